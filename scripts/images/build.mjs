@@ -1,0 +1,87 @@
+// Draws every picture of the app and its icon font: node scripts/images/build.mjs [part of a name]
+import { once } from 'node:events';
+import { mkdir, writeFile } from 'node:fs/promises';
+import { dirname, join } from 'node:path';
+import { Readable } from 'node:stream';
+import sharp from 'sharp';
+import svg2ttf from 'svg2ttf';
+import { SVGIcons2SVGFontStream } from 'svgicons2svgfont';
+import { shapes } from './drawing.mjs';
+import { glyphs } from './glyphs.mjs';
+import { componentPictures, pictures } from './pictures.mjs';
+
+const root = join(import.meta.dirname, '../..');
+const wanted = process.argv[2] ?? '';
+
+async function png({ width, height, body, exact }, scale) {
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width * scale}" height="${height * scale}" viewBox="0 0 ${width} ${height}">${body}</svg>`;
+  // A picture that has to meet a plain colour without a seam keeps its exact colours.
+  const options = exact ? { compressionLevel: 9 } : { palette: true, quality: 92, effort: 10, dither: 0.8 };
+  return sharp(Buffer.from(svg)).png(options).toBuffer();
+}
+
+async function draw(folder, set) {
+  let bytes = 0;
+  for (const [name, picture] of Object.entries(set)) {
+    if (!name.includes(wanted)) continue;
+    const file = join(root, folder, name);
+    await mkdir(dirname(file), { recursive: true });
+    for (const scale of [1, 2, 3]) {
+      const data = await png(picture, scale);
+      bytes += data.length;
+      await writeFile(`${file}${scale > 1 ? `@${scale}x` : ''}.png`, data);
+    }
+  }
+  return bytes;
+}
+
+/** What people look names up in: src/images/README.md. */
+function list() {
+  const rows = Object.entries(pictures)
+    .toSorted(([a], [b]) => Number(a.includes('/')) - Number(b.includes('/')) || a.localeCompare(b))
+    .map(([name, { width, height, shows }]) => `| ${name} | ${width === height ? width : `${width} × ${height}`} | ${shows} |`);
+  return `# Pictures
+
+Drawn by \`scripts/images\` (see there to add one); don't edit them by hand. Sizes are in points; each picture has \`@2x\` and \`@3x\` companions that are picked by themselves: \`require('.../images/icons/news.png')\`.
+
+Small symbols in one colour come from \`IconFont\` where it has them.
+
+| picture | size | shows |
+| --- | --- | --- |
+${rows.join('\n')}
+`;
+}
+
+async function font() {
+  const size = 1024;
+  const below = 64;
+  const stream = new SVGIcons2SVGFontStream({
+    fontName: 'icomoon',
+    fontHeight: size,
+    descent: below,
+    normalize: true,
+    fixedWidth: true,
+    log: () => {},
+  });
+  const parts = [];
+  stream.on('data', (part) => parts.push(part));
+  for (const [name, code, symbol, weight = 'regular'] of glyphs) {
+    const glyph = Readable.from([
+      `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 256 256">${shapes(symbol, weight)}</svg>`,
+    ]);
+    glyph.metadata = { name, unicode: [String.fromCodePoint(code)] };
+    stream.write(glyph);
+  }
+  stream.end();
+  await once(stream, 'end');
+  // A fixed time stamp keeps the file the same from run to run.
+  const { buffer } = svg2ttf(parts.join(''), { ts: 0, version: '1.0' });
+  const file = join(root, 'assets/fonts/icomoon.ttf');
+  await mkdir(dirname(file), { recursive: true });
+  await writeFile(file, buffer);
+}
+
+const bytes = (await draw('src/images', pictures)) + (await draw('src/component/LGWidget', componentPictures));
+await font();
+await writeFile(join(root, 'src/images/README.md'), list());
+console.log(`${(bytes / 1024).toFixed(0)} KiB of pictures`);
