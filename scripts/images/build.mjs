@@ -8,7 +8,7 @@ import svg2ttf from 'svg2ttf';
 import { SVGIcons2SVGFontStream } from 'svgicons2svgfont';
 import { shapes } from './drawing.mjs';
 import { glyphs } from './glyphs.mjs';
-import { componentPictures, pictures } from './pictures.mjs';
+import { componentPictures, inlinePictures, pictures } from './pictures.mjs';
 
 const root = join(import.meta.dirname, '../..');
 const wanted = process.argv[2] ?? '';
@@ -35,11 +35,28 @@ async function draw(folder, set) {
   return bytes;
 }
 
+/** Pictures that go into a page's HTML as text. */
+async function inline() {
+  const lines = [];
+  for (const [name, picture] of Object.entries(inlinePictures)) {
+    const data = (await png(picture, 2)).toString('base64');
+    lines.push(
+      `/** ${picture.shows}, ${picture.width} points wide. */`,
+      `export const ${name} =`,
+      `  'data:image/png;base64,${data}';`,
+    );
+  }
+  return `// Drawn by scripts/images; don't edit by hand.\n\n${lines.join('\n')}\n`;
+}
+
 /** What people look names up in: src/images/README.md. */
 function list() {
   const rows = Object.entries(pictures)
     .toSorted(([a], [b]) => Number(a.includes('/')) - Number(b.includes('/')) || a.localeCompare(b))
-    .map(([name, { width, height, shows }]) => `| ${name} | ${width === height ? width : `${width} × ${height}`} | ${shows} |`);
+    .map(
+      ([name, { width, height, shows }]) =>
+        `| ${name} | ${width === height ? width : `${width} × ${height}`} | ${shows} |`,
+    );
   return `# Pictures
 
 Drawn by \`scripts/images\` (see there to add one); don't edit them by hand. Sizes are in points; each picture has \`@2x\` and \`@3x\` companions that are picked by themselves: \`require('.../images/icons/news.png')\`.
@@ -83,5 +100,6 @@ async function font() {
 
 const bytes = (await draw('src/images', pictures)) + (await draw('src/component/LGWidget', componentPictures));
 await font();
+await writeFile(join(root, 'src/images/reader/inlineIcons.ts'), await inline());
 await writeFile(join(root, 'src/images/README.md'), list());
 console.log(`${(bytes / 1024).toFixed(0)} KiB of pictures`);

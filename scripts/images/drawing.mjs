@@ -85,7 +85,7 @@ export const flat = (name, size, fill, shows, weight = 'regular') =>
 
 /** The pair of a bottom-bar tab. The set leaves room around its symbols, which a tab has no use for. */
 export const tab = (key, name, shows) => {
-  const drawn = (fill, weight) => symbol(name, { x: -2, y: -2, size: 32, fill, weight });
+  const drawn = (fill, weight) => symbol(name, { x: -1, y: -1, size: 30, fill, weight });
   return {
     [`tabBar/icon_48_${key}_sel`]: picture(28, 28, drawn(brand, 'fill'), `${shows}, chosen`),
     [`tabBar/icon_48_${key}_nor`]: picture(28, 28, drawn(grey.text, 'regular'), shows),

@@ -17,7 +17,10 @@ const plus = (x, y, size, fill, opacity = 1) => symbol('plus', { x, y, size, fil
 /** Small coloured scraps, thrown over a card's head. */
 const confetti = (pieces) =>
   pieces
-    .map(([x, y, turn, fill, long = 9]) => `<rect x="${x}" y="${y}" width="${long}" height="4" rx="2" fill="${fill}" transform="rotate(${turn} ${x} ${y})"/>`)
+    .map(
+      ([x, y, turn, fill, long = 9]) =>
+        `<rect x="${x}" y="${y}" width="${long}" height="4" rx="2" fill="${fill}" transform="rotate(${turn} ${x} ${y})"/>`,
+    )
     .join('');
 
 // Shared pieces of pages
@@ -140,7 +143,7 @@ const headerShapes = (width, height) =>
 export const mineHeader = picture(
   375,
   200,
-  `${ground(375, 200, ['#EE4A40', '#DC1F22'])}${headerShapes(375, 200)}${symbol('star', { x: 268, y: 82, size: 128, opacity: 0.09, turn: -14 })}`,
+  `${ground(375, 200, ['#EE4A40', '#DC1F22'])}${headerShapes(375, 200)}${symbol('star', { x: 232, y: 66, size: 132, opacity: 0.09, turn: -14 })}`,
   'header of 我的',
 );
 
@@ -154,7 +157,7 @@ export const pointsHeader = picture(
 export const pageHeader = picture(
   375,
   200,
-  `${ground(375, 200, ['#EE4A40', '#DC1F22'])}${headerShapes(375, 200)}${symbol('buildings', { x: 248, y: 92, size: 122, opacity: 0.1 })}`,
+  `${ground(375, 200, ['#EE4A40', '#DC1F22'])}${headerShapes(375, 200)}${symbol('buildings', { x: 240, y: 84, size: 124, opacity: 0.1 })}`,
   'header of the warning, branch and group pages',
 );
 
@@ -162,18 +165,23 @@ export const pageHeader = picture(
 
 export const signCalendar = (() => {
   const { defs, fill } = gradient(colours.red);
-  const day = (x, y, colour = '#F3D3CE') => box(x, y, 6, 5, 1.5, colour);
+  const day = (x, y, colour = '#F5B9AF') => box(x, y, 6, 5, 1.5, colour);
   return picture(
     44,
     44,
-    `${defs}${box(4, 7, 36, 34, 7, '#FFF1EE')}<path d="M4 14a7 7 0 0 1 7-7h22a7 7 0 0 1 7 7v4H4Z" fill="${fill}"/>${box(12, 3, 4, 8, 2, '#B8151A')}${box(28, 3, 4, 8, 2, '#B8151A')}${day(10, 22)}${day(19, 22)}${day(28, 22)}${day(10, 30)}${circle(30, 32, 9.5, '#fff')}${circle(30, 32, 8, '#F5A623')}${symbol('check', { x: 24.5, y: 26.5, size: 11, weight: 'bold' })}`,
+    `${defs}${box(4, 7, 36, 34, 7, '#FFE4DE')}<path d="M4 14a7 7 0 0 1 7-7h22a7 7 0 0 1 7 7v4H4Z" fill="${fill}"/>${box(12, 3, 4, 8, 2, '#B8151A')}${box(28, 3, 4, 8, 2, '#B8151A')}${day(10, 22)}${day(19, 22)}${day(28, 22)}${day(10, 30)}${circle(30, 32, 9.5, '#fff')}${circle(30, 32, 8, '#F5A623')}${symbol('check', { x: 24.5, y: 26.5, size: 11, weight: 'bold' })}`,
     'sign-in card, 学习签到',
   );
 })();
 
 export const signButton = (() => {
   const { defs, fill } = gradient(['#FF7A5C', '#E22829']);
-  return picture(84, 30, `${defs}<rect width="84" height="30" rx="15" fill="${fill}"/>`, 'ground of the button 立即签到');
+  return picture(
+    84,
+    30,
+    `${defs}<rect width="84" height="30" rx="15" fill="${fill}"/>`,
+    'ground of the button 立即签到',
+  );
 })();
 
 export const pointsCoin = (() => {
@@ -189,11 +197,12 @@ export const pointsCoin = (() => {
 export const bannerPlaceholder = picture(
   375,
   196,
-  `${ground(375, 196, ['#F7F3F2', '#EFE6E4'], true)}${circle(292, 54, 20, '#fff', 0.9)}${path('M0 150L86 84L150 136L222 62L375 168V196H0Z', '#E6D8D5')}${path('M0 176L120 118L214 172L300 122L375 160V196H0Z', '#F4EBE9')}`,
+  `${ground(375, 196, ['#F7F3F2', '#EFE6E4'], true)}${circle(292, 54, 20, '#fff', 0.9)}${path('M0 150L86 84L150 136L222 62L340 142L375 124V196H0Z', '#E6D8D5')}${path('M0 176L120 118L214 172L304 132L375 174V196H0Z', '#F4EBE9')}`,
   'home banner without a picture',
 );
 
-const cardEdge = (width, height) => `<clipPath id="card${height}"><rect width="${width}" height="${height}" rx="18"/></clipPath>`;
+const cardEdge = (width, height) =>
+  `<clipPath id="card${height}"><rect width="${width}" height="${height}" rx="18"/></clipPath>`;
 
 export const anniversaryCard = (() => {
   const red = gradient(['#F25A48', '#D81E1F'], true);
@@ -205,7 +214,16 @@ export const anniversaryCard = (() => {
     ${box(0, 0, 343, 440, 0, '#FFF9F1')}
     <path d="M0 0H343V104Q171.5 168 0 104Z" fill="${gold.fill}"/><path d="M0 0H343V98Q171.5 162 0 98Z" fill="${red.fill}"/>
     ${circle(46, 20, 58, '#fff', 0.07)}${circle(306, 64, 66, '#fff', 0.07)}
-    ${confetti([[52, 62, 30, '#FFD65C'], [84, 30, -25, '#fff'], [108, 78, 60, '#FFB199'], [236, 26, 40, '#FFD65C'], [268, 76, -30, '#fff'], [296, 40, 15, '#FFB199'], [132, 22, 10, '#FFD65C', 6], [212, 84, 75, '#fff', 6]])}
+    ${confetti([
+      [52, 62, 30, '#FFD65C'],
+      [84, 30, -25, '#fff'],
+      [108, 78, 60, '#FFB199'],
+      [236, 26, 40, '#FFD65C'],
+      [268, 76, -30, '#fff'],
+      [296, 40, 15, '#FFB199'],
+      [132, 22, 10, '#FFD65C', 6],
+      [212, 84, 75, '#fff', 6],
+    ])}
     <path d="M146 104L136 158L158 146L164 112ZM197 104L207 158L185 146L179 112Z" fill="#C9181B"/>
     ${circle(171.5, 84, 44, gold.fill)}${ring(171.5, 84, 36, '#fff', 2, 0.75)}${symbol('star', { x: 142.5, y: 54, size: 58 })}
     ${symbol('flower-lotus', { x: -26, y: 352, size: 116, fill: '#F7CFC0', opacity: 0.5 })}${symbol('flower-lotus', { x: 254, y: 352, size: 116, fill: '#F7CFC0', opacity: 0.5 })}
@@ -225,7 +243,14 @@ export const birthdayCard = (() => {
     <path d="M0 0H343V150Q257 186 171.5 164T0 158Z" fill="${sky.fill}"/>
     ${circle(40, 30, 62, '#fff', 0.09)}${circle(290, 120, 60, '#fff', 0.09)}
     ${balloon(28, 34, 76, '#FFD65C', -10)}${balloon(82, 18, 54, '#fff', 6)}${balloon(244, 44, 70, '#FFE3D6', 10)}
-    ${confetti([[140, 26, 30, '#fff'], [164, 44, -30, '#FFD65C'], [206, 24, 60, '#FFD65C'], [232, 42, 10, '#fff', 6], [22, 122, 45, '#fff', 6], [310, 112, -40, '#FFD65C']])}
+    ${confetti([
+      [140, 26, 30, '#fff'],
+      [164, 44, -30, '#FFD65C'],
+      [206, 24, 60, '#FFD65C'],
+      [232, 42, 10, '#fff', 6],
+      [22, 122, 45, '#fff', 6],
+      [310, 112, -40, '#FFD65C'],
+    ])}
     ${circle(171.5, 128, 56, '#fff')}${twoTone('cake', { x: 129.5, y: 83, size: 84, line: '#E8453C', area: '#FFD9C9' })}
     ${symbol('gift', { x: 18, y: 330, size: 60, fill: '#FBD8CB', opacity: 0.8, turn: -8 })}${symbol('confetti', { x: 266, y: 328, size: 62, fill: '#FBD8CB', opacity: 0.8 })}
     ${circle(317, 26, 12, '#000', 0.16)}${symbol('x', { x: 310, y: 19, size: 14, weight: 'bold' })}
@@ -241,34 +266,35 @@ export const versionFoot = picture(
   352,
   `${path('M0 150Q94 90 188 134T375 108V352H0Z', '#FDECE8')}
   ${symbol('buildings', { x: 34, y: 112, size: 120, fill: '#F9D3CC' })}${symbol('building-apartment', { x: 214, y: 118, size: 104, fill: '#F9D3CC' })}${symbol('tree', { x: 148, y: 164, size: 66, fill: '#F6C1B8' })}${symbol('tree', { x: 310, y: 160, size: 60, fill: '#F6C1B8' })}
-  ${path('M0 226Q110 176 210 216T375 196V352H0Z', '#FBD9D2')}${path('M0 288Q120 236 236 272T375 262V352H0Z', '#F7BFB5')}`,
+  ${path('M0 226Q110 176 210 216T375 196V352H0Z', '#FBD9D2')}${path('M0 288Q120 236 236 272T375 262V352H0Z', '#F9CDC5')}`,
   'foot of the version page',
 );
 
 export const updateHeader = (() => {
-  const red = gradient(['#FF8062', '#E22829']);
+  const red = gradient(['#FF8A66', '#E22829']);
   return picture(
     322,
     146,
-    `${red.defs}<path d="M0 44a16 16 0 0 1 16-16H306a16 16 0 0 1 16 16V146H0Z" fill="${red.fill}"/>
-    ${circle(52, 80, 34, '#fff', 0.08)}${circle(284, 64, 30, '#fff', 0.08)}
-    ${symbol('cloud', { x: 22, y: 72, size: 62, opacity: 0.35 })}${symbol('cloud', { x: 232, y: 58, size: 72, opacity: 0.35 })}
-    ${symbol('rocket-launch', { x: 107, y: 4, size: 108, turn: -12 })}
-    ${path('M0 124Q80 98 161 120T322 112V146H0Z', '#fff', 0.35)}${path('M0 134Q90 108 178 128T322 126V147H0Z', '#fff')}`,
+    `${red.defs}<path d="M0 16a16 16 0 0 1 16-16H306a16 16 0 0 1 16 16V146H0Z" fill="${red.fill}"/>
+    ${circle(161, 58, 74, '#fff', 0.08)}${circle(161, 58, 52, '#fff', 0.1)}
+    ${symbol('cloud', { x: 26, y: 52, size: 64, opacity: 0.4 })}${symbol('cloud', { x: 232, y: 34, size: 72, opacity: 0.4 })}${symbol('cloud', { x: 62, y: 12, size: 32, opacity: 0.22 })}
+    ${symbol('star', { x: 98, y: 22, size: 14, fill: '#FFD65C' })}${symbol('star', { x: 216, y: 20, size: 11, fill: '#FFD65C' })}${symbol('star', { x: 212, y: 86, size: 9, fill: '#FFD65C' })}
+    ${symbol('rocket-launch', { x: 117, y: 16, size: 88 })}
+    ${path('M0 124Q80 100 161 122T322 114V146H0Z', '#fff', 0.35)}${path('M0 136Q90 112 178 130T322 128V147H0Z', '#fff')}`,
     'head of the update dialog; white follows below',
   );
 })();
 
 // Empty pages: one big symbol on a soft ground
 
-export const empty = (name, shows) =>
+export const empty = (name, shows, badge) =>
   picture(
     180,
     140,
     `${path('M24 74C20 38 52 14 90 16S164 36 160 76S128 122 90 122S28 110 24 74Z', '#FBEFEC')}
-    <ellipse cx="90" cy="122" rx="52" ry="6" fill="#F1DCD7"/>
+    <ellipse cx="90" cy="122" rx="52" ry="6" fill="#F5E3DF"/>
     ${twoTone(name, { x: 44, y: 24, size: 92, line: '#E79A92', area: '#fff' })}
+    ${badge ? `${circle(122, 96, 22, '#FBEFEC')}${twoTone(badge, { x: 101, y: 75, size: 42, line: '#E2685E', area: '#fff' })}` : ''}
     ${circle(34, 40, 4, '#F7C9C1')}${circle(152, 98, 3, '#F7C9C1')}${plus(140, 24, 14, '#F3B1A7')}${plus(20, 92, 10, '#F3B1A7')}`,
     shows,
   );
-

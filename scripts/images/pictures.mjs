@@ -186,7 +186,7 @@ export const pictures = {
   'NoDataIcon/nodata_list_icon': art.empty('clipboard-text', 'nothing in the list'),
   'NoDataIcon/nodata_comment_icon': art.empty('chats-circle', 'no comments'),
   'NoDataIcon/nodata_album_icon': art.empty('images', 'no photos'),
-  'NoDataIcon/nodata_exam_icon': art.empty('exam', 'the exam is over'),
+  'NoDataIcon/nodata_exam_icon': art.empty('file-text', 'the exam is over', 'clock'),
 };
 
 /** Pictures that live beside the component that draws them, under src/component/LGWidget. */
@@ -195,4 +195,10 @@ export const componentPictures = {
   'Toast/images/fail': flat('x-circle', 32, '#fff', 'fail toast'),
   'CacheableImage/images/normal': flat('image', 24, '#C3C6CC', 'placeholder', 'fill'),
   'CacheableImage/images/big': flat('image', 36, '#C3C6CC', 'placeholder, large', 'fill'),
+};
+
+/** Pictures that are written into the reader page's HTML: src/images/reader/inlineIcons.ts. */
+export const inlinePictures = {
+  attachmentIcon: flat('paperclip', 18, grey.text, 'Head of the attachment bar'),
+  downloadIcon: flat('download-simple', 18, grey.text, 'Foot of the attachment bar'),
 };
