@@ -1,0 +1,6 @@
+import './src/app/start';
+import { AppRegistry } from 'react-native';
+import App from './src/app/App';
+import { wrapRoot } from './src/platform/hotUpdate';
+
+AppRegistry.registerComponent('app', () => wrapRoot(App));

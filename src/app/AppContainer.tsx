@@ -1,0 +1,121 @@
+import { useEffect, useRef } from 'react';
+import { BackHandler, StatusBar, StyleSheet, View } from 'react-native';
+import { WindowSize } from '../component/LGWidget/Window';
+import { themeVars } from '../component/theme';
+import { PushManager } from '../messaging/PushManager';
+import type { PageNavigation } from '../navigation/navigation.types';
+import { host } from '../platform/host';
+import { shortToast } from '../platform/shortToast';
+import { wechat } from '../platform/wechat';
+import { request } from '../request/request';
+import { GET_PARTY_SPIRIT_TITLE, loadAsync } from '../store/actions';
+import { store, useStoreState } from '../store/store';
+import { getBaseConfig, isForNoCustomer } from './environment';
+import { hideLaunchScreen } from './launchScreen';
+import { ServerVersion } from './serverVersion';
+import { settings } from './settings';
+import { checkSplash } from './splash';
+
+/** The next press of the back key leaves the app when it comes within this time. */
+const exitWindow = 2000;
+const badgeInterval = 30_000;
+
+function refreshBadges(): void {
+  if (!store.getState().token) return;
+  if (!ServerVersion.serverIsGreaterThanOrEqualTo('2.0.0')) {
+    request('/api/pushRecord/getRsMessageByCode', { method: 'GET' }).catch(() => {});
+  }
+  PushManager.updateMenuBadgeCount();
+}
+
+/** On the first page of all, the back key asks once before it leaves the app. */
+function useExitKey(): void {
+  useEffect(() => {
+    let lastPress = 0;
+    const androidBackButtonPress = () => {
+      const { token, nav } = store.getState();
+      const { state } = nav as Partial<PageNavigation>;
+      const leaves = token === '' || isForNoCustomer() || (state?.routeName === 'Home' && state.index === 0);
+      if (!leaves || Date.now() - lastPress < exitWindow) return false;
+      lastPress = Date.now();
+      shortToast('再按一次退出');
+      return true;
+    };
+    const listener = BackHandler.addEventListener('hardwareBackPress', androidBackButtonPress);
+    return () => listener.remove();
+  }, []);
+}
+
+function useServices(): void {
+  useEffect(() => {
+    const listening = setTimeout(() => PushManager.receiveNotification(), 1000);
+    const badges = setInterval(refreshBadges, badgeInterval);
+    try {
+      wechat.registerApp(settings.wechatAppId);
+    } catch {
+      // no WeChat on this phone: sharing says so when it is tried
+    }
+    return () => {
+      clearTimeout(listening);
+      clearInterval(badges);
+      PushManager.removeNotification();
+    };
+  }, []);
+}
+
+/** Chooses between the sign-in pages and the signed-in app, and tells the host who is signed in. */
+export function AppContainer() {
+  const token = useStoreState((state) => state.token);
+  const nav = useStoreState((state) => state.nav);
+  const myMes = useStoreState((state) => state.myMes);
+  const signedIn = !!token && !isForNoCustomer();
+  const asked = useRef(false);
+  const lastToken = useRef(token);
+
+  useExitKey();
+  useServices();
+
+  useEffect(() => {
+    // A restored login was there from the first draw on: only a new one fetches the next launch's picture.
+    if (token && token !== lastToken.current) checkSplash().catch(() => {});
+    lastToken.current = token;
+  }, [token]);
+
+  useEffect(() => {
+    if (token !== null) hideLaunchScreen();
+    if (!signedIn) return;
+    if (!asked.current) {
+      asked.current = true;
+      void store.dispatch(loadAsync(GET_PARTY_SPIRIT_TITLE));
+    }
+    try {
+      const { id: userId, userName } = myMes;
+      host.RTModule.RNUpdateUserMsg(JSON.stringify({ userId, userName, token, defaultUrl: getBaseConfig() }));
+    } catch {
+      // the host's own screens then ask for a login themselves
+    }
+  }, [token, signedIn, myMes, nav]);
+
+  if (token === null && !isForNoCustomer()) return null;
+  if (!signedIn) {
+    const { LoginNavigator } =
+      require('../container/login/LoginNavigator') as typeof import('../container/login/LoginNavigator');
+    return <LoginNavigator />;
+  }
+  // Loaded with the first signed-in user, so that the sign-in page need not wait for it.
+  const { RootNavigator } = require('../navigation/RootNavigator') as typeof import('../navigation/RootNavigator');
+  return (
+    <View
+      style={styles.screen}
+      onLayout={({ nativeEvent: { layout } }) => {
+        WindowSize.width = layout.width;
+        WindowSize.height = layout.height;
+      }}
+    >
+      <StatusBar translucent={false} backgroundColor={themeVars.color_brand} barStyle="light-content" />
+      <RootNavigator />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

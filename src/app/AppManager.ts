@@ -1,0 +1,161 @@
+import type { LoginResult, UserProfile } from '../container/mine/api';
+import { mineTypes } from '../container/mine/types';
+import { Toast } from '../component/LGWidget/Toast';
+import { ImManager } from '../messaging/ImManager';
+import { PushManager } from '../messaging/PushManager';
+import { socketStore } from '../messaging/socketStore';
+import { storage } from '../platform/storage';
+import { ExceptionReporter } from '../request/ExceptionReporter';
+import { onLoginExpired, request, type RequestError } from '../request/request';
+import * as types from '../store/actions';
+import { loadAsync, loadData } from '../store/actions';
+import { store } from '../store/store';
+import { uuid } from './ciphers';
+import { Crypto } from './crypto';
+import { getCidValue, setCidValue } from './customerValues';
+import {
+  getConfig,
+  getConfigFromStorage,
+  isResign,
+  setConfig,
+  setConfigFromStorage,
+  type AppConfig,
+} from './environment';
+import { isAppStoreUser, raiseReviewFlag } from './reviewMode';
+import { settings } from './settings';
+import { removeSplash } from './splash';
+import { appUpdateJSBundle, updateApp } from './updates';
+
+/** One for each run of the app; the update server tells its askers apart by it. */
+let clientUniqueCode: string | undefined;
+let compulsoryAuth: boolean | undefined;
+
+interface Lookup {
+  success: boolean;
+  server?: string;
+  im?: string;
+}
+
+async function lookUp(cid: string): Promise<AppConfig> {
+  try {
+    clientUniqueCode ??= uuid();
+    const question = JSON.stringify({ cid, time: Date.now(), clientUniqueCode });
+    const answer = (await request(`${getConfig().updateServer}/Ostrel/v1/app/upgrade/server/codec`, {
+      method: 'POST',
+      query: { input: Crypto.OCEncryp(question) },
+      timeout: 5000,
+      transformer: (text) => JSON.parse(Crypto.OCDecrypt(text)),
+    })) as unknown as Lookup;
+    if (!/^https?:\/\/[^/]/.test(answer.server ?? '')) throw new Error('服务器地址无效，请联系管理员');
+    setConfig({ ...getConfig(), server: answer.server!, im: answer.im ?? '', cid });
+    return getConfig();
+  } catch (error) {
+    const known = await setConfigFromStorage(cid);
+    if (known) return known;
+    const mark = (error as RequestError).res?.mark;
+    if (mark) throw new Error(mark === '找不到目标' ? '客户号不存在' : mark, { cause: error });
+    throw error;
+  } finally {
+    Toast.hide();
+  }
+}
+
+/** Finds the customer's addresses: for the number given, else for the build's customer, else for the last one found. */
+async function appUpdateServerByCid(cid?: string): Promise<AppConfig> {
+  const wanted = cid || (isResign() ? getConfig().cid : (await getConfigFromStorage()).cid);
+  if (!wanted) throw new Error('客户号不能为空');
+  return lookUp(wanted);
+}
+
+/** Signs the last user in again, if the token was kept. */
+async function appDidLaunch(): Promise<void> {
+  const token = await storage.getItem('token');
+  if (token) {
+    void store.dispatch(loadData(types.SAVE_TOKEN, token));
+    void store.dispatch(loadAsync(mineTypes.GET_MY_MESSAGE));
+    const profile = await storage.getRecord<UserProfile>('@@mine_MY_MESSAGE');
+    if (profile) userLogin(profile, true);
+  } else {
+    void store.dispatch(loadData(types.RM_TOKEN));
+  }
+  updateApp(true).catch(() => {});
+}
+
+/** Runs each step by itself, so that one that fails keeps none of the others from running. */
+function runAll(...steps: (() => unknown)[]): void {
+  for (const step of steps) {
+    try {
+      Promise.resolve(step()).catch(() => {});
+    } catch (error) {
+      if (__DEV__) console.error(error);
+    }
+  }
+}
+
+function userLogin(user: LoginResult | UserProfile, _isAutoLogin: boolean): void {
+  const { cid } = getConfig();
+  const review = settings.reviewAccount;
+  if (review && review.userName === user.userName && review.cid === cid) raiseReviewFlag();
+  runAll(
+    () => socketStore.init(),
+    () => PushManager.registerNotification(user.id),
+    () => PushManager.updateMenuBadgeCount(),
+    () => ExceptionReporter.setTag(user.id, cid),
+    isCompulsoryAuth,
+  );
+}
+
+function userLogout(): void {
+  const { token, myMes } = store.getState();
+  runAll(
+    () => store.dispatch(loadData(types.RM_TOKEN)),
+    () => storage.remove('token', 'imfRecommendList', 'userId', 'userAvatar', 'loginName', 'userName', 'lastUpdateDay'),
+    () => PushManager.removeRegisterNotification(myMes.id, token ?? ''),
+    () => ImManager.logout(),
+    () => socketStore.logout(),
+    () => PushManager.removeMenuBadge(),
+    removeSplash,
+  );
+}
+
+/** Whether the customer demands compulsory authentication; asked once, answered from memory afterwards. */
+async function isCompulsoryAuth(): Promise<boolean> {
+  if (compulsoryAuth !== undefined) return compulsoryAuth;
+  try {
+    const { data } = await request<boolean>('/api/auth/compulsory/auth', { method: 'GET' });
+    compulsoryAuth = !!data;
+    return compulsoryAuth;
+  } catch {
+    return false;
+  }
+}
+
+const userKey = (key: string) => `${store.getState().myMes.id}&${key}`;
+
+/** Carries the app through its life: finding the customer's server, launch, sign-in and sign-out. */
+export const AppManager = {
+  appUpdateServerByCid,
+  appDidLaunch,
+  userLogin,
+  userLogout,
+  isCompulsoryAuth,
+  isAppStoreUser,
+  isTestEnvironment: (): boolean => settings.testServers.includes(getConfig().server),
+  /** The signed-in user's own values in the key-value store. */
+  setUserStorage(key: string, value: string, done?: (error?: Error | null) => void): Promise<void> {
+    const writing = storage.setItem(userKey(key), value);
+    if (done) writing.then(() => done(null), done);
+    return writing;
+  },
+  getUserStorage(key: string, done?: (error?: Error | null, value?: string | null) => void): Promise<string | null> {
+    const reading = storage.getItem(userKey(key));
+    if (done) reading.then((value) => done(null, value), done);
+    return reading;
+  },
+  setCidValue,
+  getCidValue,
+  updateApp,
+  appUpdateJSBundle,
+};
+
+onLoginExpired(userLogout);

@@ -1,0 +1,2 @@
+/** The page's pictures come with it. */
+export const initAssetsLoader = (): void => {};

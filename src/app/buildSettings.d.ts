@@ -1,0 +1,47 @@
+/** What a build is made with. The file behind it is chosen by settings/index.js. */
+declare module 'build-settings' {
+  interface AppConfig {
+    /** Base address of the customer's server; holds "REPLACE" in a build for no customer. */
+    server: string;
+    /** Address of the customer's messaging socket. */
+    im: string;
+    updateServer: string;
+    /** Edition code. */
+    goldMaster: string;
+    appName: string;
+    /** Customer number. */
+    cid: string;
+  }
+
+  interface BuildSettings {
+    /** Only "pro" is read by the app; the others serve other builds. */
+    environments: { pro: AppConfig } & Record<string, AppConfig>;
+    localServer: string;
+    /** Key and vector of the update server's codec, 16 characters each. */
+    codec: { key: string; iv: string };
+    reviewAccount: { userName: string; cid: string } | null;
+    /** Server addresses that count as test environments. */
+    testServers: string[];
+    wechatAppId: string;
+    /** Customer whose menus never show the organisation check-up. */
+    hideOrgConsultationCid: string;
+    /** Edition code whose party-affairs tab has groups of its own. */
+    specialEdition: string;
+    /** Customer whose title and logo the sign-in page shows. */
+    loginBrandCid: string;
+    /** "-" and nine digits of 1 to 3: the taps on the version page that open the diagnostics. */
+    diagnosticsCode: string;
+    /** Package identifier of the app-store build. */
+    appStoreId: string;
+    hotUpdate: { production: string; staging: string; publicKey: string };
+    speech: { tokenUrl: string; textToAudioUrl: string; clientId: string; clientSecret: string };
+    /** URL scheme of the outside study app. */
+    studyAppScheme: string;
+    /** Shown on the sign-in page of sample builds only. */
+    sampleHint?: string;
+  }
+
+  const settings: BuildSettings;
+  export default settings;
+  export type { AppConfig, BuildSettings };
+}

@@ -1,0 +1,71 @@
+import { files } from '../platform/files';
+import { aesDecrypt, aesEncrypt, rsaEncrypt } from './ciphers';
+import { getCidValue, setCidValue } from './customerValues';
+import { getBaseConfig, getConfig } from './environment';
+import { settings } from './settings';
+
+const keyName = 'gongYue';
+const folder = `${files.cachesDirectory}/fileCache`;
+const localCopy = `${folder}/public.json`;
+
+const running = new Map<string, Promise<void>>();
+
+/** Asks the customer's server for its key. Ends without one only when the server says that it has none. */
+async function fetchKey(cid: string): Promise<void> {
+  await files.makeDirectory(folder);
+  const { statusCode } = await files.download({
+    from: `${getBaseConfig()}/storage/public/public.json`,
+    to: localCopy,
+  }).done;
+  if (statusCode >= 400 && statusCode < 500) return;
+  if (statusCode >= 500) throw new Error(`${statusCode}:服务异常，请稍后重试`);
+  let key: unknown;
+  try {
+    key = (JSON.parse(await files.readText(localCopy)) as { data?: unknown }).data;
+  } catch {
+    // told below
+  }
+  if (typeof key !== 'string' || !key) throw new Error('服务器公钥无效，请稍后重试');
+  setCidValue(keyName, key, cid);
+}
+
+function shareKey(): Promise<void> {
+  const { cid } = getConfig();
+  if (Crypto.canEncryption()) return Promise.resolve();
+  let fetching = running.get(cid);
+  if (!fetching) {
+    fetching = fetchKey(cid).finally(() => running.delete(cid));
+    running.set(cid, fetching);
+  }
+  return fetching;
+}
+
+export const Crypto = {
+  /** Gets the server's key if it can be had; a failure only leaves none held. */
+  getPublicKey: (): Promise<void> => shareKey().catch(() => {}),
+
+  /**
+   * For whoever is about to send a password: afterwards a key is held, or the server has none. Any other outcome
+   * fails with a text for the user, so that no password leaves in the clear because of a bad connection.
+   */
+  async requirePublicKey(): Promise<void> {
+    try {
+      await shareKey().catch(shareKey);
+    } catch (error) {
+      const { message } = error as Error;
+      throw new Error(/[\u4e00-\u9fff]/.test(message) ? message : '网络连接失败!', { cause: error });
+    }
+  },
+
+  canEncryption: (): boolean => !!getCidValue(keyName),
+
+  /** The text under the server's key, or as it is when the server has none. Fails for a text too long for the key. */
+  getEncryptedString(text: string): string {
+    const key = getCidValue<string>(keyName);
+    return key ? rsaEncrypt(text, key) : text;
+  },
+
+  /** The update server's codec. */
+  OCEncryp: (text: string): string => aesEncrypt(text, settings.codec),
+  OCDecrypt: (text: string): string => aesDecrypt(text, settings.codec),
+};

@@ -1,0 +1,3 @@
+export async function updateApp(_isAutomatic: boolean): Promise<void> {}
+
+export async function appUpdateJSBundle(_isAutomatic: boolean): Promise<void> {}

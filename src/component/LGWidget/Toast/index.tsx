@@ -1,0 +1,45 @@
+import type { ReactElement, ReactNode } from 'react';
+import { Window, WindowLevel } from '../Window';
+import { ToastView } from './ToastView';
+
+export const ToastType = { FAIL: 0, SUCCESS: 1, INFO: 2, LOADING: 3 } as const;
+export type ToastType = (typeof ToastType)[keyof typeof ToastType];
+
+/** Every failure that the user was told, as JSON text, for the diagnostics screen. */
+export const failInfoRecord: { content: string; time: number }[] = [];
+const mostRecords = 200;
+
+let latest = 0;
+
+function showCustomElement(element: ReactElement, seconds = 2): void {
+  const stamp = ++latest;
+  Window.addWindow(element, WindowLevel.TOAST);
+  if (seconds) {
+    setTimeout(
+      () => {
+        if (latest === stamp) Toast.hide();
+      },
+      500 + 1000 * seconds,
+    );
+  }
+}
+
+const show = (type: ToastType, content: ReactNode, seconds: number, mask: boolean | null) =>
+  showCustomElement(<ToastView type={type} content={content} mask={!!mask} />, seconds);
+
+/** Short notices above whatever page is shown. 0 seconds: until hidden or replaced. A mask keeps the page from touches. */
+export const Toast = {
+  success: (content?: ReactNode, seconds = 2, mask: boolean | null = false): void =>
+    show(ToastType.SUCCESS, content, seconds, mask),
+  fail(content?: ReactNode, seconds = 2, mask: boolean | null = false): void {
+    failInfoRecord.push({ content: JSON.stringify(content) ?? '', time: Date.now() });
+    if (failInfoRecord.length > mostRecords) failInfoRecord.shift();
+    show(ToastType.FAIL, content, seconds, mask);
+  },
+  info: (content?: ReactNode, seconds = 2, mask: boolean | null = false): void =>
+    show(ToastType.INFO, content, seconds, mask),
+  loading: (content?: ReactNode, seconds = 0, mask: boolean | null = true): void =>
+    show(ToastType.LOADING, content, seconds, mask),
+  hide: (): void => Window.removeWindow(WindowLevel.TOAST),
+  showCustomElement,
+};

@@ -1,0 +1,2 @@
+// The host carries icomoon.ttf among its fonts.
+export {};

@@ -1,0 +1,28 @@
+/** The one table from which every widget and page takes its colours, sizes and spaces. */
+export const themeVars = {
+  color_brand: '#E22829',
+  color_text_base: '#333333',
+  color_text_black: '#000000',
+  color_text_dark_gray: '#666666',
+  color_text_light_grey: '#b1b4bb',
+  color_status_yellow: '#FF9E00',
+  color_status_green: '#52BA2B',
+  color_fill: '#ffffff',
+  color_fill_base: '#f5f5f5',
+  color_border: '#f5f5f5',
+  font_size_nav_heading: 18,
+  font_size_heading: 17,
+  font_size_base: 14,
+  font_size_caption: 14,
+  font_size_caption_sm: 12,
+  font_size_subhead: 12,
+  space_xs: 4,
+  space_sm: 6,
+  space_md: 8,
+  space_lg: 12,
+  space_xl: 16,
+  radius_xs: 2,
+  radius_sm: 4,
+  /** Most lines of a list row's title and subtitle. */
+  numberOfLines: 12,
+} as const;

@@ -1,0 +1,2 @@
+// Each area registers its pages, state and tasks when it is loaded.
+import './mine';

@@ -1,0 +1,53 @@
+import { useEffect } from 'react';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { ServerVersion } from '../../../app/serverVersion';
+import { IconFont } from '../../../component/IconFont';
+import { themeVars } from '../../../component/theme';
+import { PushManager } from '../../../messaging/PushManager';
+import { useStoreState } from '../../../store/store';
+
+const centres = {
+  '1.8.0': { routeName: 'UserNotificationCenter' },
+  '1.9.0': { routeName: 'V19UserNotificationTypeList' },
+};
+
+/** The bell with the number of unread notices. */
+export function MessageBell() {
+  const badgeCount = useStoreState((state) => state.badgeCount);
+  useEffect(() => {
+    PushManager.getBadgeCount().catch(() => {});
+  }, [badgeCount]);
+  const open = () => {
+    PushManager.getBadgeCount().catch(() => {});
+    ServerVersion.navigateByConfig(centres);
+  };
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={badgeCount > 0 ? `消息，${badgeCount}条未读` : '消息'}
+      style={styles.button}
+      onPress={open}
+    >
+      <IconFont name="message" size={22} color={themeVars.color_fill} />
+      {badgeCount > 0 && <Text style={styles.count}>{badgeCount > 99 ? '99+' : badgeCount}</Text>}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  count: {
+    position: 'absolute',
+    top: 4,
+    left: 24,
+    minWidth: 14,
+    paddingHorizontal: 3,
+    borderRadius: 7,
+    overflow: 'hidden',
+    textAlign: 'center',
+    fontSize: 10,
+    lineHeight: 14,
+    color: themeVars.color_fill,
+    backgroundColor: '#FF9E00',
+  },
+});

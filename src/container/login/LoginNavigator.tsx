@@ -1,0 +1,35 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { coming } from '../../navigation/ComingPage';
+import { lazyPage } from '../../navigation/lazyPage';
+import type { RouteTable } from '../../navigation/navigation.types';
+import { PageFrame } from '../../navigation/PageFrame';
+
+const pages: RouteTable = {
+  LoginMy: { screen: lazyPage(() => require('./pages/LoginMy')) },
+  RetievePassword: coming({ header: null }),
+  VerificationCode: coming({ header: null }),
+  SetNewPassword: coming({ header: null }),
+  PhoneCodeLoginPage: coming({ header: null }),
+  SSOLoginPage: coming({ header: null }),
+  UserAgreementDetail: coming({ header: null }),
+};
+const kindOf = (name: string) => (name in pages ? 'modal' : undefined);
+
+const Stack = createStackNavigator();
+const cardStyle = { flex: 1, overflow: 'hidden', minHeight: 0 } as const;
+
+/** What is shown while nobody is signed in. */
+export const LoginNavigator = () => (
+  <NavigationContainer documentTitle={{ enabled: false }}>
+    <Stack.Navigator initialRouteName="LoginMy" screenOptions={{ headerShown: false, cardStyle }}>
+      {Object.entries(pages).map(([name, entry]) => (
+        <Stack.Screen key={name} name={name}>
+          {({ navigation, route }) => (
+            <PageFrame entry={entry} kind="modal" kindOf={kindOf} navigation={navigation} route={route} />
+          )}
+        </Stack.Screen>
+      ))}
+    </Stack.Navigator>
+  </NavigationContainer>
+);

@@ -1,0 +1,50 @@
+import { useRef } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { appName, codePushVersion, getConfig } from '../../../app/environment';
+import { settings } from '../../../app/settings';
+import { Toast } from '../../../component/LGWidget/Toast';
+import { themeVars } from '../../../component/theme';
+import { deviceInfo } from '../../../platform/deviceInfo';
+
+/** The app's name and logo; one customer has pictures of its own. Every eighth tap on the logo tells the versions. */
+export function LoginHeader() {
+  const taps = useRef(0);
+  const { cid } = getConfig();
+  const branded = !!settings.loginBrandCid && settings.loginBrandCid === cid;
+  const tap = () => {
+    taps.current += 1;
+    if (taps.current % 8) return;
+    const { appVersion, buildNumber } = deviceInfo;
+    Toast.info(`${cid}-${appVersion}.${buildNumber}-v${codePushVersion}`);
+  };
+  return (
+    <View style={styles.row}>
+      {branded ? (
+        <Image source={require('../../../images/login/brandTitle.png')} style={styles.brandTitle} />
+      ) : (
+        <Text style={styles.name} accessibilityRole="header">
+          {appName()}
+        </Text>
+      )}
+      <Pressable accessibilityLabel="标志" accessibilityRole="image" onPress={tap}>
+        <Image
+          source={branded ? require('../../../images/login/brandLogo.png') : require('../../../images/logo.png')}
+          style={styles.logo}
+        />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 40 },
+  name: {
+    flex: 1,
+    marginRight: themeVars.space_xl,
+    fontSize: 26,
+    fontWeight: 'bold',
+    color: themeVars.color_text_base,
+  },
+  brandTitle: { width: 160, height: 36 },
+  logo: { width: 68, height: 68 },
+});

@@ -1,0 +1,163 @@
+import { useEffect, useRef } from 'react';
+import {
+  Dimensions,
+  Image,
+  Keyboard,
+  Pressable,
+  ScrollView,
+  StatusBar,
+  StyleSheet,
+  Text,
+  View,
+  type TextInput,
+} from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { isResign } from '../../../app/environment';
+import { settings } from '../../../app/settings';
+import { BigButton } from '../../../component/BigButton';
+import { themeVars } from '../../../component/theme';
+import { UnderlinedTextInput } from '../../../component/UnderlinedTextInput';
+import type { PageProps } from '../../../navigation/navigation.types';
+import { LoginHeader } from '../components/LoginHeader';
+import { CustomerPage, useSignIn } from '../useSignIn';
+
+/** Keeps the buttons above the keyboard on short screens. */
+function useKeyboardScroll() {
+  const scroll = useRef<ScrollView>(null);
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    const listeners = [
+      Keyboard.addListener('keyboardDidShow', () => {
+        const y = Math.max(0, 750 - Dimensions.get('window').height);
+        timer = setTimeout(() => scroll.current?.scrollTo({ y, animated: true }), 100);
+      }),
+      Keyboard.addListener('keyboardDidHide', () => scroll.current?.scrollTo({ y: 0, animated: true })),
+    ];
+    return () => {
+      clearTimeout(timer);
+      listeners.forEach((listener) => listener.remove());
+    };
+  }, []);
+  return scroll;
+}
+
+/** Signing in by customer number, login name and password, and the way to the other pages of the login stack. */
+export default function LoginMy({ navigation }: PageProps) {
+  const signIn = useSignIn(navigation);
+  const scroll = useKeyboardScroll();
+  return (
+    <SafeAreaView style={styles.page}>
+      <StatusBar translucent={false} backgroundColor={themeVars.color_fill} barStyle="dark-content" />
+      <Image source={require('../../../images/login/decorTopLeft.png')} style={styles.topLeft} />
+      <Image source={require('../../../images/login/decorBottomRight.png')} style={styles.bottomRight} />
+      <ScrollView ref={scroll} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <Pressable accessible={false} onPress={Keyboard.dismiss} style={styles.body}>
+          <LoginHeader />
+          {signIn.pageType === CustomerPage ? (
+            <CustomerForm {...signIn} />
+          ) : (
+            <AccountForm {...signIn} navigation={navigation} />
+          )}
+        </Pressable>
+        {!!settings.sampleHint && <Text style={styles.hint}>{settings.sampleHint}</Text>}
+      </ScrollView>
+    </SafeAreaView>
+  );
+}
+
+type SignIn = ReturnType<typeof useSignIn>;
+
+const CustomerForm = ({ cid, setCid, loadCidData }: SignIn) => (
+  <>
+    <UnderlinedTextInput
+      placeholder="请输入客户号"
+      keyboardType="numeric"
+      clearButtonMode="while-editing"
+      value={cid}
+      onChangeText={setCid}
+      onSubmitEditing={() => cid && loadCidData()}
+    />
+    <BigButton title="下一步" disabled={!cid} onPress={loadCidData} style={styles.button} />
+  </>
+);
+
+function AccountForm(props: SignIn & Pick<PageProps, 'navigation'>) {
+  const { cid, account, setAccount, passWord, setPassWord, isNeedCode, userAgreements, login, back, navigation } =
+    props;
+  const password = useRef<TextInput>(null);
+  const ready = !!account && !!passWord && (isResign() || !!cid);
+  return (
+    <>
+      <UnderlinedTextInput
+        placeholder="请输入登录名"
+        keyboardType="email-address"
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="username"
+        clearButtonMode="while-editing"
+        returnKeyType="next"
+        submitBehavior="submit"
+        value={account}
+        onChangeText={setAccount}
+        onSubmitEditing={() => password.current?.focus()}
+      />
+      <UnderlinedTextInput
+        ref={password}
+        placeholder="请输入密码"
+        secureTextEntry
+        autoComplete="current-password"
+        clearButtonMode="while-editing"
+        value={passWord}
+        onChangeText={setPassWord}
+        onSubmitEditing={() => ready && login()}
+      />
+      <BigButton title="登录" disabled={!ready} onPress={login} style={styles.button} />
+      {!isResign() && <BigButton title="返回" onPress={back} style={styles.back} />}
+      {userAgreements.length > 0 && (
+        <Text style={styles.agreements}>
+          登录即同意
+          {userAgreements.map(({ name, url }) => (
+            <Text
+              key={url}
+              accessibilityRole="link"
+              style={styles.link}
+              onPress={() => navigation.navigate('UserAgreementDetail', { url, title: name })}
+            >
+              《{name}》
+            </Text>
+          ))}
+        </Text>
+      )}
+      <View style={styles.links}>
+        {isNeedCode && <Link title="验证码登录" onPress={() => navigation.navigate('PhoneCodeLoginPage')} />}
+        <Link title="找回密码" onPress={() => navigation.navigate('RetievePassword', { account })} />
+      </View>
+    </>
+  );
+}
+
+const Link = ({ title, onPress }: { title: string; onPress: () => void }) => (
+  <Pressable accessibilityRole="button" hitSlop={12} onPress={onPress}>
+    <Text style={[styles.link, styles.bold]}>{title}</Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill },
+  topLeft: { position: 'absolute', top: 0, left: 0, width: 180, height: 150 },
+  bottomRight: { position: 'absolute', right: 0, bottom: 0, width: 220, height: 200 },
+  content: { flexGrow: 1, paddingHorizontal: 32, paddingBottom: 24, justifyContent: 'space-between' },
+  body: { paddingTop: 96, cursor: 'auto' },
+  button: { paddingHorizontal: 0 },
+  back: { paddingHorizontal: 0, paddingTop: 0 },
+  agreements: { color: themeVars.color_text_dark_gray, fontSize: themeVars.font_size_caption_sm, lineHeight: 20 },
+  links: { flexDirection: 'row', justifyContent: 'space-between', marginTop: themeVars.space_xl },
+  link: { color: themeVars.color_brand },
+  bold: { fontWeight: 'bold', fontSize: themeVars.font_size_base },
+  hint: {
+    marginTop: 32,
+    color: themeVars.color_text_dark_gray,
+    fontSize: themeVars.font_size_caption_sm,
+    lineHeight: 18,
+  },
+});

@@ -1,0 +1,133 @@
+import { useCallback, useEffect, useState } from 'react';
+import { Alert, Keyboard } from 'react-native';
+import { AppManager } from '../../app/AppManager';
+import { Crypto } from '../../app/crypto';
+import { getConfigFromStorage, isResign } from '../../app/environment';
+import { hideLaunchScreen } from '../../app/launchScreen';
+import { ServerVersion } from '../../app/serverVersion';
+import { Toast } from '../../component/LGWidget/Toast';
+import type { PageNavigation } from '../../navigation/navigation.types';
+import { storage } from '../../platform/storage';
+import { loadAsync } from '../../store/actions';
+import { store } from '../../store/store';
+import type { PasswordLogin } from '../mine/api';
+import { mineTypes } from '../mine/types';
+import { getAgreements, getSsoSetting, type UserAgreement } from './api';
+
+const consentKey = 'AsyncStorageFirstLoginWithAgreement';
+
+export const CustomerPage = 0;
+export const AccountPage = 1;
+
+/** Finds the customer's server. A build that names its customer goes on with the known addresses after a failure. */
+async function getSever(cid: string): Promise<boolean> {
+  if (!isResign() && !cid.trim()) {
+    Toast.fail('客户号不能为空');
+    return false;
+  }
+  try {
+    await AppManager.appUpdateServerByCid(isResign() ? undefined : cid.trim());
+    return true;
+  } catch (error) {
+    Toast.fail((error as Error).message);
+    return isResign();
+  }
+}
+
+/** The server's key first: without it a password leaves only when the server says that it has none. */
+function credentials(account: string, password: string): PasswordLogin {
+  const plain = { loginName: account.trim().toLowerCase(), password, from: 'app' } as const;
+  return Crypto.canEncryption() ? { authWord: Crypto.getEncryptedString(JSON.stringify(plain)) } : plain;
+}
+
+export function useSignIn(navigation: PageNavigation) {
+  const [cid, setCid] = useState('');
+  const [account, setAccount] = useState('');
+  const [passWord, setPassWord] = useState('');
+  const [pageType, setPageType] = useState(isResign() ? AccountPage : CustomerPage);
+  const [isNeedCode, setNeedCode] = useState(false);
+  const [userAgreements, setUserAgreements] = useState<UserAgreement[]>([]);
+
+  const loadSettingData = useCallback(() => {
+    getAgreements().then(setUserAgreements, () => {});
+    getSsoSetting().then(
+      ({ data }) => {
+        if (!data?.customizeHandle) return;
+        const ssoUrl = data.ssoUrl.replace('%s', () => data.url);
+        navigation.navigate('SSOLoginPage', { ssoUrl, referer: data.url });
+      },
+      () => {},
+    );
+    void ServerVersion.updateServerVersion().then(() => setNeedCode(ServerVersion.compatible_2_0_0()));
+  }, [navigation]);
+
+  useEffect(() => {
+    hideLaunchScreen();
+    if (isResign()) loadSettingData();
+    else
+      getConfigFromStorage().then(
+        (stored) => setCid((typed) => typed || (stored.cid ?? '')),
+        () => {},
+      );
+  }, [loadSettingData]);
+
+  /** On from the customer number to the account. */
+  const loadCidData = async () => {
+    Toast.loading('正在获取数据');
+    if (!(await getSever(cid))) return;
+    setPageType(AccountPage);
+    loadSettingData();
+  };
+
+  const loginStart = async () => {
+    Toast.loading('正在登录...');
+    if (!account.trim()) return Toast.fail('请输入登录名');
+    if (!passWord) return Toast.fail('密码不能为空');
+    Keyboard.dismiss();
+    if (!(await getSever(cid))) return undefined;
+    try {
+      await Crypto.requirePublicKey();
+      return void store.dispatch(loadAsync(mineTypes.GET_TOKEN, credentials(account, passWord)));
+    } catch (error) {
+      return Toast.fail((error as Error).message);
+    }
+  };
+
+  /** Asks once on each phone whether the agreements are accepted. */
+  const login = async () => {
+    const agreed = !userAgreements.length || (await storage.getItem(consentKey).catch(() => null));
+    if (agreed) return loginStart();
+    const names = userAgreements.map(({ name }) => `《${name}》`).join(',');
+    return Alert.alert('确认登录', `登录即同意${names}`, [
+      { text: '取消', style: 'cancel' },
+      {
+        text: '登录',
+        onPress() {
+          storage.save(consentKey, '已经同意协议并登录');
+          void loginStart();
+        },
+      },
+    ]);
+  };
+
+  const back = () => {
+    setAccount('');
+    setPassWord('');
+    setPageType(CustomerPage);
+  };
+
+  return {
+    cid,
+    setCid,
+    account,
+    setAccount,
+    passWord,
+    setPassWord,
+    pageType,
+    isNeedCode,
+    userAgreements,
+    loadCidData,
+    login,
+    back,
+  };
+}

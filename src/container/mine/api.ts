@@ -1,0 +1,64 @@
+import type { FormPart } from '../../platform/http.types';
+import { request } from '../../request/request';
+
+/** The signed-in user, as GET /api/user/myself answers. */
+export interface UserProfile {
+  id: string;
+  userName: string;
+  loginName?: string;
+  /** Server path of the picture. */
+  avatar?: string;
+  type?: 'MEMBER' | 'ACTIVIST' | 'MASSES';
+  belongOrg?: string;
+  belongOrgName?: string;
+  orgId?: string;
+  partyBranch?: string;
+  orgs?: { id: string; orgName: string }[];
+  roles?: string[];
+  /** Permission codes. */
+  paths?: string[];
+  gridMan?: boolean;
+  phone?: string;
+  email?: string;
+  identity?: string;
+  member?: Record<string, any>;
+  [other: string]: any;
+}
+
+/** What every way of signing in answers. */
+export interface LoginResult {
+  token: string;
+  id: string;
+  loginName?: string;
+  userName?: string;
+  avatar?: string;
+  /** The server judges the password weak. */
+  weakFlag?: boolean;
+}
+
+export type PasswordLogin = { authWord: string } | { loginName: string; password: string; from: 'app' };
+
+export const login = (body: PasswordLogin) => request<LoginResult>('/api/auth/login', { method: 'POST', body });
+
+export const loginByCode = (body: { code: string; uuid: string }) =>
+  request<LoginResult>('/api/auth/sms/login', { method: 'POST', body });
+
+export const loginByTicket = ({
+  headers,
+  body,
+}: {
+  headers: { referer: string };
+  body: { from: 'app'; ticket: string };
+}) => request<LoginResult>('/api/auth/sso', { method: 'POST', headers, body });
+
+export const getMyself = () => request<UserProfile>('/api/user/myself', { method: 'GET' });
+
+export const uploadAvatar = (form: FormPart[]) =>
+  request<{ url: string }>('/api/storage/avatar', {
+    method: 'POST',
+    form,
+    headers: { 'Content-Type': 'multipart/form-data' },
+    timeout: 10_000_000,
+  });
+
+export const saveAvatar = (avatar: string) => request('/api/user/avatar', { method: 'PUT', body: { avatar } });

@@ -1,0 +1,100 @@
+import { all, call, put } from 'redux-saga/effects';
+import { AppManager } from '../../app/AppManager';
+import { getBaseConfig } from '../../app/environment';
+import { Toast } from '../../component/LGWidget/Toast';
+import { socketStore } from '../../messaging/socketStore';
+import { storage } from '../../platform/storage';
+import * as appTypes from '../../store/actions';
+import { loadAsync, loadData, type AsyncAction } from '../../store/actions';
+import { latest } from '../../store/tasks';
+import {
+  getMyself,
+  login,
+  loginByCode,
+  loginByTicket,
+  saveAvatar,
+  uploadAvatar,
+  type LoginResult,
+  type UserProfile,
+} from './api';
+import { loaderWatchers } from './loaders';
+import { mineTypes as types } from './types';
+
+const profileKey = '@@mine_MY_MESSAGE';
+
+/** Makes a signed-in app of a successful reply; the app container then leaves the sign-in pages by itself. */
+function* completeLogin(user: LoginResult): Generator<any, void, any> {
+  yield call(storage.setItem, 'token', user.token);
+  yield call(storage.setItem, 'userId', user.id);
+  yield call(storage.setItem, 'loginName', user.loginName ?? '');
+  yield call(storage.setItem, 'userName', user.userName ?? '');
+  if (user.avatar) yield call(storage.setItem, 'userAvatar', getBaseConfig() + user.avatar);
+  yield put(loadData(types.GET_TOKEN_SUCCESS, user));
+  yield put(loadData(appTypes.SAVE_TOKEN, user.token));
+  yield put(loadAsync(types.GET_MY_MESSAGE));
+  try {
+    socketStore._bindChannel(user);
+  } catch {
+    // messages come later, the sign-in stands
+  }
+  AppManager.userLogin(user, false);
+  if (user.weakFlag) Toast.success('登录成功，检测到您当前的登录密码为弱密码，请立即修改密码。', 5);
+}
+
+const signIn = (send: (param: any) => Promise<{ data: LoginResult }>, refused: string) =>
+  function* run({ param }: AsyncAction): Generator<any, void, any> {
+    Toast.loading('正在登录...');
+    try {
+      const { data } = yield call(send, param);
+      Toast.hide();
+      yield call(completeLogin, data);
+    } catch (error) {
+      const { message } = error as Error;
+      Toast.hide();
+      yield put(loadData(types.GET_TOKEN_FAIL));
+      Toast.fail(message === '参数校验失败' ? refused : message);
+    }
+  };
+
+export const getToken = signIn(login, '用户名或密码错误');
+export const codeLoginToken = signIn(loginByCode, '验证码错误');
+export const getSSOToken = signIn(loginByTicket, '用户名或密码错误');
+
+/** Shows the stored profile at once, then the server's. */
+export function* getMyMessage(): Generator<any, void, any> {
+  try {
+    const stored: UserProfile | undefined = yield call(storage.getRecord, profileKey);
+    yield put(loadData(types.GET_MY_MESSAGE_SUCCESS, stored ?? {}));
+    const { data } = yield call(getMyself);
+    storage.save(profileKey, JSON.stringify(data));
+    storage.save('userId', data.id);
+    yield put(loadData(types.GET_MY_MESSAGE_SUCCESS, data));
+  } catch {
+    yield put(loadData(types.GET_MY_MESSAGE_FAIL));
+  }
+}
+
+export function* changeAvater({ param }: AsyncAction): Generator<any, void, any> {
+  try {
+    const { data } = yield call(uploadAvatar, param.formData);
+    yield call(saveAvatar, data.url);
+    yield put(loadAsync(types.GET_MY_MESSAGE, {}));
+    yield call(storage.setItem, 'userAvatar', data.url);
+  } catch {
+    yield put(loadData(types.CHANGE_AVATER_FAIL));
+    Toast.fail('上传失败，请稍后重试');
+  }
+}
+
+export const mineJob = [
+  function* root() {
+    yield all([
+      latest(types.GET_TOKEN, getToken),
+      latest(types.GET_CODELOGIN, codeLoginToken),
+      latest(types.GET_SSOLOGIN, getSSOToken),
+      latest(types.GET_MY_MESSAGE, getMyMessage),
+      latest(types.CHANGE_AVATER, changeAvater),
+      ...loaderWatchers(),
+    ]);
+  },
+];

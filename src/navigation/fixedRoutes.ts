@@ -1,0 +1,50 @@
+import { coming } from './ComingPage';
+import type { RouteTable } from './navigation.types';
+import { titleOr } from './titles';
+
+/** Pages that several areas open, and a few that no area registers. A registered page of the same name goes first. */
+export const fixedCards: RouteTable = {
+  LiveDetail: coming({ header: null }),
+  LiveList: coming({ header: null }),
+  RedCircle: coming(titleOr('红色分享')),
+  RedMessageDetail: coming({ title: '' }),
+  RedCircleTopic: coming(titleOr('')),
+  PovertyAlleviationPage: coming(titleOr('结对帮扶')),
+  VolunteersPage: coming(titleOr('志愿者服务')),
+  CMSDiscussPage: coming(titleOr('评论列表')),
+  ActivityMemberListPage: coming(titleOr('参与人员名单')),
+  CourseExam: coming({ title: '在线考试' }),
+  UserList: coming(titleOr('')),
+  ImageViewer: coming({ title: '查看图片' }),
+  FaceScannerView: coming({ title: '人脸签到' }),
+  FaceCollect: coming({ title: '人脸采集' }),
+  FaceShot: coming({ title: '人脸签到' }),
+  FaceShotIOS: coming({ title: '人脸签到' }),
+  RedTape: coming(titleOr('红头文件')),
+  ManageIssues: coming({ header: null }),
+  GuideToParty: coming(titleOr('党务指南')),
+  Leave: coming(titleOr('请假详情')),
+  ActivityStatistics: coming(titleOr('活动统计')),
+};
+
+export const fixedModals: RouteTable = {
+  LGImageViewer: coming({ header: null }),
+  TopicList: coming({ header: null }),
+  PublishTimeLine: coming({ header: null }),
+  PublicScope: coming({ header: null }),
+  RealLocation: coming({ header: null }),
+  SelectSubstitutePerson: coming({ header: null }),
+  Record: coming({ header: null }),
+  ModalUploadFilePage: coming({ header: null }),
+  ModalUploadFilePageV2: coming({ header: null }),
+  SelectDocuments: coming({ header: null }),
+  ModalInputPage: coming({ header: null }),
+  RectifierDetail: coming({ header: null }),
+  PublishLive: coming({ header: null }),
+  SelectPeoplePage: coming({ header: null }),
+  NewPersonSelect: coming({ header: null }),
+  NewAddPerson: coming({ header: null }),
+  NewAddGroup: coming({ header: null }),
+  NewAddPartyGroup: coming({ header: null }),
+  NewAddParty: coming({ header: null }),
+};

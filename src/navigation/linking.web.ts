@@ -1,0 +1,38 @@
+import type { LinkingOptions } from '@react-navigation/native';
+
+const looksLikeJson = /^(true|false|null|-?\d+(\.\d+)?|".*")$/;
+
+/** Only short plain values fit into an address; callbacks and records are lost by a reload. */
+function toQuery(params: object = {}): string {
+  const pairs = Object.entries(params).flatMap(([key, value]) => {
+    if (!['string', 'number', 'boolean'].includes(typeof value)) return [];
+    const text = typeof value === 'string' && !looksLikeJson.test(value) ? value : JSON.stringify(value);
+    return text.length <= 300 ? [[key, text] as [string, string]] : [];
+  });
+  return pairs.length ? `?${new URLSearchParams(pairs)}` : '';
+}
+
+const fromQuery = (query = ''): Record<string, unknown> =>
+  Object.fromEntries(
+    [...new URLSearchParams(query)].map(([key, text]) => [key, looksLikeJson.test(text) ? JSON.parse(text) : text]),
+  );
+
+/** Each page has an address, so that the browser's back and reload work: /MySetting, /News?id=5. */
+export const linking = (kindOf: (name: string) => 'card' | 'modal' | undefined): LinkingOptions<{}> => ({
+  prefixes: [],
+  getPathFromState(state) {
+    let shown: any = state.routes[state.index ?? state.routes.length - 1];
+    if (shown.state) shown = shown.state.routes[shown.state.index ?? shown.state.routes.length - 1];
+    return shown.name === 'Home' || shown.name === 'APP' ? '/' : `/${shown.name}${toQuery(shown.params)}`;
+  },
+  getStateFromPath(path) {
+    const [, name = '', query] = /^\/?([^?]*)\??(.*)$/.exec(path) ?? [];
+    const route = { name, params: fromQuery(query) };
+    const kind = kindOf(name);
+    const cards = [{ name: 'Home' }, ...(kind === 'card' && name !== 'Home' ? [route] : [])];
+    return { routes: [{ name: 'APP', state: { routes: cards } }, ...(kind === 'modal' ? [route] : [])] };
+  },
+});
+
+/** The next user starts at the home page, not at the page that the last one left. */
+export const forgetAddress = (): void => window.history.replaceState(null, '', '/');

@@ -1,0 +1,57 @@
+import type { ComponentType, ReactNode } from 'react';
+
+export type Params = Record<string, any>;
+
+export interface HeaderOptions {
+  title?: string;
+  /** null hides the bar; the page then draws its own. */
+  header?: null;
+  headerLeft?: ReactNode | (() => ReactNode);
+  headerRight?: ReactNode | (() => ReactNode);
+  /** Whether a swipe from the edge goes back. */
+  gesturesEnabled?: boolean;
+  path?: string;
+}
+
+/** What a page moves about with. */
+export interface PageNavigation<P extends Params = Params> {
+  /** The page's own place: `index` counts from the bottom of its stack. */
+  readonly state: { routeName: string; key: string; params: P; index: number };
+  /** Opens a page of either stack on top. Card pages drop a second call within 500 ms. */
+  navigate(name: string, params?: Params): void;
+  push(name: string, params?: Params): void;
+  /** Opens a page in place of this one. */
+  replace(name: string, params?: Params): void;
+  goBack(): void;
+  /** Closes the top pages of the stack, one unless told otherwise. */
+  pop(count?: number): void;
+  setParams(params: Partial<P>): void;
+  /** Leaves exactly these pages in the card stack, the last one shown. */
+  reset(pages: { name: string; params?: Params }[]): void;
+  dispatch(action: any): void;
+  /** Header options that depend on what the page holds; those that its route fixes stay. */
+  setOptions(options: HeaderOptions): void;
+  isFocused(): boolean;
+  addListener(event: 'focus' | 'blur' | 'beforeRemove' | 'transitionEnd', listener: (event: any) => void): () => void;
+}
+
+export interface PageProps<P extends Params = Params> {
+  navigation: PageNavigation<P>;
+  params: P;
+  /** Set for tab pages: they draw their own top bar, with this title. */
+  showNav?: boolean;
+  navTitle?: string;
+}
+
+type OptionsOf = HeaderOptions | ((page: { navigation: PageNavigation<any> }) => HeaderOptions);
+
+export type Page = ComponentType<any> & { navigationOptions?: OptionsOf };
+
+export interface RouteEntry {
+  screen: Page;
+  /** Laid over the options that the page itself declares. */
+  navigationOptions?: OptionsOf;
+  /** Draws under the phone's bars too. */
+  fullScreen?: boolean;
+}
+export type RouteTable = Record<string, RouteEntry>;

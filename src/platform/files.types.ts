@@ -1,0 +1,36 @@
+export interface FileEntry {
+  name: string;
+  path: string;
+  isDirectory: boolean;
+  size: number;
+}
+
+export interface DownloadRequest {
+  from: string;
+  to: string;
+  headers?: Record<string, string>;
+  onProgress?: (bytesWritten: number, contentLength: number) => void;
+}
+
+export interface Download {
+  jobId: number;
+  /** Ends with the HTTP status; a stopped one fails with "Download has been aborted". */
+  done: Promise<{ statusCode: number }>;
+}
+
+export interface Files {
+  cachesDirectory: string;
+  documentsDirectory: string;
+  exists(path: string): Promise<boolean>;
+  /** Makes the folder and the folders above it; one that exists stays. */
+  makeDirectory(path: string): Promise<void>;
+  list(path: string): Promise<FileEntry[]>;
+  readText(path: string): Promise<string>;
+  move(from: string, to: string): Promise<void>;
+  /** Deletes a file or a folder with all it holds; fails when there is none. */
+  remove(path: string): Promise<void>;
+  download(request: DownloadRequest): Download;
+  stopDownload(jobId: number): void;
+  /** An address under which a picture element shows the file. Valid once `exists` answered true or a download ended. */
+  uriOf(path: string): string;
+}

@@ -1,0 +1,10 @@
+import type { Host } from './host.types';
+import { nativeModule } from './nativeModule';
+
+export const host: Host = {
+  Splash: nativeModule('Splash'),
+  RTModule: nativeModule('RTModule'),
+  DownloadApk: nativeModule('DownloadApk'),
+  AssetsLoad: nativeModule('AssetsLoad'),
+  RNMeasureText: nativeModule('RNMeasureText'),
+};

@@ -1,0 +1,16 @@
+/** Operations of the native host that are called by name; records travel as JSON text. */
+export interface Host {
+  Splash: { hide(): void };
+  RTModule: {
+    /** {userId, userName, token, defaultUrl}; the host's own screens work with it. */
+    RNUpdateUserMsg(userJson: string): void;
+    /** {data: picture record or null}: what the launch screen shows next time. */
+    RNStorageAdvert(pictureJson: string): void;
+    RNOpenFile(address: string): void;
+    /** {url} */
+    RNOpenVod(videoJson: string): void;
+  };
+  DownloadApk: { download(address: string, mark: number): void };
+  AssetsLoad: { isFileExist(address: string): boolean };
+  RNMeasureText: { measure(options: { texts: string[]; width: number; fontSize: number }): Promise<number[]> };
+}

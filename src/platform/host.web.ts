@@ -1,0 +1,38 @@
+import type { Host } from './host.types';
+import { openVideo } from './web/videoOverlay';
+import { record } from './recorder.web';
+
+export const host: Host = {
+  Splash: {
+    hide() {
+      document.getElementById('launch')?.remove();
+    },
+  },
+  RTModule: {
+    RNUpdateUserMsg: (json) => record('RNUpdateUserMsg', json),
+    RNStorageAdvert: (json) => record('RNStorageAdvert', json),
+    RNOpenFile(address) {
+      record('RNOpenFile', address);
+      window.open(address, '_blank', 'noopener');
+    },
+    RNOpenVod(json) {
+      record('RNOpenVod', json);
+      openVideo((JSON.parse(json) as { url: string }).url);
+    },
+  },
+  DownloadApk: { download: (address, mark) => record('DownloadApk.download', address, mark) },
+  AssetsLoad: { isFileExist: () => false },
+  RNMeasureText: {
+    async measure({ texts, width, fontSize }) {
+      const box = document.createElement('div');
+      box.style.cssText = `position:absolute;visibility:hidden;white-space:pre-wrap;width:${width}px;font-size:${fontSize}px`;
+      document.body.append(box);
+      const heights = texts.map((text) => {
+        box.textContent = text;
+        return box.offsetHeight;
+      });
+      box.remove();
+      return heights;
+    },
+  },
+};

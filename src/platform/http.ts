@@ -1,0 +1,23 @@
+import type { FormPart, HttpCall, HttpReply } from './http.types';
+
+function toForm(parts: FormPart[]): FormData {
+  const form = new FormData();
+  for (const part of parts) {
+    if ('value' in part) form.append(part.name, part.value);
+    else {
+      const uri = part.path.includes('://') ? part.path : `file://${part.path}`;
+      form.append(part.name, { uri, type: part.type, name: part.fileName } as unknown as Blob);
+    }
+  }
+  return form;
+}
+
+export async function send({ url, method, headers, body, form }: HttpCall): Promise<HttpReply> {
+  const reply = await fetch(url, { method, headers, body: form ? toForm(form) : body });
+  return {
+    url: reply.url || url,
+    status: reply.status,
+    headers: Object.fromEntries(reply.headers.entries()),
+    text: await reply.text(),
+  };
+}

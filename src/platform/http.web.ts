@@ -1,0 +1,32 @@
+import { files } from './files';
+import type { FormPart, HttpCall, HttpReply } from './http.types';
+
+async function toForm(parts: FormPart[]): Promise<FormData> {
+  const form = new FormData();
+  for (const part of parts) {
+    if ('value' in part) form.append(part.name, part.value);
+    else {
+      const file = await (await fetch(files.uriOf(part.path))).blob();
+      form.append(part.name, new File([file], part.fileName, { type: part.type }));
+    }
+  }
+  return form;
+}
+
+export async function send({ url, method, headers, body, form }: HttpCall): Promise<HttpReply> {
+  const sent = new Headers(headers);
+  if (form) sent.delete('content-type'); // the browser writes it, with the boundary
+  const content = form ? await toForm(form) : body;
+  let reply: Response;
+  try {
+    reply = await fetch(url, { method, headers: sent, body: content });
+  } catch {
+    throw new TypeError('Network request failed'); // what the phone's client says
+  }
+  return {
+    url: reply.url || url,
+    status: reply.status,
+    headers: Object.fromEntries(reply.headers.entries()),
+    text: await reply.text(),
+  };
+}

@@ -1,0 +1,2 @@
+/** The page comes from the development server itself, whatever its port. */
+export const localServer = (): string => window.location.origin;

@@ -1,0 +1,3 @@
+import { nativeModule } from './nativeModule';
+
+export const wechat = nativeModule<{ registerApp(appId: string): void }>('WeChat');
