@@ -26,7 +26,7 @@ async function draw(folder, set) {
     if (!name.includes(wanted)) continue;
     const file = join(root, folder, name);
     await mkdir(dirname(file), { recursive: true });
-    for (const scale of [1, 2, 3]) {
+    for (const scale of picture.scales ?? [1, 2, 3]) {
       const data = await png(picture, scale);
       bytes += data.length;
       await writeFile(`${file}${scale > 1 ? `@${scale}x` : ''}.png`, data);
@@ -61,7 +61,7 @@ function list() {
 
 Drawn by \`scripts/images\` (see there to add one); don't edit them by hand. Sizes are in points; each picture has \`@2x\` and \`@3x\` companions that are picked by themselves: \`require('.../images/icons/news.png')\`.
 
-Small symbols in one colour come from \`IconFont\` where it has them.
+Small symbols in one colour come from \`IconFont\` where it has them. The toast's symbols and the placeholders of loading pictures lie beside their components in \`src/component/LGWidget\`.
 
 | picture | size | shows |
 | --- | --- | --- |

@@ -37,12 +37,18 @@ export function twoTone(name, { x = 0, y = 0, size, line, area, turn = 0 }) {
   return `<g transform="translate(${x} ${y}) scale(${size / 256}) rotate(${turn} 128 128)" fill="${line}">${paths}</g>`;
 }
 
+const outlines = JSON.parse(readFileSync(new URL('letters.json', import.meta.url), 'utf8'));
+/** Chinese text as shapes, so that drawing needs no installed font; `size` is the width of one character. */
+export const letters = (text, { x = 0, y = 0, size, fill }) =>
+  `<g transform="translate(${x} ${y}) scale(${size / 100})" fill="${fill}">${[...text].map((letter, at) => `<path transform="translate(${at * 100})" d="${outlines[letter]}"/>`).join('')}</g>`;
+
 let ids = 0;
 /** A gradient from the top left to the bottom right (or straight down); gives its definition and its address. */
 export function gradient([from, to], down = false) {
   const id = `g${(ids += 1)}`;
   const end = down ? 'x2="0" y2="1"' : 'x2="1" y2="1"';
   return {
+    id,
     fill: `url(#${id})`,
     defs: `<linearGradient id="${id}" x1="0" y1="0" ${end}><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`,
   };

@@ -1,5 +1,4 @@
-import { readFileSync } from 'node:fs';
-import { brand, colours, gradient, picture, symbol, twoTone } from './drawing.mjs';
+import { brand, colours, gradient, letters, picture, symbol, twoTone } from './drawing.mjs';
 
 const circle = (cx, cy, r, fill, opacity = 1) =>
   `<circle cx="${cx}" cy="${cy}" r="${r}" fill="${fill}" opacity="${opacity}"/>`;
@@ -83,7 +82,7 @@ export const organisationHead = picture(
 
 // The mark of the app: an open book under a star
 
-const mark = `${symbol('star', { x: 24, y: 5, size: 32, fill: '#FFD65C' })}${symbol('book-open', { x: 12, y: 21, size: 56 })}`;
+const mark = `${symbol('star', { x: 27, y: 5, size: 26, fill: '#FFD65C' })}${symbol('book-open', { x: 12, y: 22, size: 56 })}`;
 
 export const logo = (size) => {
   const { defs, fill } = gradient(['#F65F50', '#D81E1F']);
@@ -105,11 +104,10 @@ export const brandLogo = (() => {
   );
 })();
 
-const title = readFileSync(new URL('brand-title.svg', import.meta.url), 'utf8').replace(/^<svg[^>]*>|<\/svg>\s*$/g, '');
 export const brandTitle = picture(
   160,
   48,
-  `<g fill="${brand}" transform="scale(${160 / 176})">${title}</g>`,
+  letters('同心党建', { y: 4, size: 40, fill: brand }),
   'title of the customer that the build is branded for',
 );
 

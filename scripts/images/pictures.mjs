@@ -1,5 +1,6 @@
 import { brand, disc, flat, grey, tab, tile } from './drawing.mjs';
 import * as art from './illustrations.mjs';
+import { portraits } from './portraits.mjs';
 
 /** Every picture of src/images: its name there, and how it is drawn. A new icon costs one line. */
 export const pictures = {
@@ -72,6 +73,7 @@ export const pictures = {
   'mine/dw_dfpj_icon': tile('thumbs-up', 'gold', '党风评价, 评价详情'),
   'mine/callMeetList_icon': tile('video-camera', 'teal', '视频会议'),
   'DJPortrait/djsevenonepor_icon': tile('identification-badge', 'red', '七一画像'),
+  ...portraits,
 
   // Small icons of to-dos and notices: drawn at 20 points, so the symbol fills more of its ground
   ...Object.fromEntries(
