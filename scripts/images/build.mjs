@@ -59,7 +59,7 @@ function list() {
     );
   return `# Pictures
 
-Drawn by \`scripts/images\` (see there to add one); don't edit them by hand. Sizes are in points; each picture has \`@2x\` and \`@3x\` companions that are picked by themselves: \`require('.../images/icons/news.png')\`.
+Drawn by \`scripts/images\` (see there to add one); don't edit them by hand. Sizes are in points; the companions for denser screens (\`@2x\`, \`@3x\`) are picked by themselves: \`require('.../images/icons/news.png')\`.
 
 Small symbols in one colour come from \`IconFont\` where it has them. The toast's symbols and the placeholders of loading pictures lie beside their components in \`src/component/LGWidget\`.
 
