@@ -1,0 +1,109 @@
+import fs from 'node:fs';
+import { anyCustomer, launch, openPhone, signIn, startSample } from './browser.ts';
+
+const usage = `node scripts/look.mjs [--as member|secretary|admin|activist|nobody] [--customer 1001|1008] [--out /tmp/look] [--font 1.5] [--size 390x844] steps...
+steps, in order:
+  /Route?id=5      opens the page and takes its picture ("/" is the home page)
+  tap:文字         presses the control with this text or label          press:#3 文字   the third of them
+  type:占位=文字   fills the field with this placeholder or label
+  wait:800  scroll:600  back  shot:name  text    (text prints what the page shows)
+  rule:{json}      POST /dev/rule, for delays and failures               js:code   runs in the page`;
+
+const args = process.argv.slice(2);
+const option = (name: string, standard: string) => {
+  const place = args.indexOf(`--${name}`);
+  return place < 0 ? standard : args.splice(place, 2)[1]!;
+};
+const as = option('as', 'member');
+const customer = option('customer', '1001');
+const out = option('out', '/tmp/look');
+const font = Number(option('font', '1'));
+const [width, height] = option('size', '390x844').split('x').map(Number);
+if (!args.length) {
+  console.log(usage);
+  process.exit(1);
+}
+
+fs.mkdirSync(out, { recursive: true });
+const server = await startSample(anyCustomer);
+const browser = await launch();
+const phone = await openPhone(browser, server.address, { width: width!, height: height! });
+const { page } = phone;
+page.on('console', (message) => {
+  if (message.type() === 'error') console.log('console:', message.text().slice(0, 300));
+});
+if (as !== 'nobody') await signIn(phone, server.address, as, customer);
+if (font !== 1) {
+  await page.addInitScript((factor) => {
+    addEventListener('load', () => {
+      document.documentElement.style.setProperty('zoom', '1');
+      const grow = () => {
+        for (const element of document.querySelectorAll<HTMLElement>('[dir="auto"],input,textarea')) {
+          if (element.dataset.grown) continue;
+          element.dataset.grown = '1';
+          const style = getComputedStyle(element);
+          element.style.fontSize = `${parseFloat(style.fontSize) * factor}px`;
+          if (style.lineHeight !== 'normal') element.style.lineHeight = `${parseFloat(style.lineHeight) * factor}px`;
+        }
+      };
+      setInterval(grow, 100);
+    });
+  }, font);
+}
+
+let shots = 0;
+const shoot = async (name: string) => {
+  const file = `${out}/${String(++shots).padStart(2, '0')}-${name.replace(/[^\w\u4e00-\u9fff]+/g, '_').slice(0, 40)}.png`;
+  await page.screenshot({ path: file });
+  console.log(file);
+};
+const settle = async (milliseconds = 1300) => {
+  await page.waitForLoadState('networkidle').catch(() => {});
+  await page.waitForTimeout(milliseconds);
+};
+const control = (text: string) =>
+  page
+    .getByRole('button', { name: text })
+    .or(page.getByRole('tab', { name: text }))
+    .or(page.getByRole('link', { name: text }))
+    .or(page.getByText(text))
+    .filter({ visible: true });
+
+try {
+  for (const step of args) {
+    const [, action = '', value = ''] = /^(\w+):([\s\S]*)$/.exec(step) ?? [];
+    if (step.startsWith('/')) {
+      await page.goto(step);
+      await settle();
+      await shoot(step === '/' ? 'home' : step);
+    } else if (step === 'back') {
+      await page.evaluate(() => (window as any).phone.pressBack() || history.back());
+      await settle(600);
+    } else if (step === 'text') console.log(await page.locator('body').innerText());
+    else if (action === 'tap') await control(value).last().click().then(() => settle(700));
+    else if (action === 'press') {
+      const [, place, text] = /^#(\d+) (.*)$/.exec(value)!;
+      await control(text!).nth(Number(place) - 1).click();
+      await settle(700);
+    } else if (action === 'type') {
+      const [field = '', text = ''] = value.split(/=(.*)/s);
+      await page.getByPlaceholder(field).or(page.getByLabel(field)).filter({ visible: true }).last().fill(text);
+    } else if (action === 'wait') await page.waitForTimeout(Number(value));
+    else if (action === 'scroll') {
+      await page.mouse.move(width! / 2, height! / 2);
+      await page.mouse.wheel(0, Number(value));
+      await settle(500);
+    } else if (action === 'shot') await shoot(value);
+    else if (action === 'js') console.log(await page.evaluate(value));
+    else if (action === 'rule') {
+      await fetch(`${server.address}/dev/rule`, { method: 'POST', headers: { 'content-type': 'application/json' }, body: value });
+    } else throw new Error(`Unknown step ${step}\n${usage}`);
+  }
+} catch (error) {
+  await shoot('failed');
+  console.error(String(error).slice(0, 1500));
+  process.exitCode = 1;
+}
+await browser.close();
+await server.stop();
+process.exit();

@@ -1,0 +1,11 @@
+// Packages that ship ES modules or JSX and so must go through Babel.
+const babel = ['(jest-)?react-native', '@react-native', '@react-navigation', 'expo', '@expo', 'react-redux', 'redux', '@redux-saga'];
+
+module.exports = {
+  preset: 'jest-expo/android',
+  setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
+  testMatch: ['<rootDir>/{src,server,test}/**/*.test.ts?(x)'],
+  testTimeout: 60_000,
+  moduleNameMapper: { '^build-settings$': '<rootDir>/settings/sample.json' },
+  transformIgnorePatterns: [`node_modules/(?!(${babel.join('|')}))`],
+};

@@ -1,0 +1,46 @@
+// What the scripts share. Only Node's own modules: this runs before anything is installed.
+import { spawn, spawnSync } from 'node:child_process';
+import fs from 'node:fs';
+import path from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = path.dirname(path.dirname(fileURLToPath(import.meta.url)));
+process.chdir(root);
+
+export const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOTENV: '1', BROWSER: 'none' };
+
+/** Runs a program to its end; a failure ends the script with its code. */
+export function run(command, args, options = {}) {
+  const { status, error } = spawnSync(command, args, { stdio: 'inherit', env, ...options });
+  if (error) console.error(error.message);
+  if (status) process.exit(status);
+  if (error) process.exit(1);
+}
+
+export const bin = (file, args, options) => run(process.execPath, [path.join('node_modules', file), ...args], options);
+
+export const start = (file, args, options = {}) =>
+  spawn(process.execPath, [path.join('node_modules', file), ...args], { stdio: ['ignore', 'inherit', 'inherit'], env, ...options });
+
+/** Installs the packages when they are missing or older than the lock file. */
+export function install() {
+  const lock = fs.readFileSync('package-lock.json', 'utf8');
+  const mark = 'node_modules/.installed-lock';
+  if (fs.existsSync(mark) && fs.readFileSync(mark, 'utf8') === lock) return;
+  console.log('Installing packages ...');
+  run('npm', ['ci', '--no-audit', '--no-fund']);
+  fs.writeFileSync(mark, lock);
+}
+
+/** The newest change among the app's own files. */
+function newest(folder) {
+  let latest = 0;
+  for (const entry of fs.readdirSync(folder, { withFileTypes: true })) {
+    const file = path.join(folder, entry.name);
+    latest = Math.max(latest, entry.isDirectory() ? newest(file) : fs.statSync(file).mtimeMs);
+  }
+  return latest;
+}
+
+export const isFresh = (output) =>
+  fs.existsSync(output) && fs.statSync(output).mtimeMs > Math.max(...['src', 'settings', 'assets', 'public'].map(newest));

@@ -1,0 +1,20 @@
+import { configure } from '@testing-library/react-native';
+import 'react-native-gesture-handler/jestSetup';
+import { webcrypto } from 'node:crypto';
+
+configure({ asyncUtilTimeout: 10_000 }); // the first, uncached run is slow
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+
+// The host's own modules, as far as nearly every test needs them; a test replaces what it looks at.
+jest.mock('../src/platform/deviceInfo', () => ({
+  deviceInfo: { appVersion: '2.1.0', buildNumber: '933', packageId: 'org.pavona.app', systemVersion: '14' },
+  scriptAddress: () => '',
+}));
+jest.mock('../src/platform/random', () => ({
+  randomBytes: (count: number) => webcrypto.getRandomValues(new Uint8Array(count)),
+}));
