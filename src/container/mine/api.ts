@@ -13,11 +13,12 @@ export interface UserProfile {
   belongOrgName?: string;
   orgId?: string;
   partyBranch?: string;
-  orgs?: { id: string; orgName: string }[];
-  roles?: string[];
+  orgs?: { id: string; orgName: string; branch?: boolean; tag?: string }[];
+  roles?: { id: string }[];
   /** Permission codes. */
   paths?: string[];
-  gridMan?: boolean;
+  /** Only who looks after a part of the grid has one. */
+  gridMan?: { isLastGridMan?: boolean; password?: string };
   phone?: string;
   email?: string;
   identity?: string;

@@ -1,0 +1,114 @@
+import { Hono, type Context, type MiddlewareHandler } from 'hono';
+import type { HttpBindings } from '@hono/node-server';
+import { setTimeout as sleep } from 'node:timers/promises';
+import { failure } from './routes';
+
+/** What to do with the next calls of a path. */
+interface Rule {
+  method?: string;
+  path: string;
+  delay?: number;
+  status?: number;
+  body?: unknown;
+  times?: number;
+}
+
+interface LogEntry {
+  method: string;
+  path: string;
+  query: Record<string, string>;
+  headers: Record<string, string>;
+  body: unknown;
+  at: number;
+  /** Missing while the call is open. */
+  status?: number;
+}
+
+const logLength = 2000;
+
+async function bodyOf(c: Context): Promise<unknown> {
+  if (c.req.method === 'GET') return undefined;
+  if (c.req.header('content-type')?.startsWith('multipart/')) {
+    const parts = await c.req.parseBody({ all: true }).catch(() => ({}));
+    const shown = (part: unknown) => (part instanceof File ? { file: part.name, size: part.size } : part);
+    return Object.fromEntries(Object.entries(parts).map(([name, part]) => [name, [part].flat().map(shown)]));
+  }
+  const text = await c.req.text();
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text || undefined;
+  }
+}
+
+/** Lets tests, and whoever tries things out, watch the server and make it slow or stubborn. */
+export function createControls(prefixes: readonly string[], actions: { reset(): void }) {
+  let rules: Rule[] = [];
+  let log: LogEntry[] = [];
+
+  const matches = (rule: Rule, method: string, path: string) =>
+    (!rule.method || rule.method.toUpperCase() === method) &&
+    (rule.path.endsWith('*') ? path.startsWith(rule.path.slice(0, -1)) : rule.path === path);
+
+  function take(method: string, path: string): Rule | undefined {
+    const rule = rules.find((candidate) => matches(candidate, method, path));
+    if (rule?.times !== undefined && --rule.times <= 0) rules = rules.filter((other) => other !== rule);
+    return rule;
+  }
+
+  /** Around every call to the servers themselves. */
+  const watch: MiddlewareHandler<{ Bindings: HttpBindings }> = async (c, next) => {
+    const prefix = prefixes.find((start) => c.req.path === start || c.req.path.startsWith(`${start}/`));
+    if (!prefix || c.req.method === 'OPTIONS') return next();
+    const path = c.req.path.slice(prefix.length);
+    const { method } = c.req;
+    const entry: LogEntry = {
+      method,
+      path,
+      query: c.req.query(),
+      headers: c.req.header(),
+      body: await bodyOf(c),
+      at: Date.now(),
+    };
+    log = [...log.slice(1 - logLength), entry];
+    const rule = take(method, path);
+    if (rule?.status === 0) {
+      await sleep(rule.delay ?? 0);
+      c.env.incoming.socket.destroy();
+    } else if (rule && (rule.status !== undefined || rule.body !== undefined)) {
+      c.res = replacement(rule);
+    } else await next();
+    if (rule?.delay) await sleep(rule.delay);
+    entry.status = c.res.status;
+    return undefined;
+  };
+
+  const routes = new Hono();
+  routes.post('/reset', (c) => {
+    rules = [];
+    log = [];
+    actions.reset();
+    return c.json({ success: true });
+  });
+  routes.post('/rule', async (c) => {
+    const rule = (await c.req.json().catch(() => ({}))) as Rule;
+    if (typeof rule.path !== 'string') return failure(400, 'path is missing');
+    const same = (other: Rule) => other.path === rule.path && other.method === rule.method;
+    const { method: _method, path: _path, ...effect } = rule;
+    if (!Object.keys(effect).length) rules = rules.filter((other) => !same(other));
+    else if (rule.times)
+      rules = [...rules.filter((other) => other.times), rule, ...rules.filter((other) => !other.times)];
+    else rules = [...rules.filter((other) => other.times || !same(other)), rule];
+    return c.json({ success: true });
+  });
+  routes.get('/log', (c) => c.json(log));
+  return { routes, watch };
+}
+
+const expired = { success: false, errorMsg: '登录过期，请重新登录', error: 'Unauthorized' };
+
+function replacement({ status = 200, body }: Rule): Response {
+  if (typeof body === 'string') return new Response(body, { status });
+  if (body !== undefined) return Response.json(body, { status });
+  return Response.json(status === 401 ? expired : { success: false, errorMsg: `${status}`, data: null }, { status });
+}

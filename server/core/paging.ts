@@ -1,0 +1,10 @@
+import type { OpenCall } from './routes';
+
+/** The part of a list that a call asks for, as the app's paged lists read it. */
+export function page<T>(rows: readonly T[], { query }: Pick<OpenCall, 'query'>) {
+  const first = (...names: string[]) => Number(names.map(query).find(Boolean));
+  const current = Math.max(1, first('pageNo', 'current', 'pageNum') || 1);
+  const size = Math.min(200, Math.max(1, first('size', 'pageSize') || 20));
+  const records = rows.slice((current - 1) * size, current * size);
+  return { records, total: rows.length, current, size, pages: Math.ceil(rows.length / size) };
+}

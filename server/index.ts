@@ -1,0 +1,79 @@
+import { getRequestListener } from '@hono/node-server';
+import { Hono } from 'hono';
+import { cors } from 'hono/cors';
+import http from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { createControls } from './core/controls';
+import { customerServer, type Area } from './core/routes';
+import { passTo, serveFiles } from './core/web';
+import { customers, World } from './core/world';
+import { login } from './login';
+import { mine } from './mine';
+import { resources } from './resources';
+import { updateServer } from './update';
+
+/** Every feature area adds its routes here. */
+const areas: Area[] = [login, mine, resources];
+
+export interface ServerOptions {
+  /** 0 takes a free one. */
+  port?: number;
+  /** Folder of the built web app. */
+  web?: string;
+  /** Port of a running Metro bundler, which then serves the app in place of the folder. */
+  metro?: number;
+}
+
+/** The update server, the customers' servers, their messaging and the app itself, at one address on this machine. */
+export async function startServer({ port = 8090, web = 'dist/web', metro }: ServerOptions = {}) {
+  const worlds = new Map(customers.map((customer) => [customer.cid, new World(customer)]));
+  const controls = createControls(['/update', ...customers.map((customer) => customer.path)], {
+    reset: () => customers.forEach((customer) => worlds.set(customer.cid, new World(customer))),
+  });
+
+  const app = new Hono();
+  app.use(
+    cors({
+      origin: '*',
+      allowMethods: ['GET', 'POST', 'PUT', 'DELETE'],
+      allowHeaders: ['accept', 'content-type', 'platform', 'client-version', 'authorization', 'sparetire'],
+      maxAge: 600,
+    }),
+  );
+  app.use(controls.watch);
+  app.route('/dev', controls.routes);
+  app.route('/update', updateServer());
+  for (const { cid, path } of customers)
+    app.route(
+      path,
+      customerServer(areas, () => worlds.get(cid)!),
+    );
+
+  const own = getRequestListener(app.fetch, { overrideGlobalObjects: false });
+  const isOwn = (url = '/') =>
+    ['/dev', '/update', ...customers.map(({ path }) => path)].includes(`/${url.split(/[/?#]/)[1]}`);
+  const bundler = metro ? passTo(metro) : undefined;
+  const rest = bundler?.request ?? serveFiles(web);
+
+  const server = http.createServer((request, response) => {
+    if (isOwn(request.url)) void own(request, response);
+    else rest(request, response);
+  });
+  server.on('upgrade', (request, socket, head) => {
+    if (bundler && !isOwn(request.url)) bundler.upgrade(request, socket, head);
+    else socket.destroy();
+  });
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject).listen(port, '127.0.0.1', resolve);
+  });
+  const taken = (server.address() as AddressInfo).port;
+  return {
+    port: taken,
+    address: `http://localhost:${taken}`,
+    stop: () =>
+      new Promise<void>((resolve) => {
+        server.close(() => resolve());
+        server.closeAllConnections();
+      }),
+  };
+}
