@@ -24,6 +24,7 @@ if (!args.length) {
   process.exit(1);
 }
 
+fs.rmSync(out, { recursive: true, force: true });
 fs.mkdirSync(out, { recursive: true });
 const server = await startSample(anyCustomer);
 const browser = await launch();
@@ -61,13 +62,12 @@ const settle = async (milliseconds = 1300) => {
   await page.waitForLoadState('networkidle').catch(() => {});
   await page.waitForTimeout(milliseconds);
 };
-const control = (text: string) =>
-  page
-    .getByRole('button', { name: text })
-    .or(page.getByRole('tab', { name: text }))
-    .or(page.getByRole('link', { name: text }))
-    .or(page.getByText(text))
+const find = (text: string, exact: boolean) =>
+  (['button', 'tab', 'link', 'checkbox', 'radio'] as const)
+    .reduce((found, role) => found.or(page.getByRole(role, { name: text, exact })), page.getByText(text, { exact }))
     .filter({ visible: true });
+/** The control that says just this, else one that contains it. */
+const control = async (text: string) => ((await find(text, true).count()) ? find(text, true) : find(text, false));
 
 try {
   for (const step of args) {
@@ -80,10 +80,10 @@ try {
       await page.evaluate(() => (window as any).phone.pressBack() || history.back());
       await settle(600);
     } else if (step === 'text') console.log(await page.locator('body').innerText());
-    else if (action === 'tap') await control(value).last().click().then(() => settle(700));
+    else if (action === 'tap') await (await control(value)).last().click().then(() => settle(700));
     else if (action === 'press') {
       const [, place, text] = /^#(\d+) (.*)$/.exec(value)!;
-      await control(text!).nth(Number(place) - 1).click();
+      await (await control(text!)).nth(Number(place) - 1).click();
       await settle(700);
     } else if (action === 'type') {
       const [field = '', text = ''] = value.split(/=(.*)/s);

@@ -39,7 +39,7 @@ export const defaultHeader: StackNavigationOptions = {
   headerStatusBarHeight: 0,
   headerBackButtonDisplayMode: 'minimal',
   headerTintColor: themeVars.color_fill,
-  headerTitleAlign: 'center',
+  headerTitleAlign: 'left',
   headerTitleStyle: { fontWeight: '500', color: themeVars.color_fill, fontSize: themeVars.font_size_nav_heading },
 };
 
