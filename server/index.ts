@@ -50,7 +50,9 @@ export async function startServer({ port = 8090, web = 'dist/web', metro }: Serv
     );
 
   const own = getRequestListener(app.fetch, { overrideGlobalObjects: false });
+  // /dev/components is a page of the app
   const isOwn = (url = '/') =>
+    !url.startsWith('/dev/components') &&
     ['/dev', '/update', ...customers.map(({ path }) => path)].includes(`/${url.split(/[/?#]/)[1]}`);
   const bundler = metro ? passTo(metro) : undefined;
   const rest = bundler?.request ?? serveFiles(web);
