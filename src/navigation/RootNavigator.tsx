@@ -1,8 +1,9 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer, type NavigationContainerRef } from '@react-navigation/native';
 import { CardStyleInterpolators, createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
-import { memo, useEffect } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import '../container';
 import HomeContainer from '../container/information/HomeContainer';
+import { useBackKey } from './backKey';
 import { ComingPage } from './ComingPage';
 import { fixedCards, fixedModals } from './fixedRoutes';
 import { makeHandle } from './handle';
@@ -66,9 +67,11 @@ const modalOptions: StackNavigationOptions = {
 
 /** All pages of the signed-in app: the modal stack, and in its first page the card stack. */
 export const RootNavigator = memo(function RootNavigator() {
+  const container = useRef<NavigationContainerRef<{}>>(null);
+  useBackKey(container);
   useEffect(() => forgetAddress, []);
   return (
-    <NavigationContainer linking={linking(kindOf)} documentTitle={{ enabled: false }}>
+    <NavigationContainer ref={container} linking={linking(kindOf)} documentTitle={{ enabled: false }}>
       <Modals.Navigator initialRouteName="APP" screenOptions={{ ...modalOptions, headerShown: false }}>
         <Modals.Screen name="APP" component={CardStack} />
         {screens(Modals, modalTable, 'modal')}

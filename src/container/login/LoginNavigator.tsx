@@ -1,5 +1,7 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer, type NavigationContainerRef } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
+import { useRef } from 'react';
+import { useBackKey } from '../../navigation/backKey';
 import { coming } from '../../navigation/ComingPage';
 import { lazyPage } from '../../navigation/lazyPage';
 import type { RouteTable } from '../../navigation/navigation.types';
@@ -20,16 +22,20 @@ const Stack = createStackNavigator();
 const cardStyle = { flex: 1, overflow: 'hidden', minHeight: 0 } as const;
 
 /** What is shown while nobody is signed in. */
-export const LoginNavigator = () => (
-  <NavigationContainer documentTitle={{ enabled: false }}>
-    <Stack.Navigator initialRouteName="LoginMy" screenOptions={{ headerShown: false, cardStyle }}>
-      {Object.entries(pages).map(([name, entry]) => (
-        <Stack.Screen key={name} name={name}>
-          {({ navigation, route }) => (
-            <PageFrame entry={entry} kind="modal" kindOf={kindOf} navigation={navigation} route={route} />
-          )}
-        </Stack.Screen>
-      ))}
-    </Stack.Navigator>
-  </NavigationContainer>
-);
+export function LoginNavigator() {
+  const container = useRef<NavigationContainerRef<{}>>(null);
+  useBackKey(container);
+  return (
+    <NavigationContainer ref={container} documentTitle={{ enabled: false }}>
+      <Stack.Navigator initialRouteName="LoginMy" screenOptions={{ headerShown: false, cardStyle }}>
+        {Object.entries(pages).map(([name, entry]) => (
+          <Stack.Screen key={name} name={name}>
+            {({ navigation, route }) => (
+              <PageFrame entry={entry} kind="modal" kindOf={kindOf} navigation={navigation} route={route} />
+            )}
+          </Stack.Screen>
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+}
