@@ -1,0 +1,39 @@
+// The Android bundle itself, in a stand-in host, against the local server.
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { startServer } from '../server/index.ts';
+import { boot } from './standIn.ts';
+
+const bundle = process.env.BUNDLE ?? 'dist/android/index.android.bundle';
+let server: Awaited<ReturnType<typeof startServer>>;
+let phone: Awaited<ReturnType<typeof boot>>;
+
+before(async () => {
+  server = await startServer({ port: 0 });
+  // The build names the emulator's way to this machine.
+  const send = globalThis.fetch;
+  globalThis.fetch = (input, options) =>
+    send(String(input).replace(/^http:\/\/10\.0\.2\.2:8090/, server.address), options);
+  phone = await boot(bundle);
+});
+after(() => setTimeout(() => process.exit(), 100));
+
+test('starts without a fault and shows the sign-in page', async () => {
+  await phone.see('请输入登录名');
+  assert.deepEqual(phone.faults, []);
+});
+
+test('signs in and opens the home page', async () => {
+  await phone.see('《用户服务协议》');
+  await phone.type('请输入登录名', 'member');
+  await phone.type('请输入密码', 'Pavona123');
+  await phone.press('登录');
+  await phone.answer('登录'); // the agreements
+  await phone.see('首页');
+  assert.ok(phone.store.get('token'));
+  assert.deepEqual(phone.faults, []);
+});
+
+test('tells what it needs of the host', () => {
+  console.log('Native modules asked for:', phone.asked().join(', '));
+});

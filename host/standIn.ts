@@ -1,0 +1,317 @@
+// A stand-in for the Android host, enough to run the script bundle in Node: named native modules, and a view manager
+// that keeps the tree of views. It draws nothing; it tells what the bundle asks of the host and what it would show.
+import { randomBytes } from 'node:crypto';
+import fs from 'node:fs';
+import vm from 'node:vm';
+
+const dialogConstants = {
+  buttonClicked: 'buttonClicked',
+  dismissed: 'dismissed',
+  buttonPositive: -1,
+  buttonNegative: -2,
+  buttonNeutral: -3,
+};
+
+interface ViewNode {
+  view: string;
+  props: Record<string, any>;
+  handle: unknown;
+  kids: ViewNode[];
+}
+
+type Module = Record<string, any>;
+
+const frame = { x: 0, y: 0, width: 360, height: 700 };
+const pixels = { width: 1080, height: 2100, scale: 3, fontScale: 1, densityDpi: 480 };
+const constants = {
+  Dimensions: { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels },
+  reactNativeVersion: { major: 0, minor: 86, patch: 3 },
+  Version: 34,
+  Release: '14',
+  scriptURL: 'file:///data/index.android.bundle',
+};
+
+/** A file system that lives in memory; downloads are real. */
+function filesModule(emit: (event: string, data: unknown) => void): Module {
+  const kept = new Map<string, Buffer | null>();
+  return {
+    getConstants: () => ({ cachesDirectory: '/caches', documentsDirectory: '/documents' }),
+    exists: async (path: string) => kept.has(path),
+    makeDirectory: async (path: string) => void kept.set(path, null),
+    list: async (path: string) =>
+      [...kept]
+        .filter(([key]) => key.startsWith(`${path}/`) && !key.slice(path.length + 1).includes('/'))
+        .map(([key, file]) => ({
+          name: key.slice(path.length + 1),
+          path: key,
+          isDirectory: !file,
+          size: file?.length ?? 0,
+        })),
+    async readText(path: string) {
+      const file = kept.get(path);
+      if (!file) throw new Error('File does not exist');
+      return file.toString('utf8');
+    },
+    async move(from: string, to: string) {
+      kept.set(to, kept.get(from)!);
+      kept.delete(from);
+    },
+    remove: async (path: string) => void kept.delete(path),
+    async download(jobId: number, from: string, to: string, headers: Record<string, string>) {
+      const reply = await fetch(from, { headers });
+      const file = Buffer.from(await reply.arrayBuffer());
+      kept.set(to, file);
+      emit('FilesDownloadProgress', { jobId, bytesWritten: file.length, contentLength: file.length });
+      return { statusCode: reply.status };
+    },
+    stopDownload() {},
+  };
+}
+
+/** React Native's own HTTP module over Node's fetch, with the two that hold what was received. */
+function httpModules(emit: (event: string, data: unknown) => void): Record<string, Module> {
+  const received = new Map<string, Buffer>();
+  return {
+    Networking: {
+      sendRequest(method: string, url: string, id: number, headers: [string, string][], data: any, type: string) {
+        const send = async () => {
+          const reply = await fetch(url, { method, headers, body: data.string });
+          emit('didReceiveNetworkResponse', [id, reply.status, Object.fromEntries(reply.headers), reply.url]);
+          const body = Buffer.from(await reply.arrayBuffer());
+          if (type === 'blob') {
+            received.set(`blob-${id}`, body);
+            emit('didReceiveNetworkData', [id, { blobId: `blob-${id}`, offset: 0, size: body.length }]);
+          } else emit('didReceiveNetworkData', [id, body.toString('utf8')]);
+          emit('didCompleteNetworkResponse', [id, null]);
+        };
+        send().catch((error) => emit('didCompleteNetworkResponse', [id, String(error), false]));
+      },
+      abortRequest() {},
+    },
+    BlobModule: {
+      getConstants: () => ({ BLOB_URI_SCHEME: 'content', BLOB_URI_HOST: null }),
+      addNetworkingHandler() {},
+      release: (blobId: string) => void received.delete(blobId),
+    },
+    FileReaderModule: { readAsText: async ({ blobId }: { blobId: string }) => received.get(blobId)!.toString('utf8') },
+  };
+}
+
+export interface HostOptions {
+  /** Entries of the key-value store at the start. */
+  stored?: Record<string, string>;
+  /** The host's named modules, over those below. */
+  modules?: Record<string, Module>;
+}
+
+export async function boot(bundle: string, { stored = {}, modules = {} }: HostOptions = {}) {
+  const store = new Map(Object.entries(stored));
+  const faults: string[] = [];
+  const dialogs: any[][] = [];
+  const calls: { module: string; operation: string; args: unknown[] }[] = [];
+  const asked = new Map<string, Module>();
+  const callable: Record<string, () => any> = {};
+  const emit = (event: string, data: unknown) => callable.RCTDeviceEventEmitter?.().emit(event, data);
+
+  const own: Record<string, Module> = {
+    PlatformLocalStorage: {
+      multiGet: (keys: string[], done: Function) =>
+        done(
+          null,
+          keys.map((key) => [key, store.get(key) ?? null]),
+        ),
+      multiSet(pairs: [string, string][], done: Function) {
+        for (const [key, value] of pairs) store.set(key, value);
+        done(null);
+      },
+      multiRemove(keys: string[], done: Function) {
+        for (const key of keys) store.delete(key);
+        done(null);
+      },
+    },
+    NativeMicrotasksCxx: { queueMicrotask: (run: () => void) => queueMicrotask(run) },
+    ExceptionsManager: {
+      reportException: (error: any) => faults.push(`${error.message}\n${error.componentStack ?? ''}`),
+    },
+    AppInfo: {
+      getConstants: () => ({
+        appVersion: '2.1.0',
+        buildNumber: '933',
+        packageId: 'org.pavona.app',
+        systemVersion: '14',
+      }),
+    },
+    SecureRandom: { bytes: (count: number) => [...randomBytes(count)] },
+    Files: filesModule(emit),
+    ...httpModules(emit),
+    DialogManagerAndroid: {
+      getConstants: () => dialogConstants,
+      showAlert: (...args: unknown[]) => dialogs.push(args),
+    },
+    ...modules,
+  };
+  const module = (name: string): Module => {
+    let known = asked.get(name);
+    if (!known) {
+      known = new Proxy(own[name] ?? {}, {
+        get(target, operation) {
+          if (operation in target) return target[operation as string];
+          if (typeof operation !== 'string' || operation === 'then') return undefined;
+          if (operation === 'getConstants') return () => constants;
+          return (...args: unknown[]) => void calls.push({ module: name, operation, args });
+        },
+      });
+      asked.set(name, known);
+    }
+    return known;
+  };
+
+  let onEvent: (handle: unknown, type: string, payload: unknown) => void = () => {};
+  let roots: ViewNode[] = [];
+  const node = (view: string, props: object, handle: unknown, kids: ViewNode[] = []): ViewNode => ({
+    view,
+    props,
+    handle,
+    kids,
+  });
+  const nothing = () => {};
+  const ui = {
+    createNode: (_tag: number, view: string, _root: number, props: object, handle: unknown) =>
+      node(view, props, handle),
+    cloneNode: (n: ViewNode) => node(n.view, n.props, n.handle, n.kids),
+    cloneNodeWithNewChildren: (n: ViewNode, kids?: ViewNode[]) => node(n.view, n.props, n.handle, kids ?? []),
+    cloneNodeWithNewProps: (n: ViewNode, props: object) => node(n.view, { ...n.props, ...props }, n.handle, n.kids),
+    cloneNodeWithNewChildrenAndProps(n: ViewNode, first: any, second: any) {
+      const [kids, props] = Array.isArray(first) ? [first, second] : [second ?? [], first];
+      return node(n.view, { ...n.props, ...props }, n.handle, kids);
+    },
+    createChildSet: () => [],
+    appendChildToSet: (set: ViewNode[], child: ViewNode) => void set.push(child),
+    appendChild(parent: ViewNode, child: ViewNode) {
+      parent.kids = [...parent.kids, child];
+      return parent;
+    },
+    completeRoot: (_root: number, set: ViewNode[]) => {
+      roots = set;
+    },
+    registerEventHandler: (handler: typeof onEvent) => {
+      onEvent = handler;
+    },
+    measure: (_n: ViewNode, done: Function) => done(0, 0, frame.width, frame.height, 0, 0),
+    measureInWindow: (_n: ViewNode, done: Function) => done(0, 0, frame.width, frame.height),
+    measureLayout: (_n: ViewNode, _to: ViewNode, _fail: Function, done: Function) =>
+      done(0, 0, frame.width, frame.height),
+    getBoundingClientRect: () => [0, 0, frame.width, frame.height],
+    findNodeAtPoint: () => null,
+    unstable_getCurrentEventPriority: () => 32,
+    unstable_DefaultEventPriority: 32,
+    unstable_DiscreteEventPriority: 2,
+    unstable_ContinuousEventPriority: 8,
+    unstable_IdleEventPriority: 268435456,
+    configureNextLayoutAnimation: nothing,
+    sendAccessibilityEvent: nothing,
+    setNativeProps: nothing,
+    dispatchCommand: nothing,
+    setIsJSResponder: nothing,
+  };
+
+  const scope: Record<string, any> = {
+    console: {
+      ...console,
+      error: (...parts: any[]) => faults.push(parts.map((part) => String(part?.stack ?? part)).join(' ')),
+      warn: nothing,
+      log: nothing,
+      info: nothing,
+    },
+    ...{ setTimeout, clearTimeout, setInterval, clearInterval, setImmediate, clearImmediate, queueMicrotask },
+    ...{ performance, TextEncoder },
+    requestAnimationFrame: (run: (time: number) => void) => setTimeout(() => run(performance.now()), 16),
+    cancelAnimationFrame: clearTimeout,
+    __turboModuleProxy: module,
+    nativeModuleProxy: new Proxy({}, { get: (_t, name) => (typeof name === 'string' ? module(name) : undefined) }),
+    RN$Bridgeless: true,
+    RN$isRuntimeReady: true,
+    RN$registerCallableModule: (name: string, make: () => any) => {
+      callable[name] = make;
+    },
+    nativePerformanceNow: () => performance.now(),
+    nativeFabricUIManager: ui,
+    __nativeComponentRegistry__hasComponent: () => true,
+    RN$LegacyInterop_UIManager_getConstants: () => ({}),
+    RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
+    RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
+    nativeLoggingHook: (message: string, level: number) => {
+      if (level > 2) faults.push(message);
+    },
+  };
+  scope.global = scope.globalThis = scope;
+  vm.runInContext(fs.readFileSync(bundle, 'utf8'), vm.createContext(scope), { filename: bundle });
+  const registry = scope.RN$AppRegistry ?? callable.AppRegistry!();
+  registry.runApplication('app', { rootTag: 1, initialProps: {}, fabric: true }, 0);
+
+  const all = (n: ViewNode): ViewNode[] => [n, ...n.kids.flatMap(all)];
+  const views = () => roots.flatMap(all);
+  const textOf = (n: ViewNode) =>
+    all(n)
+      .map((part) => (part.view === 'RCTRawText' ? part.props.text : ''))
+      .join('');
+  const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+  /** Lets the app work on, telling every view its size as a phone would. */
+  const settle = async (milliseconds = 150) => {
+    for (let round = 0; round < 2; round++) {
+      await pause(milliseconds);
+      for (const n of views()) {
+        if (n.props.onLayout) onEvent(n.handle, 'topLayout', { layout: frame });
+        if (n.view === 'RNCSafeAreaProvider') {
+          onEvent(n.handle, 'topInsetsChange', { insets: { top: 0, left: 0, right: 0, bottom: 0 }, frame });
+        }
+      }
+    }
+    await pause(milliseconds);
+  };
+  const texts = () => views().flatMap((n) => (n.view === 'RCTText' || n.view === 'Paragraph' ? [textOf(n)] : []));
+
+  return {
+    faults,
+    calls,
+    store,
+    views,
+    settle,
+    emit,
+    texts,
+    asked: () => [...asked.keys()].toSorted(),
+    /** Waits until a text shows. */
+    async see(text: string, seconds = 15) {
+      for (const end = Date.now() + seconds * 1000; Date.now() < end;) {
+        if (views().some((n) => textOf(n).includes(text) || n.props.placeholder === text)) return;
+        await settle(50);
+      }
+      throw new Error(`Never saw ${text}.\nShown: ${texts().join(' | ')}\nFaults: ${faults.join('\n')}`);
+    },
+    async press(label: string) {
+      const found = views().findLast((n) =>
+        n.props.onClick !== undefined || n.props.accessible
+          ? n.props.accessibilityLabel === label || textOf(n) === label
+          : false,
+      );
+      if (!found) throw new Error(`Nothing to press: ${label}. Shown: ${texts().join(' | ')}`);
+      onEvent(found.handle, 'topClick', {});
+      await settle();
+    },
+    /** Presses a button of the system dialog that was opened last. */
+    async answer(button: string) {
+      const [config, , onAction] = dialogs.pop() ?? [];
+      const key = ['buttonPositive', 'buttonNegative', 'buttonNeutral'].find((name) => config?.[name] === button);
+      if (!key) throw new Error(`No dialog with ${button}: ${JSON.stringify(config)}`);
+      onAction('buttonClicked', dialogConstants[key as keyof typeof dialogConstants]);
+      await settle();
+    },
+    async type(placeholder: string, text: string) {
+      const field = views().findLast((n) => n.props.placeholder === placeholder);
+      if (!field) throw new Error(`No field ${placeholder}`);
+      onEvent(field.handle, 'topChange', { text, eventCount: 1, target: 1 });
+      await settle();
+    },
+  };
+}
