@@ -1,2 +1,3 @@
 // Each area registers its pages, state and tasks when it is loaded.
 import './mine';
+import '../dev';
