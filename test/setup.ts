@@ -1,6 +1,5 @@
 import { configure } from '@testing-library/react-native';
 import 'react-native-gesture-handler/jestSetup';
-import { webcrypto } from 'node:crypto';
 
 configure({ asyncUtilTimeout: 10_000 }); // the first, uncached run is slow
 
@@ -16,5 +15,5 @@ jest.mock('../src/platform/deviceInfo', () => ({
   scriptAddress: () => '',
 }));
 jest.mock('../src/platform/random', () => ({
-  randomBytes: (count: number) => webcrypto.getRandomValues(new Uint8Array(count)),
+  randomBytes: (count: number) => Uint8Array.from(require('node:crypto').randomBytes(count) as Buffer),
 }));
