@@ -17,6 +17,7 @@ import {
   getConfig,
   getConfigFromStorage,
   isResign,
+  isTestEnvironment,
   setConfig,
   setConfigFromStorage,
   type AppConfig,
@@ -140,7 +141,7 @@ export const AppManager = {
   userLogout,
   isCompulsoryAuth,
   isAppStoreUser,
-  isTestEnvironment: (): boolean => settings.testServers.includes(getConfig().server),
+  isTestEnvironment,
   /** The signed-in user's own values in the key-value store. */
   setUserStorage(key: string, value: string, done?: (error?: Error | null) => void): Promise<void> {
     const writing = storage.setItem(userKey(key), value);

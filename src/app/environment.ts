@@ -60,6 +60,8 @@ export const isForNoCustomer = (): boolean => (current.server ?? '').includes(pl
 /** The server's base address, without a "/" at its end. */
 export const getBaseConfig = (): string => domain;
 
+export const isTestEnvironment = (): boolean => settings.testServers.includes(getConfig().server);
+
 export const appName = (): string => {
   const name = current.appName;
   return !name || name.includes(placeholder) ? 'Pavona' : name;

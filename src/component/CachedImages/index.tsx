@@ -1,16 +1,83 @@
-import { useState } from 'react';
-import { Image, type ImageProps, type ImageSourcePropType } from 'react-native';
+import type { ReactElement, ReactNode } from 'react';
+import {
+  Image,
+  ImageBackground,
+  StyleSheet,
+  View,
+  type ImageProps,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { ImageCacheManager } from './ImageCacheManager';
+import { serverAddressOf, usePictureFile } from './usePictureFile';
 
-export interface CachedImageProps extends ImageProps {
+type Drawing = Omit<ImageProps, 'source'> & { source?: ImageSourcePropType; children?: ReactNode };
+
+export interface CachedImageProps extends Omit<ImageProps, 'source'> {
+  /** An address, or a picture of the app. */
+  source?: ImageSourcePropType | { uri?: string | null } | null;
   /** Shown when there is no address or the picture can't be had. */
   fallbackSource?: ImageSourcePropType;
+  /** Whether the grey box that holds the place carries its picture. */
+  showPlaceholder?: boolean;
+  placeholderSize?: 'normal' | 'big';
+  /** Draws the picture in another element. */
+  renderImage?: (props: Drawing) => ReactElement;
+  children?: ReactNode;
 }
 
-export function CachedImage({ source, fallbackSource, ...rest }: CachedImageProps) {
-  const [failed, setFailed] = useState<unknown>();
-  const address = (source as { uri?: string }).uri;
-  const broken = address === '' || failed === address;
+const placeholders = {
+  normal: require('../LGWidget/CacheableImage/images/normal.png'),
+  big: require('../LGWidget/CacheableImage/images/big.png'),
+};
+
+const getFile = (uri: string) => ImageCacheManager.getFile({ uri });
+
+function drawImage({ children, source, ...props }: Drawing): ReactElement {
+  if (!children) return <Image {...props} source={source} />;
   return (
-    <Image {...rest} source={broken && fallbackSource ? fallbackSource : source} onError={() => setFailed(address)} />
+    <ImageBackground
+      {...props}
+      source={source}
+      imageStyle={{ borderRadius: StyleSheet.flatten(props.style)?.borderRadius }}
+    >
+      {children}
+    </ImageBackground>
   );
 }
+
+/** A server's picture from the phone's own copy, which is fetched the first time. */
+export function CachedImage({
+  source,
+  style,
+  fallbackSource,
+  showPlaceholder = true,
+  placeholderSize = 'normal',
+  renderImage = drawImage,
+  ...rest
+}: CachedImageProps) {
+  const { waiting, file, drawn } = usePictureFile(serverAddressOf(source), getFile);
+
+  if (waiting && !file && !(drawn && fallbackSource)) {
+    return (
+      <View style={[style as StyleProp<ViewStyle>, styles.placeholder]}>
+        {showPlaceholder && <Image source={placeholders[placeholderSize]} />}
+      </View>
+    );
+  }
+  const isLocalFile = !!(source as { uri?: string } | null)?.uri && !serverAddressOf(source);
+  const own = (source ?? undefined) as ImageSourcePropType | undefined;
+  return renderImage({
+    ...rest,
+    style: style ?? (styles.fill as StyleProp<ImageStyle>),
+    source: file ? { uri: file } : isLocalFile ? own : (fallbackSource ?? own),
+  });
+}
+
+const fill = '#EEE';
+const styles = StyleSheet.create({
+  fill: { backgroundColor: fill },
+  placeholder: { backgroundColor: fill, alignItems: 'center', justifyContent: 'center' },
+});

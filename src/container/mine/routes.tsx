@@ -1,4 +1,5 @@
 import { coming } from '../../navigation/ComingPage';
+import { lazyPage } from '../../navigation/lazyPage';
 import type { RouteTable } from '../../navigation/navigation.types';
 import { titleOfParams, titleOr } from '../../navigation/titles';
 import { RecordsButton, ReportButton } from './components/HeaderButtons';
@@ -28,7 +29,10 @@ export const ownRoutes: RouteTable = {
   NotificationNoticeDetailPage: coming({ title: '通知详情' }),
   DocumentsList: coming({ title: '本地文档' }),
   AppDebugInfo: coming({ header: null }),
-  VersionInformation: coming({ title: '版本信息' }),
+  VersionInformation: {
+    screen: lazyPage(() => require('../../app/pages/VersionInformation')),
+    navigationOptions: { title: '版本信息' },
+  },
 };
 
 /** Pages of other areas that are opened from the account pages and registered with them. */

@@ -1,0 +1,79 @@
+import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { BigButton } from '../../component/BigButton';
+import { Window, WindowLevel } from '../../component/LGWidget/Window';
+import { themeVars } from '../../component/theme';
+import { WIDTH } from '../../component/window';
+import { host } from '../../platform/host';
+
+export interface UpgradeOffer {
+  version: string;
+  /** No way around it. */
+  must?: boolean;
+  url: string;
+  changeLog?: string;
+  /** Bytes of the package. */
+  size?: number;
+}
+
+const close = () => Window.removeWindow(WindowLevel.GUIDE);
+
+export function UpgradeDialog({ version, must, url, changeLog, size }: UpgradeOffer) {
+  const upgrade = () => {
+    close();
+    host.DownloadApk.download(url, 98);
+  };
+  return (
+    <View style={styles.screen}>
+      <Image source={require('../../images/lib_update_app_top_bg.png')} style={styles.header} />
+      <View style={styles.panel}>
+        <Text style={styles.title}>是否升级到{version}版本？</Text>
+        {!!size && <Text style={styles.size}>新版本大小：{(size / 1024 / 1024).toFixed(2)}M</Text>}
+        {!!changeLog && (
+          <ScrollView style={styles.changes}>
+            <Text style={styles.change}>{changeLog}</Text>
+          </ScrollView>
+        )}
+        <BigButton title="升级" style={styles.button} onPress={upgrade} />
+      </View>
+      {!must && (
+        <>
+          <View style={styles.line} />
+          <Pressable accessibilityRole="button" accessibilityLabel="关闭" hitSlop={themeVars.space_lg} onPress={close}>
+            <Image source={require('../../images/close-3.png')} style={styles.close} />
+          </Pressable>
+        </>
+      )}
+    </View>
+  );
+}
+
+const width = WIDTH * 0.86;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.5)' },
+  header: { width, height: (width * 204) / 450 },
+  panel: {
+    width,
+    flexShrink: 1,
+    backgroundColor: themeVars.color_fill,
+    borderBottomLeftRadius: themeVars.space_md,
+    borderBottomRightRadius: themeVars.space_md,
+  },
+  title: {
+    paddingHorizontal: themeVars.space_xl,
+    fontSize: themeVars.font_size_heading,
+    fontWeight: '500',
+    color: themeVars.color_text_base,
+  },
+  size: {
+    paddingHorizontal: themeVars.space_xl,
+    marginTop: themeVars.space_md,
+    fontSize: themeVars.font_size_base,
+    color: themeVars.color_text_dark_gray,
+  },
+  changes: { flexGrow: 0, maxHeight: 200, marginTop: themeVars.space_md, paddingHorizontal: themeVars.space_xl },
+  change: { fontSize: themeVars.font_size_base, lineHeight: 22, color: themeVars.color_text_dark_gray },
+  button: { width },
+  line: { width: 1, height: 32, backgroundColor: themeVars.color_fill },
+  close: { width: 32, height: 32 },
+});

@@ -1,0 +1,2 @@
+export { updateApp } from './nativeUpgrade';
+export { appUpdateJSBundle } from './scriptBundle';

@@ -1,0 +1,54 @@
+import { Keyboard } from 'react-native';
+import { Toast } from '../../component/LGWidget/Toast';
+import { Window, WindowLevel } from '../../component/LGWidget/Window';
+import { deviceInfo } from '../../platform/deviceInfo';
+import { storage } from '../../platform/storage';
+import { request } from '../../request/request';
+import { getBaseConfig, getConfig, isForNoCustomer } from '../environment';
+import { millToDate } from '../timeUtils';
+import { appUpdateJSBundle } from './scriptBundle';
+import { UpgradeDialog, type UpgradeOffer } from './UpgradeDialog';
+
+async function askForUpgrade(): Promise<UpgradeOffer & { upgrade: boolean }> {
+  const { data } = await request<{ cid?: string }>('/api/sys/app/cid', { method: 'GET' });
+  const reply: unknown = await request(`${getConfig().updateServer}/Ostrel/v1/app/upgrade`, {
+    method: 'POST',
+    body: {
+      cid: data?.cid,
+      osVer: deviceInfo.systemVersion,
+      platform: 'android',
+      version: `${deviceInfo.appVersion}.${deviceInfo.buildNumber}`,
+      server: getBaseConfig(),
+    },
+  });
+  return reply as UpgradeOffer & { upgrade: boolean };
+}
+
+/** An optional version is offered unasked once a day. */
+async function isFirstOfferToday(version: string): Promise<boolean> {
+  const key = 'StorageLastCheckUpdate';
+  const mark = `${millToDate(Date.now())}【${version}】`;
+  if ((await storage.getItem(key)) === mark) return false;
+  storage.save(key, mark);
+  return true;
+}
+
+/** Offers a newer package of the app. Unasked it stays silent without one, and looks for a newer script bundle then. */
+export async function updateApp(auto = false): Promise<void> {
+  if (isForNoCustomer()) return;
+  try {
+    if (!auto) Toast.loading('正在检查更新');
+    const offer = await askForUpgrade();
+    if (!offer.upgrade) {
+      if (auto) void appUpdateJSBundle();
+      else Toast.success('当前已是最新版本!');
+      return;
+    }
+    if (auto && !offer.must && !(await isFirstOfferToday(offer.version))) return;
+    if (!auto) Toast.hide();
+    Keyboard.dismiss();
+    Window.addWindow(<UpgradeDialog {...offer} />, WindowLevel.GUIDE);
+  } catch (error) {
+    if (!auto) Toast.fail((error as Error).message);
+  }
+}
