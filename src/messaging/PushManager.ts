@@ -1,12 +1,96 @@
+import { md5 } from '../app/ciphers';
+import { getConfig } from '../app/environment';
+import { deviceInfo } from '../platform/deviceInfo';
+import { pushService } from '../platform/pushService';
+import type { PushTapPayload } from '../platform/pushService.types';
+import { loadData, UPDATE_BADGE_COUNT } from '../store/actions';
+import { store } from '../store/store';
+import { associateDevice, getNoticeCount, readNotice } from './api';
+import { jsonRecord } from './jsonRecord';
+import * as unread from './unread';
+
+/** News is worth no message when it fails: the badges stay as they are until the next time. */
+const quietly =
+  <A extends unknown[]>(act: (...args: A) => unknown) =>
+  (...args: A): void => {
+    const run = async () => act(...args);
+    run().catch(() => {});
+  };
+
+async function registerNotification(userId: string): Promise<void> {
+  const { cid } = getConfig();
+  const { token } = store.getState();
+  const { appVersion } = deviceInfo;
+  pushService.setTags([cid, userId, md5(appVersion), appVersion]);
+  pushService.setAlias(md5(cid + userId));
+  const registrationId = await pushService.getRegistrationId();
+  const stillSignedIn = store.getState().token === token;
+  if (registrationId && stillSignedIn) await associateDevice({ registrationId, type: 0, userId });
+}
+
+/** The leaving user's login goes along, since the store holds none any more. */
+async function removeRegisterNotification(userId: string | undefined, token: string): Promise<void> {
+  const { appVersion } = deviceInfo;
+  pushService.setTags([getConfig().cid, md5(appVersion), appVersion]);
+  pushService.deleteAlias();
+  const registrationId = await pushService.getRegistrationId();
+  if (registrationId) await associateDevice({ registrationId, type: 1, userId }, token);
+}
+
+/** Opens the page that a notification is about, with the home page below it. */
+function openNotification({ alertContent, extras }: PushTapPayload): void {
+  if (!store.getState().token) return;
+  // Loaded with the first tap: the tables behind it have no part in starting the app.
+  const { PageRegistry } = require('../navigation/PageRegistry') as typeof import('../navigation/PageRegistry');
+  const { MenuManager } = require('../navigation/MenuManager') as typeof import('../navigation/MenuManager');
+  const params = jsonRecord(extras) ?? {};
+  const { id = '', content = '' } = jsonRecord(params.extras) ?? {};
+  const page = PageRegistry.getPageByPath(params.routeName) ?? PageRegistry.getPageByPath('NotificationDetail')!;
+  const title = MenuManager.getAlias()[page.pageKey];
+  PageRegistry.jumpForDetail(page, { id, title, content: content || alertContent || '' });
+}
+
+let listens = false;
+
+/** Answers with the number of unread notices; when the server can't be asked, with the one at the app's icon. */
+async function getBadgeCount(): Promise<number> {
+  const { token, badgeCount } = store.getState();
+  const publish = (count: number) => {
+    if (store.getState().token !== token) return false; // the answer to an earlier login
+    void store.dispatch(loadData(UPDATE_BADGE_COUNT, count));
+    return true;
+  };
+  try {
+    const { data } = await getNoticeCount();
+    const count = typeof data === 'number' ? data : 0;
+    if (publish(count)) quietly(pushService.setBadge)(count);
+    return count;
+  } catch {
+    const count = await pushService.getBadge().catch(() => badgeCount);
+    publish(count);
+    return count;
+  }
+}
+
+/** Counts and announces what is new for the signed-in user, and opens what the user taps among it. */
 export const PushManager = {
-  receiveNotification(): void {},
-  removeNotification(): void {},
-  registerNotification(_userId: string): void {},
-  /** The leaving user's login goes along, since the store holds none any more. */
-  removeRegisterNotification(_userId: string | undefined, _token: string): void {},
-  updateMenuBadgeCount(): void {},
-  removeMenuBadge(): void {},
-  getBadgeCount: async (): Promise<number> => 0,
-  clearMenuBadge(_menuKey: string): void {},
-  openMessage(_notice: { id: string }): void {},
+  registerNotification: quietly(registerNotification),
+  removeRegisterNotification: quietly(removeRegisterNotification),
+  receiveNotification: quietly(() => {
+    if (!listens) pushService.onOpened(quietly(openNotification));
+    listens = true;
+    pushService.scriptLoaded();
+  }),
+  removeNotification: quietly(() => pushService.scriptUnloaded()),
+  openMessage: quietly(async ({ id }: { id: string }) => {
+    await readNotice(id);
+    await getBadgeCount();
+  }),
+  getBadgeCount,
+  updateMenuBadgeCount: quietly(unread.updateMenuBadgeCount),
+  addNewUnread: quietly(unread.addNewUnread),
+  clearMenuBadge: quietly(unread.clearMenuBadge),
+  removeMenuBadge: unread.removeMenuBadge,
 };
+
+quietly(unread.init)();

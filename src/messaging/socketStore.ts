@@ -1,9 +1,144 @@
+import { getConfig } from '../app/environment';
+import { ServerVersion } from '../app/serverVersion';
 import type { LoginResult } from '../container/mine/api';
+import { storage } from '../platform/storage';
+import { bindChannel, heartBeat, type NoticeFrame } from './frames';
+import { ImManager } from './ImManager';
+import { jsonRecord } from './jsonRecord';
+import { IM_PUSH_MEG } from './messageTypes';
+import { paced } from './paced';
+import { PushManager } from './PushManager';
 
+const checkInterval = 10_000;
+const heartInterval = 30_000;
+/** An attempt that neither succeeds nor fails within this time is given up. */
+const longestAttempt = 15_000;
+/** Many notices at once are counted once, and once more when they have all come. */
+const countInterval = 1000;
+
+/** The one live connection to the customer's messaging service, from sign-in to sign-out. */
 export class SocketStore {
-  init(): void {}
-  _bindChannel(_user: LoginResult): void {}
-  logout(): void {}
+  _userid = '';
+  _token = '';
+  /** Open and bound, or on the way there; the reconnect check acts when it is neither. */
+  _isConnected = true;
+  _isLogin = true;
+  socket?: WebSocket;
+  _timeCheckConnect?: ReturnType<typeof setInterval>;
+  _timeHeart?: ReturnType<typeof setInterval>;
+  readonly imManager = ImManager;
+  /** Counts sign-ins and sign-outs, so that a late step of one never undoes the next. */
+  private turn = 0;
+  private attemptedAt = 0;
+
+  private readonly counts = paced(() => {
+    void PushManager.getBadgeCount();
+    if (ServerVersion.serverIsGreaterThanOrEqualTo('1.9.0')) PushManager.updateMenuBadgeCount();
+  }, countInterval);
+
+  /** Connects with the stored login. */
+  init(): void {
+    if (!getConfig().im.includes('ws://')) return;
+    this.initWebsocket().catch(() => {});
+    this.startCheckConnect();
+    this.startHeartbeat();
+  }
+
+  /** Connects with a login that was made this moment. */
+  _bindChannel({ id, token }: LoginResult): void {
+    this._userid = id;
+    this._token = token;
+    this._handleWebSocketSetup(bindChannel(id, token));
+  }
+
+  logout(): void {
+    this.turn++;
+    this._isLogin = false;
+    this.counts.cancel();
+    this.socket?.close();
+    this.socket = undefined;
+  }
+
+  private async initWebsocket(): Promise<void> {
+    const turn = ++this.turn;
+    const [userId, token] = await Promise.all([storage.getItem('userId'), storage.getItem('token')]);
+    if (turn !== this.turn) return;
+    this._userid = userId ?? '';
+    this._token = token ?? '';
+    this._handleWebSocketSetup();
+  }
+
+  _handleWebSocketSetup(firstFrame?: object): void {
+    this._isLogin = true;
+    this._isConnected = true;
+    this.attemptedAt = Date.now();
+    this.socket?.close();
+    const socket = new WebSocket(getConfig().im);
+    this.socket = socket;
+    this.imManager.setSocket(socket);
+
+    /** A socket that was replaced has nothing more to say. */
+    const whileCurrent =
+      <E>(act: (event: E) => void) =>
+      (event: E) => {
+        if (socket === this.socket) act(event);
+      };
+    const lost = whileCurrent(() => {
+      this._isConnected = false;
+      this.imManager.setConnect(false);
+    });
+    socket.onopen = whileCurrent(() => {
+      if (firstFrame) this.send(firstFrame);
+      if (!this._userid) return;
+      // Bound first: what is written from now on arrives here, what came before is in the history that the chat reloads.
+      this.send(bindChannel(this._userid, this._token));
+      this.imManager.setConnect(true);
+    });
+    socket.onmessage = whileCurrent(({ data }: { data: unknown }) => this.receive(data));
+    socket.onerror = lost;
+    socket.onclose = lost;
+  }
+
+  private send(frame: object): void {
+    if (this.socket?.readyState === 1) this.socket.send(JSON.stringify(frame));
+  }
+
+  private startCheckConnect(): void {
+    this._timeCheckConnect ??= setInterval(() => {
+      if (!this._isLogin || !this._userid) return;
+      const hangs = this.socket?.readyState === 0 && Date.now() - this.attemptedAt >= longestAttempt;
+      if (!this._isConnected || hangs) this._handleWebSocketSetup();
+    }, checkInterval);
+  }
+
+  private startHeartbeat(): void {
+    this._timeHeart ??= setInterval(() => this.send(heartBeat()), heartInterval);
+  }
+
+  private receive(data: unknown): void {
+    const frame = jsonRecord(data);
+    if (!frame) return;
+    try {
+      if (frame.cmd === IM_PUSH_MEG) this.calcMessage(frame as NoticeFrame);
+    } catch (error) {
+      if (__DEV__) console.error(error);
+    }
+    this.imManager.acceptMessage(frame);
+  }
+
+  /** A notice: the badges are counted anew, and a new to-do is offered at once. */
+  private calcMessage(frame: NoticeFrame): void {
+    this.counts.ask();
+    if (!ServerVersion.serverIsGreaterThanOrEqualTo('1.9.0')) {
+      const { id, topicCode } = frame;
+      const intro = jsonRecord(frame.intro);
+      const item = topicCode === 'TOPIC_CODE_RS_DISCUSS' ? intro : intro?.id;
+      PushManager.addNewUnread(topicCode, item ?? `无具体id，消息id为${id}`);
+    }
+    // Loaded with the first notice: it brings the page table along.
+    const { TodoNoticeCard } = require('./TodoNoticeCard') as typeof import('./TodoNoticeCard');
+    TodoNoticeCard.showNotice(frame);
+  }
 }
 
 export const socketStore = new SocketStore();

@@ -35,6 +35,8 @@ export interface RequestOptions {
   transformer?: (text: string) => any;
   /** Any 2xx reply will do, whatever its `success` says. */
   clearance?: boolean;
+  /** The login to send in place of the one in force, for a user who has just signed out. */
+  token?: string;
 }
 
 /** The message is the text for the user. */
@@ -70,10 +72,10 @@ export function isServerAddress(address: string): boolean {
 }
 
 export function request<T = any>(url: string, options: RequestOptions): Promise<ApiReply<T>> {
-  const { query, body, form, timeout, ...rest } = options;
+  const { query, body, form, timeout, token: given, ...rest } = options;
   const address = url.startsWith('http') ? url : getBaseConfig() + url;
   const isServerUrl = isServerAddress(address);
-  const token = isServerUrl ? store.getState().token || 'no_token' : 'not an in-system api';
+  const token = isServerUrl ? given || store.getState().token || 'no_token' : 'not an in-system api';
   const call: HttpCall = {
     url: withQuery(address, query),
     method: options.method.toUpperCase(),

@@ -21,7 +21,10 @@ export interface UnreadEntry {
   showType?: string;
   resourceType?: string;
   resPath?: string;
-  content?: unknown;
+  /** Below server 1.9.0: what was counted. */
+  content?: unknown[];
+  /** Only at the share circle's own key: its new comments and likes. */
+  data?: Record<string, any>[];
 }
 export type UnreadMap = Record<string, UnreadEntry | undefined>;
 
