@@ -7,13 +7,19 @@ import { createControls } from './core/controls';
 import { customerServer, type Area } from './core/routes';
 import { passTo, serveFiles } from './core/web';
 import { customers, World } from './core/world';
+import { commentArea } from './comments';
+import { component } from './component';
+import { launch } from './launch';
 import { login } from './login';
+import { createSockets, messaging } from './messaging';
 import { mine } from './mine';
+import { noticeArea } from './notices';
 import { resources } from './resources';
+import { storage } from './storage';
 import { updateServer } from './update';
 
 /** Every feature area adds its routes here. */
-const areas: Area[] = [login, mine, resources];
+const areas: Area[] = [login, mine, resources, noticeArea, messaging, storage, launch, component, commentArea];
 
 export interface ServerOptions {
   /** 0 takes a free one. */
@@ -27,8 +33,13 @@ export interface ServerOptions {
 /** The update server, the customers' servers, their messaging and the app itself, at one address on this machine. */
 export async function startServer({ port = 8090, web = 'dist/web', metro }: ServerOptions = {}) {
   const worlds = new Map(customers.map((customer) => [customer.cid, new World(customer)]));
+  const worldOf = (cid: string) => worlds.get(cid)!;
+  const sockets = createSockets(worldOf);
   const controls = createControls(['/update', ...customers.map((customer) => customer.path)], {
-    reset: () => customers.forEach((customer) => worlds.set(customer.cid, new World(customer))),
+    sockets,
+    reset() {
+      for (const customer of customers) worlds.set(customer.cid, new World(customer, worldOf(customer.cid).sessions));
+    },
   });
 
   const app = new Hono();
@@ -46,7 +57,7 @@ export async function startServer({ port = 8090, web = 'dist/web', metro }: Serv
   for (const { cid, path } of customers)
     app.route(
       path,
-      customerServer(areas, () => worlds.get(cid)!),
+      customerServer(areas, () => worldOf(cid)),
     );
 
   const own = getRequestListener(app.fetch, { overrideGlobalObjects: false });
@@ -62,7 +73,10 @@ export async function startServer({ port = 8090, web = 'dist/web', metro }: Serv
     else rest(request, response);
   });
   server.on('upgrade', (request, socket, head) => {
-    if (bundler && !isOwn(request.url)) bundler.upgrade(request, socket, head);
+    socket.on('error', () => socket.destroy());
+    const customer = customers.find(({ path }) => request.url?.split('?')[0] === `${path}/im`);
+    if (customer) sockets.accept(customer.cid, request, socket, head);
+    else if (bundler && !isOwn(request.url)) bundler.upgrade(request, socket, head);
     else socket.destroy();
   });
   await new Promise<void>((resolve, reject) => {
@@ -74,6 +88,7 @@ export async function startServer({ port = 8090, web = 'dist/web', metro }: Serv
     address: `http://localhost:${taken}`,
     stop: () =>
       new Promise<void>((resolve) => {
+        sockets.drop();
         server.close(() => resolve());
         server.closeAllConnections();
       }),

@@ -80,7 +80,13 @@ const groups: [string, Entry[]][] = [
       ['partyMap'],
     ],
   ],
-  ['互动服务', [['interaction', '互动交流'], ['mySpaceAdvance', '我的预约'], ['allMenu']]],
+  [
+    '互动服务',
+    [
+      ['interaction', '互动交流'],
+      ['mySpaceAdvance', '我的预约'],
+    ],
+  ],
 ];
 
 const service: Entry[] = [
@@ -106,8 +112,8 @@ const my: Entry[] = [
 
 /** What the app has no picture of its own for. */
 const icons: Record<string, string> = {
-  interaction: '/storage/icon/interaction.png',
-  mySpaceAdvance: '/storage/icon/booking.png',
+  interaction: '/storage/icon/mine-lodge.png',
+  mySpaceAdvance: '/storage/icon/icons-cdyy.png',
 };
 
 const outsideApps: ServerResource[] = [

@@ -1,5 +1,6 @@
 import { createCipheriv, createDecipheriv } from 'node:crypto';
 import { Hono } from 'hono';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { codec } from '../settings/sample.json';
 import { customers } from './core/world';
 
@@ -36,7 +37,33 @@ export function updateServer(): Hono {
     });
   });
 
-  app.post('/Ostrel/v1/app/upgrade', (c) => c.json({ success: true, upgrade: false }));
+  // There is never a newer release, unless a rule under /dev/ says so.
+  app.post('/Ostrel/v1/app/upgrade', async (c) => {
+    const { cid, version } = await c.req.json().catch(() => ({}));
+    if (!cid || !version) return c.json({ success: false, errorMsg: '参数校验失败' });
+    return c.json({ success: true, upgrade: false });
+  });
+
+  // The hot-update service: the package of a deployment key, null for none.
+  app.get('/hot/:deploymentKey', (c) => c.json(null));
+
+  /** Packages of either kind hold nothing, but take their time. */
+  app.get('/package/:name', () => {
+    const size = 2_500_000;
+    const parts = 25;
+    return new Response(
+      new ReadableStream({
+        async start(stream) {
+          for (let part = 0; part < parts; part++) {
+            stream.enqueue(new Uint8Array(size / parts));
+            await sleep(60);
+          }
+          stream.close();
+        },
+      }),
+      { headers: { 'content-type': 'application/octet-stream', 'content-length': String(size) } },
+    );
+  });
 
   app.all('*', (c) => c.json({ success: false, errorMsg: '没有这个接口' }, 404));
   return app;

@@ -1,7 +1,7 @@
 import { Hono, type Context, type MiddlewareHandler } from 'hono';
 import type { HttpBindings } from '@hono/node-server';
 import { setTimeout as sleep } from 'node:timers/promises';
-import { failure } from './routes';
+import { failure, Refusal } from './routes';
 
 /** What to do with the next calls of a path. */
 interface Rule {
@@ -24,6 +24,15 @@ interface LogEntry {
   status?: number;
 }
 
+interface Actions {
+  reset(): void;
+  sockets: {
+    drop(): void;
+    refuse(value: boolean): void;
+    push(loginName: string, frame: Record<string, unknown>): number;
+  };
+}
+
 const logLength = 2000;
 
 async function bodyOf(c: Context): Promise<unknown> {
@@ -42,7 +51,7 @@ async function bodyOf(c: Context): Promise<unknown> {
 }
 
 /** Lets tests, and whoever tries things out, watch the server and make it slow or stubborn. */
-export function createControls(prefixes: readonly string[], actions: { reset(): void }) {
+export function createControls(prefixes: readonly string[], actions: Actions) {
   let rules: Rule[] = [];
   let log: LogEntry[] = [];
 
@@ -75,9 +84,11 @@ export function createControls(prefixes: readonly string[], actions: { reset(): 
     if (rule?.status === 0) {
       await sleep(rule.delay ?? 0);
       c.env.incoming.socket.destroy();
-    } else if (rule && (rule.status !== undefined || rule.body !== undefined)) {
-      c.res = replacement(rule);
-    } else await next();
+      c.res = new Response();
+      return undefined;
+    }
+    if (rule && (rule.status !== undefined || rule.body !== undefined)) c.res = replacement(rule);
+    else await next();
     if (rule?.delay) await sleep(rule.delay);
     entry.status = c.res.status;
     return undefined;
@@ -87,11 +98,12 @@ export function createControls(prefixes: readonly string[], actions: { reset(): 
   routes.post('/reset', (c) => {
     rules = [];
     log = [];
+    actions.sockets.refuse(false);
     actions.reset();
     return c.json({ success: true });
   });
   routes.post('/rule', async (c) => {
-    const rule = (await c.req.json().catch(() => ({}))) as Rule;
+    const rule: Rule = await c.req.json();
     if (typeof rule.path !== 'string') return failure(400, 'path is missing');
     const same = (other: Rule) => other.path === rule.path && other.method === rule.method;
     const { method: _method, path: _path, ...effect } = rule;
@@ -102,6 +114,21 @@ export function createControls(prefixes: readonly string[], actions: { reset(): 
     return c.json({ success: true });
   });
   routes.get('/log', (c) => c.json(log));
+  routes.post('/notice', async (c) => {
+    const { loginName, frame } = await c.req.json();
+    return c.json({ success: true, sockets: actions.sockets.push(loginName, frame) });
+  });
+  routes.post('/sockets', async (c) => {
+    const { action } = await c.req.json();
+    if (action === 'drop') actions.sockets.drop();
+    else if (action === 'refuse' || action === 'accept') actions.sockets.refuse(action === 'refuse');
+    else return failure(400, 'action is "drop", "refuse" or "accept"');
+    return c.json({ success: true });
+  });
+  routes.onError((error) => {
+    if (error instanceof Refusal) return failure(error.status, error.message);
+    return failure(400, error instanceof SyntaxError ? 'The body is no JSON' : String(error));
+  });
   return { routes, watch };
 }
 

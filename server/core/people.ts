@@ -26,13 +26,16 @@ export interface Person extends UserProfile {
   password?: string;
 }
 
+/** By this tag the app knows that a manager's organisation is a branch. */
+const branchTag = '4cdc2e9ebb6c4d93bcb92f2809df81a4';
+
 const tree: Record<string, string[]> = {
   机关党总支: ['综合办公室党支部', '人力资源部党支部', '财务部党支部'],
   生产运营党总支: ['第一车间党支部', '第二车间党支部', '设备保障部党支部', '质量管理部党支部'],
   研发中心党总支: ['软件研发党支部', '产品设计党支部', '测试技术党支部'],
   服务保障党总支: ['物流配送党支部', '后勤服务党支部', '离退休党支部'],
 };
-const surnames = [...'王李张刘陈杨赵黄周吴徐孙胡朱高林何郭马罗梁宋郑谢韩唐冯于董萧程曹袁邓许傅沈曾彭吕'];
+const surnames = '王李张刘陈杨赵黄周吴徐孙胡朱高林何郭马罗梁宋郑谢韩唐冯于董萧程曹袁邓许傅沈曾彭吕'.split('');
 const givenNames =
   '子涵 宇轩 思琪 浩然 雨桐 梓萱 俊杰 晓峰 佳怡 志远 文博 雪梅 建国 海燕 春华 国栋 丽娟 明轩 静怡 振宇 秀兰 立新 慧敏 永强 若曦 天佑 婉清 承志 书瑶 博文'.split(
     ' ',
@@ -69,7 +72,7 @@ const accounts: { role: Role; userName: string; orgName: string; gender: string 
 const makeOrgs = ({ customer }: World): Org[] => {
   const list: Org[] = [];
   const add = (orgName: string, parentId: string, branch: boolean) => {
-    list.push({ id: `org-${list.length + 1}`, orgName, parentId, branch, tag: branch ? '支部' : '党委' });
+    list.push({ id: `org-${list.length + 1}`, orgName, parentId, branch, tag: branch ? branchTag : 'committee' });
     return list.length;
   };
   add(`${customer.name}党委`, '', false);

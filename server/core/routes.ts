@@ -55,6 +55,11 @@ export function allow(user: Person, ...rights: string[]): void {
   if (!rights.some((right) => user.paths.includes(right))) throw new Refusal('没有权限', 403, 'Forbidden');
 }
 
+/** Answers as a server that has no such path yet. */
+export function since(world: World, version: string): void {
+  if (!world.reaches(version)) throw new Refusal('没有这个接口', 404);
+}
+
 /** The element with this id; refuses a call that names none. */
 export function find<T extends { id?: unknown }>(list: readonly T[], id: unknown, what = '数据'): T {
   const found = list.find((item) => String(item.id) === String(id));

@@ -11,12 +11,22 @@ const types: Record<string, string> = {
   '.map': 'application/json; charset=utf-8',
   '.png': 'image/png',
   '.jpg': 'image/jpeg',
+  '.jpeg': 'image/jpeg',
   '.gif': 'image/gif',
+  '.mp4': 'video/mp4',
+  '.mov': 'video/quicktime',
+  '.mp3': 'audio/mpeg',
+  '.wav': 'audio/wav',
+  '.pdf': 'application/pdf',
+  '.txt': 'text/plain; charset=utf-8',
   '.svg': 'image/svg+xml',
   '.ico': 'image/x-icon',
   '.ttf': 'font/ttf',
   '.wasm': 'application/wasm',
 };
+
+/** What a file's extension says about it. */
+export const typeOf = (extension: string): string => types[extension] ?? 'application/octet-stream';
 
 const isFile = (file: string) => statSync(file, { throwIfNoEntry: false })?.isFile() ?? false;
 
@@ -40,7 +50,7 @@ export function serveFiles(folder: string) {
     }
     const kind = path.extname(file);
     response.writeHead(200, {
-      'content-type': types[kind] ?? 'application/octet-stream',
+      'content-type': typeOf(kind),
       'content-length': statSync(file).size,
       // Built files carry a digest of what they hold in their names.
       'cache-control': kind === '.html' ? 'no-cache' : 'max-age=31536000',

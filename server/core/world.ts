@@ -20,7 +20,11 @@ export const customers: readonly Customer[] = [
 /** Everything that one customer's server holds. A reset puts a new one in its place. */
 export class World {
   readonly parts = new Map<unknown, unknown>();
-  constructor(readonly customer: Customer) {}
+  constructor(
+    readonly customer: Customer,
+    /** Tokens of who is signed in; they outlive a reset. */
+    readonly sessions = new Map<string, string>(),
+  ) {}
   /** Whether the server answers as this release or a later one. */
   reaches(version: string): boolean {
     return this.customer.version.localeCompare(version, 'en', { numeric: true }) >= 0;
