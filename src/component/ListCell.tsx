@@ -3,6 +3,7 @@ import { PushManager } from '../messaging/PushManager';
 import { AppText } from './AppText';
 import { drawPart } from './Part';
 import { Row, type RowProps } from './Row';
+import { shortCount } from './shortCount';
 import { SPLITER } from './SPLITER';
 import { themeVars } from './theme';
 
@@ -29,7 +30,7 @@ export function ListCell({ onPress, titleComponent, msg = 0, menuKey, showSplite
           <>
             {drawPart(titleComponent)}
             <View style={styles.badge}>
-              <AppText style={styles.count}>{msg > 99 ? '99+' : msg}</AppText>
+              <AppText style={styles.count}>{shortCount(msg)}</AppText>
             </View>
           </>
         ) : (

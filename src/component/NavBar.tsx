@@ -1,8 +1,8 @@
 import { HeaderBackButton } from '@react-navigation/elements';
-import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { PageNavigation } from '../navigation/navigation.types';
 import { usePageNavigation } from '../navigation/PageContext';
+import { drawPart, type Part } from './Part';
 import { themeVars } from './theme';
 import { iPhoneX } from './window';
 
@@ -14,12 +14,12 @@ interface NavBarProps {
   backButtonTintColor?: string;
   /** A text in place of the back arrow. */
   leftTitle?: string;
-  leftComponent?: ReactNode;
+  leftComponent?: Part;
   rightTitle?: string;
   rightTitleColor?: string;
   rightOnPress?: () => void;
   /** Drawn when there is no right text. */
-  rightComponent?: ReactNode;
+  rightComponent?: Part;
   /** Asked before the page is left, which happens only when it answers true. */
   shouldBack?: (navigation?: PageNavigation) => boolean;
   style?: StyleProp<ViewStyle>;
@@ -49,9 +49,11 @@ export function NavBar({
     <View style={[styles.bar, style]}>
       <View style={styles.content}>
         {!!title && (
-          <Text style={[styles.title, { color: titleColor }]} numberOfLines={1} accessibilityRole="header">
-            {title}
-          </Text>
+          <View style={styles.band}>
+            <Text style={[styles.title, { color: titleColor }]} numberOfLines={1} accessibilityRole="header">
+              {title}
+            </Text>
+          </View>
         )}
         <View style={styles.side}>
           {leftTitle ? (
@@ -69,7 +71,7 @@ export function NavBar({
               />
             )
           )}
-          {leftComponent}
+          {drawPart(leftComponent)}
         </View>
         <View style={styles.side}>
           {rightTitle ? (
@@ -77,7 +79,7 @@ export function NavBar({
               <Text style={[styles.action, { color: rightTitleColor }]}>{rightTitle}</Text>
             </Pressable>
           ) : (
-            rightComponent
+            drawPart(rightComponent)
           )}
         </View>
       </View>
@@ -94,14 +96,8 @@ const styles = StyleSheet.create({
   },
   content: { height: 44, flexDirection: 'row', justifyContent: 'space-between' },
   side: { flexDirection: 'row', alignItems: 'center' },
-  title: {
-    position: 'absolute',
-    left: 56,
-    right: 56,
-    lineHeight: 44,
-    fontSize: themeVars.font_size_nav_heading,
-    fontWeight: '500',
-  },
+  band: { position: 'absolute', top: 0, bottom: 0, left: 56, right: 56, justifyContent: 'center' },
+  title: { fontSize: themeVars.font_size_nav_heading, fontWeight: '500' },
   text: { height: 44, paddingHorizontal: themeVars.space_xl, justifyContent: 'center' },
   action: { color: themeVars.color_fill, fontSize: themeVars.font_size_base },
 });
