@@ -1,3 +1,4 @@
 // Each area registers its pages, state and tasks when it is loaded.
+import './app/taskManagement/routes';
 import './mine';
 import '../dev';

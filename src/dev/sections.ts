@@ -10,6 +10,12 @@ interface Section {
 }
 
 export const sections: Section[] = [
+  { name: 'Buttons', shows: '按钮、标签、标题', load: () => require('./components/Buttons') },
+  { name: 'Rows', shows: '列表行、滑动操作', load: () => require('./components/Rows') },
+  { name: 'Fields', shows: '表单', load: () => require('./components/Fields') },
+  { name: 'Bars', shows: '导航栏、搜索栏、水印', load: () => require('./components/Bars') },
+  { name: 'TreeList', shows: '五千个组织的树', load: () => require('./components/TreeList'), fills: true },
   { name: 'StatusViews', shows: '加载中、失败、无内容', load: () => require('./components/StatusViews') },
   { name: 'PagedList', shows: '下拉刷新、分页、删除', load: () => require('./components/PagedList'), fills: true },
+  { name: 'Pickers', shows: '选择人员、群组、党小组、组织', load: () => require('./components/Pickers') },
 ];

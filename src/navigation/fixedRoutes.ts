@@ -1,4 +1,5 @@
 import { coming } from './ComingPage';
+import { lazyPage } from './lazyPage';
 import type { RouteTable } from './navigation.types';
 import { titleOr } from './titles';
 
@@ -42,9 +43,9 @@ export const fixedModals: RouteTable = {
   RectifierDetail: coming({ header: null }),
   PublishLive: coming({ header: null }),
   SelectPeoplePage: coming({ header: null }),
-  NewPersonSelect: coming({ header: null }),
-  NewAddPerson: coming({ header: null }),
-  NewAddGroup: coming({ header: null }),
-  NewAddPartyGroup: coming({ header: null }),
-  NewAddParty: coming({ header: null }),
+  NewPersonSelect: { screen: lazyPage(() => require('../component/pickers/pages/NewPersonSelect')) },
+  NewAddPerson: { screen: lazyPage(() => require('../component/pickers/pages/NewAddPerson')) },
+  NewAddGroup: { screen: lazyPage(() => require('../component/pickers/pages/NewAddGroup')) },
+  NewAddPartyGroup: { screen: lazyPage(() => require('../component/pickers/pages/NewAddPartyGroup')) },
+  NewAddParty: { screen: lazyPage(() => require('../component/pickers/pages/NewAddParty')) },
 };

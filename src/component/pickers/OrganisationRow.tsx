@@ -1,0 +1,53 @@
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { SELECTSTATUS, type AccordionNode } from '../accordionTree';
+import { ListCell } from '../ListCell';
+import { themeVars } from '../theme';
+import { CheckPicture } from './CheckPicture';
+
+interface OrganisationRowProps {
+  node: AccordionNode;
+  onToggle: () => void;
+  onExpand: () => void;
+}
+
+const { SELECTED, NOT_SELECTED, PARTIALLY_SELECTED } = SELECTSTATUS;
+
+/** A node of the tree: a tap on its mark chooses it, a tap elsewhere shows or hides what is below it. */
+export function OrganisationRow({ node, onToggle, onExpand }: OrganisationRowProps) {
+  const { name, index, showChild, selected = NOT_SELECTED } = node;
+  const hasChildren = !!node.children?.length;
+  return (
+    <ListCell
+      title={name}
+      titleNumberOfLines={themeVars.numberOfLines}
+      onPress={hasChildren ? onExpand : undefined}
+      style={styles.row}
+      leftComponent={
+        <>
+          <View style={[styles.arrow, { marginLeft: 24 * (index.length - 1) }]}>
+            {hasChildren && (
+              <Image source={require('../../images/36_next.png')} style={showChild ? styles.expanded : undefined} />
+            )}
+          </View>
+          <Pressable
+            accessibilityRole="checkbox"
+            accessibilityLabel={name}
+            aria-checked={selected === PARTIALLY_SELECTED ? 'mixed' : selected === SELECTED}
+            onPress={onToggle}
+            style={styles.mark}
+          >
+            <CheckPicture state={selected} />
+          </Pressable>
+        </>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 48, paddingVertical: 0, paddingLeft: themeVars.space_lg },
+  arrow: { width: 18, height: 18 },
+  expanded: { transform: [{ rotate: '90deg' }] },
+  // as high as the row, so that a finger finds it
+  mark: { minHeight: 48, paddingHorizontal: themeVars.space_md, justifyContent: 'center' },
+});

@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NavBar } from '../NavBar';
+import { themeVars } from '../theme';
+
+interface PickerPageProps {
+  title: string;
+  onFinish: () => void;
+  children: ReactNode;
+}
+
+/** The frame of all pickers. "取消" and the back key leave without a word to whoever opened the page. */
+export const PickerPage = ({ title, onFinish, children }: PickerPageProps) => (
+  <View style={styles.page}>
+    <NavBar title={title} leftTitle="取消" rightTitle="完成" rightOnPress={onFinish} />
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: themeVars.color_fill_base } });

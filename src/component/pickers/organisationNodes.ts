@@ -1,0 +1,20 @@
+import { SELECTSTATUS, type AccordionNode, type NodePath } from '../accordionTree';
+import type { Organisation } from './api';
+
+/** The server's organisations as nodes of a tree list: none is chosen, and only the first at the top is expanded. */
+export const toNodes = (organisations: Organisation[], above: NodePath = []): AccordionNode[] =>
+  organisations.map(({ id, orgName, children }, position) => {
+    const index = [...above, position];
+    return {
+      id,
+      name: orgName,
+      selected: SELECTSTATUS.NOT_SELECTED,
+      showChild: index.join() === '0' && !!children?.length,
+      index,
+      children: toNodes(children ?? [], index),
+    };
+  });
+
+/** The nodes with these ids, at any depth. */
+export const nodesWith = (ids: ReadonlySet<unknown>, nodes: readonly AccordionNode[]): AccordionNode[] =>
+  nodes.flatMap((node) => [...(ids.has(node.id) ? [node] : []), ...nodesWith(ids, node.children ?? [])]);

@@ -1,0 +1,23 @@
+import { useCallback, useRef, useState } from 'react';
+import { Toast } from '../LGWidget/Toast';
+
+/** What the user has chosen, in that order, and the tap that adds an entry or takes it away. */
+export function useChoice<Entry extends { id: string }>(before: readonly Entry[] | null | undefined, maxCount = 0) {
+  const [chosen, setChosen] = useState<readonly Entry[]>(before ?? []);
+  // `toggle` stays the same, so that a tap redraws only its own row.
+  const latest = useRef(chosen);
+  const toggle = useCallback(
+    (entry: Entry) => {
+      const others = latest.current.filter(({ id }) => id !== entry.id);
+      const isNew = others.length === latest.current.length;
+      if (isNew && maxCount > 0 && others.length >= maxCount) {
+        Toast.info(`最多选择${maxCount}个人`);
+        return;
+      }
+      latest.current = isNew ? [...others, entry] : others;
+      setChosen(latest.current);
+    },
+    [maxCount],
+  );
+  return { chosen, toggle };
+}
