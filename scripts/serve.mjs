@@ -8,7 +8,11 @@ const { startServer } = await tsImport('../server/index.ts', import.meta.url);
 
 const { PORT, WEB, METRO } = process.env;
 try {
-  const { address } = await startServer({ port: Number(PORT || 8090), web: WEB, metro: Number(METRO) || undefined });
+  const { address } = await startServer({
+    port: Number(PORT || 8090),
+    web: WEB || undefined,
+    metro: Number(METRO) || undefined,
+  });
   console.log(`Pavona's server: ${address}/`);
 } catch (error) {
   console.error(error.code === 'EADDRINUSE' ? `Port ${PORT || 8090} is taken: name another one in PORT.` : error);

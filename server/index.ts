@@ -2,7 +2,7 @@ import { getRequestListener } from '@hono/node-server';
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import http from 'node:http';
-import type { AddressInfo } from 'node:net';
+import type { AddressInfo, Socket } from 'node:net';
 import { createControls } from './core/controls';
 import { customerServer, type Area } from './core/routes';
 import { passTo, serveFiles } from './core/web';
@@ -54,11 +54,10 @@ export async function startServer({ port = 8090, web = 'dist/web', metro }: Serv
   app.use(controls.watch);
   app.route('/dev', controls.routes);
   app.route('/update', updateServer());
-  for (const { cid, path } of customers)
-    app.route(
-      path,
-      customerServer(areas, () => worldOf(cid)),
-    );
+  for (const { cid, path } of customers) {
+    const service = customerServer(areas, () => worldOf(cid));
+    app.route(path, service);
+  }
 
   const own = getRequestListener(app.fetch, { overrideGlobalObjects: false });
   // /dev/components is a page of the app
@@ -71,6 +70,11 @@ export async function startServer({ port = 8090, web = 'dist/web', metro }: Serv
   const server = http.createServer((request, response) => {
     if (isOwn(request.url)) void own(request, response);
     else rest(request, response);
+  });
+  const connections = new Set<Socket>();
+  server.on('connection', (socket) => {
+    connections.add(socket);
+    socket.on('close', () => connections.delete(socket));
   });
   server.on('upgrade', (request, socket, head) => {
     socket.on('error', () => socket.destroy());
@@ -88,9 +92,8 @@ export async function startServer({ port = 8090, web = 'dist/web', metro }: Serv
     address: `http://localhost:${taken}`,
     stop: () =>
       new Promise<void>((resolve) => {
-        sockets.drop();
         server.close(() => resolve());
-        server.closeAllConnections();
+        for (const connection of connections) connection.destroy();
       }),
   };
 }

@@ -57,7 +57,7 @@ const groups: [string, Entry[]][] = [
   [
     '工作管理',
     [
-      ['taskManage', '', ...staff],
+      ['taskManage', '', ...members],
       ['partyPost', '', ...staff],
       ['theme', '', ...staff],
       ['staticActivity', '', ...staff],

@@ -79,7 +79,8 @@ export function createControls(prefixes: readonly string[], actions: Actions) {
       body: await bodyOf(c),
       at: Date.now(),
     };
-    log = [...log.slice(1 - logLength), entry];
+    log.push(entry);
+    if (log.length > logLength) log.shift();
     const rule = take(method, path);
     if (rule?.status === 0) {
       await sleep(rule.delay ?? 0);

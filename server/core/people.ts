@@ -62,11 +62,11 @@ const rights: Record<Role, string[]> = {
   ],
 };
 
-const accounts: { role: Role; userName: string; orgName: string; gender: string }[] = [
-  { role: 'member', userName: '林晓雨', orgName: '软件研发党支部', gender: '女' },
-  { role: 'secretary', userName: '周启明', orgName: '软件研发党支部', gender: '男' },
-  { role: 'admin', userName: '沈静仪', orgName: '', gender: '女' },
-  { role: 'activist', userName: '陈一帆', orgName: '软件研发党支部', gender: '男' },
+const accounts: { role: Role; userName: string; orgName: string; gender: string; age: number }[] = [
+  { role: 'member', userName: '林晓雨', orgName: '软件研发党支部', gender: '女', age: 29 },
+  { role: 'secretary', userName: '周启明', orgName: '软件研发党支部', gender: '男', age: 43 },
+  { role: 'admin', userName: '沈静仪', orgName: '', gender: '女', age: 47 },
+  { role: 'activist', userName: '陈一帆', orgName: '软件研发党支部', gender: '男', age: 26 },
 ];
 
 const makeOrgs = ({ customer }: World): Org[] => {
@@ -89,9 +89,17 @@ export const people = seed('people', (world, random) => {
   const branches = orgs.filter((org) => org.branch);
   const all: Person[] = [];
 
-  const add = (userName: string, gender: string, org: Org, role: Role, loginName: string, password?: string) => {
+  const add = (
+    userName: string,
+    gender: string,
+    age: number,
+    org: Org,
+    role: Role,
+    loginName: string,
+    password?: string,
+  ) => {
     const number = String(all.length + 1);
-    const born = at(-random.int(24 * 365, 62 * 365));
+    const born = at(-age * 365 - random.int(10, 350));
     const joined = Math.max(born + 20 * 365 * day, at(-random.int(400, 9000)));
     const [degree, degreeChar] = random.pick(degrees);
     const birthday = new Date(born).toISOString().slice(0, 10).replaceAll('-', '');
@@ -138,9 +146,9 @@ export const people = seed('people', (world, random) => {
     });
   };
 
-  for (const { role, userName, orgName, gender } of accounts) {
+  for (const { role, userName, orgName, gender, age } of accounts) {
     const org = orgs.find((candidate) => candidate.orgName === orgName) ?? orgs[0]!;
-    add(userName, gender, org, role, role, 'Pavona123');
+    add(userName, gender, age, org, role, role, 'Pavona123');
   }
   all[1]!.gridMan = { isLastGridMan: true, password: '620418' };
   const taken = new Set(all.map((person) => person.userName));
@@ -149,7 +157,7 @@ export const people = seed('people', (world, random) => {
     if (taken.has(name)) continue;
     taken.add(name);
     const org = branches[all.length % branches.length]!;
-    add(name, random.chance(0.45) ? '女' : '男', org, 'member', `user${all.length + 1}`);
+    add(name, random.chance(0.45) ? '女' : '男', random.int(24, 62), org, 'member', `user${all.length + 1}`);
   }
   return { orgs, all };
 });

@@ -52,8 +52,8 @@ export function serveFiles(folder: string) {
     response.writeHead(200, {
       'content-type': typeOf(kind),
       'content-length': statSync(file).size,
-      // Built files carry a digest of what they hold in their names.
-      'cache-control': kind === '.html' ? 'no-cache' : 'max-age=31536000',
+      // What the build puts into these folders carries a digest in its name.
+      'cache-control': /^\/(_expo|assets)\//.test(name) ? 'max-age=31536000' : 'no-cache',
     });
     if (request.method === 'HEAD') response.end();
     else createReadStream(file).pipe(response);
