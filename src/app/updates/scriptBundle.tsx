@@ -43,7 +43,7 @@ function installAtOnce(deploymentKey: string, { id }: ScriptPackage): void {
     })
     .catch(() => {
       Window.removeWindow(WindowLevel.ALERT);
-      Toast.fail('资源更新失败，请稍后重试');
+      Toast.fail('资源更新失败');
     });
 }
 

@@ -1,0 +1,68 @@
+import type { DownloadRequest, Files } from '../files.types';
+
+interface Transfer extends DownloadRequest {
+  jobId: number;
+  stopped: boolean;
+  /** Ends the transfer with this status; what arrived lies in the file. */
+  end(statusCode?: number, size?: number): void;
+  fail(message?: string): void;
+}
+
+/** Bytes of each file, and null for a folder. */
+export const disk = new Map<string, number | null>();
+/** Every transfer there was. Each one waits until the test ends it. */
+export const transfers: Transfer[] = [];
+
+export function emptyDisk(): void {
+  disk.clear();
+  transfers.length = 0;
+}
+
+const inside = (folder: string) => [...disk.keys()].filter((path) => path.startsWith(`${folder}/`));
+
+/** The phone's files in memory, for tests: jest.mock('.../platform/files'). */
+export const files: Files = {
+  cachesDirectory: '/caches',
+  documentsDirectory: '/documents',
+  exists: async (path) => disk.has(path),
+  makeDirectory: async (path) => void disk.set(path, null),
+  list: async (folder) =>
+    inside(folder)
+      .filter((path) => !path.slice(folder.length + 1).includes('/'))
+      .map((path) => ({
+        name: path.slice(folder.length + 1),
+        path,
+        isDirectory: disk.get(path) === null,
+        size: disk.get(path) ?? 0,
+      })),
+  readText: async () => '',
+  async move(from, to) {
+    if (!disk.has(from)) throw new Error('File does not exist');
+    disk.set(to, disk.get(from)!);
+    disk.delete(from);
+  },
+  async remove(path) {
+    if (!disk.has(path)) throw new Error('File does not exist');
+    for (const each of [path, ...inside(path)]) disk.delete(each);
+  },
+  download(request) {
+    const jobId = transfers.length + 1;
+    const done = new Promise<{ statusCode: number }>((resolve, reject) => {
+      transfers.push({
+        ...request,
+        jobId,
+        stopped: false,
+        end(statusCode = 200, size = 1) {
+          disk.set(request.to, size);
+          resolve({ statusCode });
+        },
+        fail: (message = 'Network request failed') => reject(new Error(message)),
+      });
+    });
+    return { jobId, done };
+  },
+  stopDownload(jobId) {
+    transfers[jobId - 1]!.stopped = true;
+  },
+  uriOf: (path) => `file://${path}`,
+};
