@@ -1,0 +1,55 @@
+import { FlatList, StyleSheet, Text, View, type ImageSourcePropType } from 'react-native';
+import { getBaseConfig } from '../../app/environment';
+import { CachedImage } from '../../component/CachedImages';
+import { CacheableImage, PlaceHolderType } from '../../component/LGWidget/CacheableImage';
+import { themeVars } from '../../component/theme';
+import { Example } from '../Example';
+
+const head = require('../../images/head_88x88.png') as ImageSourcePropType;
+const at = (path: string) => ({ uri: getBaseConfig() + path });
+const missing = at('/storage/picture/missing/none.png');
+
+/** Fifty pictures over and over, half of them in each of the two elements. */
+const rows = Array.from({ length: 300 }, (_, index) => index);
+
+const States = () => (
+  <>
+    <Example title="CachedImage：图片、无地址、加载失败（有、无备用图）、圆角" style={styles.line}>
+      <CachedImage source={at('/storage/picture/news-1x256.jpg')} style={styles.picture} />
+      <CachedImage source={{ uri: null }} fallbackSource={head} style={styles.picture} />
+      <CachedImage source={missing} fallbackSource={head} style={styles.picture} />
+      <CachedImage source={missing} style={styles.picture} />
+      <CachedImage source={at('/storage/avatar/1.jpg')} style={[styles.picture, styles.round]} />
+    </Example>
+    <Example title="CacheableImage：图片、占位图（小、大、无、自定）" style={styles.line}>
+      <CacheableImage source={at('/storage/picture/news-2x256.jpg')} style={[styles.picture, styles.round]} />
+      <CacheableImage source={missing} style={styles.picture} />
+      <CacheableImage source={missing} style={styles.picture} placeholderType={PlaceHolderType.big} />
+      <CacheableImage source={missing} style={styles.picture} placeholderType={PlaceHolderType.not} />
+      <CacheableImage source={missing} style={styles.picture} placeholderSource={head} />
+    </Example>
+  </>
+);
+
+const Row = ({ item }: { item: number }) => {
+  const picture = { source: at(`/storage/picture/list-${item % 50}x256.jpg`), style: styles.cover };
+  return (
+    <View style={styles.row}>
+      {item % 2 ? <CachedImage {...picture} /> : <CacheableImage {...picture} />}
+      <Text style={styles.title}>第 {item + 1} 行</Text>
+    </View>
+  );
+};
+
+export default function Pictures() {
+  return <FlatList data={rows} keyExtractor={String} renderItem={Row} ListHeaderComponent={States} />;
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', gap: themeVars.space_md, paddingHorizontal: themeVars.space_xl },
+  picture: { width: 60, height: 60 },
+  round: { borderRadius: 30 },
+  row: { flexDirection: 'row', alignItems: 'center', padding: themeVars.space_lg },
+  cover: { width: 96, height: 54, marginRight: themeVars.space_lg, borderRadius: themeVars.radius_sm },
+  title: { fontSize: themeVars.font_size_base, color: themeVars.color_text_base },
+});
