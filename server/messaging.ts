@@ -128,10 +128,6 @@ export function createSockets(worldOf: (cid: string) => World) {
     else if (frame?.cmd === 1 || frame?.cmd === 3) pass(bound, frame);
   }
 
-  const drop = () => {
-    for (const { socket } of open) socket.terminate();
-  };
-
   return {
     accept(cid: string, request: IncomingMessage, stream: Duplex, head: Buffer): void {
       if (refusing) return void stream.end('HTTP/1.1 503 Service Unavailable\r\nConnection: close\r\n\r\n');
@@ -143,11 +139,16 @@ export function createSockets(worldOf: (cid: string) => World) {
         socket.on('error', () => open.delete(bound));
       });
     },
-    drop,
-    /** While it refuses there are no sockets at all. */
+    /** Cuts everybody's sockets, or one user's. */
+    drop(loginName?: string): void {
+      for (const { socket, cid, userId } of open) {
+        const user = people(worldOf(cid)).all.find(({ id }) => id === userId);
+        if (!loginName || user?.loginName === loginName) socket.terminate();
+      }
+    },
+    /** Lets no new ones in; those that are open stay. */
     refuse(value: boolean): void {
       refusing = value;
-      if (value) drop();
     },
     /** Keeps a notice for the user and pushes it to the user's sockets; any other frame is only pushed. */
     push(loginName: string, frame: Record<string, unknown>): number {

@@ -112,6 +112,9 @@ test('delivers messages to persons and groups, and keeps them', async () => {
   });
 
   await dev('sockets', { action: 'refuse' });
+  await dev('sockets', { action: 'drop', loginName: 'member' });
+  await new Promise((resolve) => one.socket.once('close', resolve));
+  expect(other.socket.readyState).toBe(WebSocket.OPEN);
   await expect(connect(member.token)).rejects.toThrow('503');
   await dev('sockets', { action: 'accept' });
   (await connect(member.token)).socket.close();

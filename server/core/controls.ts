@@ -27,7 +27,7 @@ interface LogEntry {
 interface Actions {
   reset(): void;
   sockets: {
-    drop(): void;
+    drop(loginName?: string): void;
     refuse(value: boolean): void;
     push(loginName: string, frame: Record<string, unknown>): number;
   };
@@ -120,8 +120,8 @@ export function createControls(prefixes: readonly string[], actions: Actions) {
     return c.json({ success: true, sockets: actions.sockets.push(loginName, frame) });
   });
   routes.post('/sockets', async (c) => {
-    const { action } = await c.req.json();
-    if (action === 'drop') actions.sockets.drop();
+    const { action, loginName } = await c.req.json();
+    if (action === 'drop') actions.sockets.drop(loginName);
     else if (action === 'refuse' || action === 'accept') actions.sockets.refuse(action === 'refuse');
     else return failure(400, 'action is "drop", "refuse" or "accept"');
     return c.json({ success: true });
