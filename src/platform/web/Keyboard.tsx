@@ -1,3 +1,5 @@
+import { TextInput } from 'react-native';
+
 type KeyboardEventName = 'keyboardDidShow' | 'keyboardDidHide' | 'keyboardWillShow' | 'keyboardWillHide';
 type Listener = (event: { endCoordinates: { height: number } }) => void;
 
@@ -15,6 +17,9 @@ const takesText = (target: EventTarget | null) =>
 
 function change(shown: boolean): void {
   if (visible === shown) return;
+  // The navigation kit asks for the field under the name that it has on the phone.
+  const state = TextInput.State as unknown as Record<string, () => unknown>;
+  state.currentlyFocusedInput ??= () => state.currentlyFocusedField?.();
   visible = shown;
   if (shown) emit('keyboardWillShow', 'keyboardDidShow');
   else emit('keyboardWillHide', 'keyboardDidHide');
@@ -26,6 +31,10 @@ if (typeof document !== 'undefined') {
   document.addEventListener('focusout', (event) => {
     if (!takesText(event.relatedTarget)) change(false);
   });
+  // On a phone a tap on a button leaves the keyboard where it is; here the button would take the focus.
+  document.addEventListener('mousedown', (event) => {
+    if (visible && (event.target as Element).closest('[role="button"],button')) event.preventDefault();
+  });
 }
 
 const Keyboard = {
@@ -33,6 +42,7 @@ const Keyboard = {
   dismiss() {
     const field = document.activeElement;
     if (takesText(field)) (field as HTMLElement).blur();
+    change(false); // a field that was taken away told nobody
   },
   addListener(name: KeyboardEventName, listener: Listener) {
     const known = listeners.get(name) ?? new Set();

@@ -1,0 +1,2 @@
+/** Names and actions that stand inside a text. */
+export const linkColor = '#1677ff';
