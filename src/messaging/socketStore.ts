@@ -55,8 +55,14 @@ export class SocketStore {
     this.turn++;
     this._isLogin = false;
     this.counts.cancel();
-    this.socket?.close();
+    this.closeSocket();
+  }
+
+  /** Whatever it still reports belongs to nobody. */
+  private closeSocket(): void {
+    const { socket } = this;
     this.socket = undefined;
+    socket?.close();
   }
 
   private async initWebsocket(): Promise<void> {
@@ -72,12 +78,11 @@ export class SocketStore {
     this._isLogin = true;
     this._isConnected = true;
     this.attemptedAt = Date.now();
-    this.socket?.close();
+    this.closeSocket();
     const socket = new WebSocket(getConfig().im);
     this.socket = socket;
     this.imManager.setSocket(socket);
 
-    /** A socket that was replaced has nothing more to say. */
     const whileCurrent =
       <E>(act: (event: E) => void) =>
       (event: E) => {

@@ -1,0 +1,174 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { getConfig, setConfig } from '../app/environment';
+import { ServerVersion } from '../app/serverVersion';
+import { ImManager } from './ImManager';
+import { PushManager } from './PushManager';
+import { SocketStore } from './socketStore';
+import { TodoNoticeCard } from './TodoNoticeCard';
+
+jest.mock('./ImManager', () => ({
+  ImManager: { setSocket: jest.fn(), setConnect: jest.fn(), acceptMessage: jest.fn() },
+}));
+jest.mock('./PushManager', () => ({
+  PushManager: { getBadgeCount: jest.fn(), updateMenuBadgeCount: jest.fn(), addNewUnread: jest.fn() },
+}));
+jest.mock('./TodoNoticeCard', () => ({ TodoNoticeCard: { showNotice: jest.fn() } }));
+
+const opened: FakeSocket[] = [];
+class FakeSocket {
+  readyState = 0;
+  sent: any[] = [];
+  onopen?: (event: object) => void;
+  onmessage?: (event: object) => void;
+  onclose?: (event: object) => void;
+  onerror?: (event: object) => void;
+  constructor(readonly address: string) {
+    opened.push(this);
+  }
+  send = (text: string) => void this.sent.push(JSON.parse(text));
+  open(): void {
+    this.readyState = 1;
+    this.onopen?.({});
+  }
+  close(): void {
+    this.readyState = 3;
+    this.onclose?.({});
+  }
+  receive = (frame: unknown) => this.onmessage?.({ data: typeof frame === 'string' ? frame : JSON.stringify(frame) });
+}
+
+const user = { id: 'u1', token: 'secret' };
+const pass = (time = 0) => jest.advanceTimersByTimeAsync(time);
+const last = () => opened.at(-1)!;
+const live = () => opened.filter(({ readyState }) => readyState < 2);
+const commands = (socket: FakeSocket) => socket.sent.map(({ cmd }) => cmd);
+const isNew = jest.spyOn(ServerVersion, 'serverIsGreaterThanOrEqualTo');
+let connection: SocketStore;
+
+const signIn = async () => {
+  await AsyncStorage.multiSet([
+    ['userId', user.id],
+    ['token', user.token],
+  ]);
+  connection._bindChannel(user);
+  connection.init();
+  await pass();
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  isNew.mockReturnValue(true);
+  opened.length = 0;
+  globalThis.WebSocket = FakeSocket as never;
+  setConfig({ ...getConfig(), im: 'ws://server.test/im' });
+  connection = new SocketStore();
+});
+afterEach(() => {
+  jest.clearAllTimers();
+  jest.useRealTimers();
+});
+
+test('a fresh login ends with one socket, bound to the user by the token', async () => {
+  await signIn();
+  expect(opened).toHaveLength(2);
+  expect(live()).toEqual([last()]);
+  last().open();
+  expect(last().sent).toEqual([
+    { cmd: 92, time: Date.now(), seq: expect.stringMatching(/^[\da-f-]{36}$/), token: 'secret' },
+  ]);
+  expect(ImManager.setConnect).toHaveBeenLastCalledWith(true);
+
+  await pass(30_000);
+  expect(last().sent[1]).toEqual({ cmd: 99, time: expect.stringMatching(/^\d{10}$/), seq: expect.any(String) });
+});
+
+test('a lost connection comes back within ten seconds, and so does one that never answers', async () => {
+  await signIn();
+  last().open();
+  last().close();
+  expect(ImManager.setConnect).toHaveBeenLastCalledWith(false);
+  await pass(10_000);
+  expect(opened).toHaveLength(3);
+  await pass(30_000);
+  expect(opened).toHaveLength(4);
+  expect(live()).toHaveLength(1);
+  last().open();
+  await pass(60_000);
+  expect(opened).toHaveLength(4);
+});
+
+test('signing out and in three times leaves one socket, one heartbeat and one reconnect check', async () => {
+  for (let round = 0; round < 3; round++) {
+    await signIn();
+    last().open();
+    connection.logout();
+    await pass(60_000);
+  }
+  expect(live()).toEqual([]);
+  expect(opened).toHaveLength(6);
+  await signIn();
+  expect(jest.getTimerCount()).toBe(2);
+  last().open();
+  await pass(60_000);
+  expect(commands(last())).toEqual([92, 99, 99]);
+});
+
+test('a sign-out while the stored login is being read stands', async () => {
+  connection.init();
+  connection.logout();
+  await pass(60_000);
+  expect(opened).toEqual([]);
+});
+
+test('an address that is no plain socket address starts nothing', async () => {
+  setConfig({ ...getConfig(), im: 'wss://server.test/im' });
+  connection.init();
+  await pass(60_000);
+  expect(opened).toEqual([]);
+  expect(jest.getTimerCount()).toBe(0);
+});
+
+describe('received frames', () => {
+  beforeEach(async () => {
+    await signIn();
+    last().open();
+  });
+  const notice = { cmd: 6, id: 'n1', topicCode: 'TOPIC_CODE_XXKS', intro: '{"id":"e1"}' };
+
+  test('all reach the chat manager, whatever becomes of them before; texts that are no frames do not', () => {
+    jest.mocked(TodoNoticeCard.showNotice).mockImplementationOnce(() => {
+      throw new Error('no card');
+    });
+    const shown = jest.spyOn(console, 'error').mockImplementation(() => {});
+    const [replaced] = opened;
+    replaced!.receive(notice);
+    for (const text of ['{', 'null', '5', notice, { cmd: 5 }, { cmd: 2 }]) last().receive(text);
+    expect(jest.mocked(ImManager.acceptMessage).mock.calls).toEqual([[notice], [{ cmd: 5 }], [{ cmd: 2 }]]);
+    expect(shown).toHaveBeenCalledTimes(1);
+    shown.mockRestore();
+  });
+
+  test('many notices at once are counted once, and once more at the end', async () => {
+    for (let count = 0; count < 50; count++) {
+      last().receive(notice);
+      await pass(10);
+    }
+    await pass(5000);
+    expect(TodoNoticeCard.showNotice).toHaveBeenCalledTimes(50);
+    expect(PushManager.getBadgeCount).toHaveBeenCalledTimes(2);
+    expect(PushManager.updateMenuBadgeCount).toHaveBeenCalledTimes(2);
+    expect(PushManager.addNewUnread).not.toHaveBeenCalled();
+  });
+
+  test.each([
+    ['the id of its item', notice, 'e1'],
+    ['the whole record of a comment', { ...notice, topicCode: 'TOPIC_CODE_RS_DISCUSS' }, { id: 'e1' }],
+    ['a text without one', { ...notice, intro: undefined }, '无具体id，消息id为n1'],
+    ['a text when it is no record', { ...notice, intro: 'null' }, '无具体id，消息id为n1'],
+  ])('below server 1.9.0 a notice counts with %s', (_what, frame, item) => {
+    isNew.mockReturnValue(false);
+    last().receive(frame);
+    expect(PushManager.addNewUnread).toHaveBeenCalledWith(frame.topicCode, item);
+  });
+});
