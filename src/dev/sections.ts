@@ -18,4 +18,7 @@ export const sections: Section[] = [
   { name: 'StatusViews', shows: '加载中、失败、无内容', load: () => require('./components/StatusViews') },
   { name: 'PagedList', shows: '下拉刷新、分页、删除', load: () => require('./components/PagedList'), fills: true },
   { name: 'Pickers', shows: '选择人员、群组、党小组、组织', load: () => require('./components/Pickers') },
+  { name: 'Comments', shows: '评论、点赞', load: () => require('./components/Comments') },
+  { name: 'Attachments', shows: '附件、整改措施、长文本', load: () => require('./components/Attachments') },
+  { name: 'Pictures', shows: '缓存图片、占位图、长列表', load: () => require('./components/Pictures'), fills: true },
 ];

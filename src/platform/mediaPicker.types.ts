@@ -7,3 +7,32 @@ export type PickingFailure =
   | 'noCamera'
   | 'cancelled'
   | 'other';
+
+export interface PickingOptions {
+  mediaType?: 'photo' | 'video' | 'any';
+  /** Whether several may be chosen, and how many at most. */
+  multiple?: boolean;
+  maxFiles?: number;
+  /** Shown while the chosen files are made ready. */
+  loadingLabelText?: string;
+  /** 0 to 1; at 1 pictures stay as they are. */
+  compressImageQuality?: number;
+}
+
+export interface PickedMedia {
+  /** Address of the local file; picture elements show it, `request` sends it. */
+  path: string;
+  width: number;
+  height: number;
+  /** MIME type. */
+  mime: string;
+  name: string;
+  /** Bytes. */
+  size: number;
+}
+
+/** Pictures and videos of the phone. */
+export interface MediaPicker {
+  /** In the order in which they were chosen. Fails with a `PickingFailure` as `code`, also when the user cancels. */
+  open(options?: PickingOptions): Promise<PickedMedia[]>;
+}
