@@ -71,7 +71,8 @@ export async function signIn({ page }: Phone, address: string, loginName: string
   };
   await page.addInitScript((entries) => {
     if (localStorage.getItem('prepared')) return;
-    for (const [key, value] of Object.entries({ ...entries, prepared: '1' })) localStorage.setItem(key, value as string);
+    for (const [key, value] of Object.entries({ ...entries, prepared: '1' }))
+      localStorage.setItem(key, value as string);
   }, stored);
 }
 

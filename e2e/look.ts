@@ -80,7 +80,13 @@ try {
       await page.evaluate(() => (window as any).phone.pressBack() || history.back());
       await settle(600);
     } else if (step === 'text') console.log(await page.locator('body').innerText());
-    else if (action === 'tap') await (await control(value)).last().click().then(() => settle(700));
+    else if (action === 'tap')
+      await (
+        await control(value)
+      )
+        .last()
+        .click()
+        .then(() => settle(700));
     else if (action === 'press') {
       const [, place, text] = /^#(\d+) (.*)$/.exec(value)!;
       await (await control(text!)).nth(Number(place) - 1).click();
@@ -96,7 +102,11 @@ try {
     } else if (action === 'shot') await shoot(value);
     else if (action === 'js') console.log(await page.evaluate(value));
     else if (action === 'rule') {
-      await fetch(`${server.address}/dev/rule`, { method: 'POST', headers: { 'content-type': 'application/json' }, body: value });
+      await fetch(`${server.address}/dev/rule`, {
+        method: 'POST',
+        headers: { 'content-type': 'application/json' },
+        body: value,
+      });
     } else throw new Error(`Unknown step ${step}\n${usage}`);
   }
 } catch (error) {

@@ -168,9 +168,9 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
 
   let onEvent: (handle: unknown, type: string, payload: unknown) => void = () => {};
   let roots: ViewNode[] = [];
-  const node = (view: string, props: object, handle: unknown, kids: ViewNode[] = []): ViewNode => ({
+  const node = (view: string, props: object | null, handle: unknown, kids: ViewNode[] = []): ViewNode => ({
     view,
-    props,
+    props: props ?? {},
     handle,
     kids,
   });
@@ -180,7 +180,8 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
       node(view, props, handle),
     cloneNode: (n: ViewNode) => node(n.view, n.props, n.handle, n.kids),
     cloneNodeWithNewChildren: (n: ViewNode, kids?: ViewNode[]) => node(n.view, n.props, n.handle, kids ?? []),
-    cloneNodeWithNewProps: (n: ViewNode, props: object) => node(n.view, { ...n.props, ...props }, n.handle, n.kids),
+    cloneNodeWithNewProps: (n: ViewNode, props: object | null) =>
+      node(n.view, { ...n.props, ...props }, n.handle, n.kids),
     cloneNodeWithNewChildrenAndProps(n: ViewNode, first: any, second: any) {
       const [kids, props] = Array.isArray(first) ? [first, second] : [second ?? [], first];
       return node(n.view, { ...n.props, ...props }, n.handle, kids);

@@ -16,9 +16,12 @@ if (target === 'web') {
   const bundle = `${folder}/index.android.bundle`;
   bin(
     'expo/bin/cli',
-    ['export:embed', '--platform', 'android', '--dev', 'false', '--minify', 'true', '--entry-file', 'index.ts'].concat(
-      ['--bundle-output', bundle, '--assets-dest', `${folder}/res`],
-    ),
+    ['export:embed', '--platform', 'android', '--dev', 'false', '--minify', 'true', '--entry-file', 'index.ts'].concat([
+      '--bundle-output',
+      bundle,
+      '--assets-dest',
+      `${folder}/res`,
+    ]),
     { env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' } },
   );
 }

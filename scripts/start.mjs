@@ -50,7 +50,8 @@ for (;;) {
   }
   await new Promise((resolve) => setTimeout(resolve, 200));
 }
-const customer = process.env.CUSTOMER === 'none' ? 'asks for the customer number first (1001 or 1008)' : 'customer 1001';
+const customer =
+  process.env.CUSTOMER === 'none' ? 'asks for the customer number first (1001 or 1008)' : 'customer 1001';
 console.log(`
 Pavona is ready:  ${address}/
 

@@ -20,7 +20,11 @@ export function run(command, args, options = {}) {
 export const bin = (file, args, options) => run(process.execPath, [path.join('node_modules', file), ...args], options);
 
 export const start = (file, args, options = {}) =>
-  spawn(process.execPath, [path.join('node_modules', file), ...args], { stdio: ['ignore', 'inherit', 'inherit'], env, ...options });
+  spawn(process.execPath, [path.join('node_modules', file), ...args], {
+    stdio: ['ignore', 'inherit', 'inherit'],
+    env,
+    ...options,
+  });
 
 /** Installs the packages when they are missing or older than the lock file. */
 export function install() {
@@ -43,4 +47,5 @@ function newest(folder) {
 }
 
 export const isFresh = (output) =>
-  fs.existsSync(output) && fs.statSync(output).mtimeMs > Math.max(...['src', 'settings', 'assets', 'public'].map(newest));
+  fs.existsSync(output) &&
+  fs.statSync(output).mtimeMs > Math.max(...['src', 'settings', 'assets', 'public'].map(newest));
