@@ -7,6 +7,7 @@ import { createControls } from './core/controls';
 import { customerServer, type Area } from './core/routes';
 import { passTo, serveFiles } from './core/web';
 import { customers, World } from './core/world';
+import { accountArea } from './account';
 import { commentArea } from './comments';
 import { component } from './component';
 import { launch } from './launch';
@@ -15,11 +16,25 @@ import { createSockets, messaging } from './messaging';
 import { mine } from './mine';
 import { noticeArea } from './notices';
 import { resources } from './resources';
+import { sentCodes } from './smsCodes';
+import { singleSignOn, sso } from './sso';
 import { storage } from './storage';
 import { updateServer } from './update';
 
 /** Every feature area adds its routes here. */
-const areas: Area[] = [login, mine, resources, noticeArea, messaging, storage, launch, component, commentArea];
+const areas: Area[] = [
+  login,
+  singleSignOn,
+  accountArea,
+  mine,
+  resources,
+  noticeArea,
+  messaging,
+  storage,
+  launch,
+  component,
+  commentArea,
+];
 
 export interface ServerOptions {
   /** 0 takes a free one. */
@@ -40,6 +55,13 @@ export async function startServer({ port = 8090, web = 'dist/web', metro }: Serv
     reset() {
       for (const customer of customers) worlds.set(customer.cid, new World(customer, worldOf(customer.cid).sessions));
     },
+  });
+
+  controls.routes.get('/codes', (c) => c.json([...worlds.values()].flatMap(sentCodes)));
+  controls.routes.post('/sso', async (c) => {
+    const { cid = '1001', on = true } = await c.req.json();
+    sso(worldOf(cid)).on = on;
+    return c.json({ success: true });
   });
 
   const app = new Hono();

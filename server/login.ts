@@ -1,9 +1,9 @@
 import { constants, generateKeyPairSync, privateDecrypt } from 'node:crypto';
-import type { SsoSetting, UserAgreement } from '../src/container/login/api';
+import type { UserAgreement } from '../src/container/login/api';
 import type { LoginResult } from '../src/container/mine/api';
 import { people, type Person } from './core/people';
 import { Refusal, type Routes } from './core/routes';
-import { signIn, signOut } from './core/sessions';
+import { signIn } from './core/sessions';
 import type { World } from './core/world';
 
 let pair: ReturnType<typeof makePair> | undefined;
@@ -30,6 +30,10 @@ export function readPassword(world: World, text: string): string {
     return text;
   }
 }
+
+/** Accounts without a password can't be signed in to. */
+export const userWith = (world: World, loginName?: string | null, password?: string | null): Person | undefined =>
+  people(world).all.find((person) => password && person.loginName === loginName && person.password === password);
 
 export const signedIn = (world: World, user: Person): LoginResult => ({
   token: signIn(world, user),
@@ -78,7 +82,7 @@ const agreementPage = ({
 <body style="margin:0;padding:20px;font:16px/1.8 sans-serif;color:#333"><h1 style="font-size:20px">${name}</h1>
 ${text.map((line, index) => `<p>${index + 1}. ${line}</p>`).join('\n')}</body></html>`;
 
-export function login({ get, post, open }: Routes): void {
+export function login({ get, open }: Routes): void {
   open.get('/storage/public/public.json', ({ world, c }) => {
     if (!world.customer.hasKey) return c.json({ success: false, errorMsg: '文件不存在' }, 404);
     return c.json({ data: keys().publicKey.export({ type: 'spki', format: 'der' }).toString('base64') });
@@ -86,14 +90,9 @@ export function login({ get, post, open }: Routes): void {
 
   open.post<LoginResult>('/api/auth/login', ({ world, body }) => {
     const { loginName, password } = credentials(body);
-    const user = people(world).all.find((person) => person.loginName === loginName);
-    if (!user?.password || user.password !== password) throw new Refusal('参数校验失败');
+    const user = userWith(world, loginName, password);
+    if (!user) throw new Refusal('参数校验失败');
     return signedIn(world, user);
-  });
-
-  post('/api/auth/logout', ({ world, c }) => {
-    signOut(world, c.req.header('authorization'));
-    return { url: '' };
   });
 
   open.get('/api/sys/info', ({ world, query }) => {
@@ -102,8 +101,6 @@ export function login({ get, post, open }: Routes): void {
   });
 
   for (const agreement of agreements) open.get(agreement.url, ({ c }) => c.html(agreementPage(agreement)));
-
-  open.get<SsoSetting>('/api/setting/sso', () => ({ ssoUrl: '', customizeHandle: false, url: '' }));
 
   get<boolean>('/api/auth/compulsory/auth', () => false);
 }
