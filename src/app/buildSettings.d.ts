@@ -33,6 +33,7 @@ declare module 'build-settings' {
     diagnosticsCode: string;
     /** Package identifier of the app-store build. */
     appStoreId: string;
+    /** Deployment keys of the two channels, and the key that packages must be signed with: without it the app takes none. */
     hotUpdate: { production: string; staging: string; publicKey: string };
     speech: { tokenUrl: string; textToAudioUrl: string; clientId: string; clientSecret: string };
     /** URL scheme of the outside study app. */

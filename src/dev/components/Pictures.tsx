@@ -7,7 +7,7 @@ import { Example } from '../Example';
 
 const head = require('../../images/head_88x88.png') as ImageSourcePropType;
 const at = (path: string) => ({ uri: getBaseConfig() + path });
-const missing = at('/storage/picture/missing/none.png');
+const missing = at('/storage/none.png');
 
 /** Fifty pictures over and over, half of them in each of the two elements. */
 const rows = Array.from({ length: 300 }, (_, index) => index);
