@@ -1,5 +1,12 @@
 import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { StyleSheet, View, type ImageSourcePropType, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  StyleSheet,
+  View,
+  type FlatList,
+  type ImageSourcePropType,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import type { Ref } from 'react';
 import { EmptyListView } from './EmptyListView';
 import { PagedRows, type PageSource, type RefreshListHandle } from './PagedRows';
@@ -12,6 +19,8 @@ type ListProps<Row> = Omit<RefreshFlatListProps<Row>, 'ref' | 'data' | 'loading'
 export interface RefreshListProps<Row> extends PageSource<Row>, ListProps<Row> {
   /** `useRef<RefreshListHandle<Row>>(null)`: reloads the list and edits its rows. */
   ref?: Ref<RefreshListHandle<Row>>;
+  /** The list view itself, for an owner that scrolls it. */
+  viewRef?: Ref<FlatList<Row>>;
   nodataTitle?: string;
   nodataImageSource?: ImageSourcePropType;
   /** Of the frame that holds the list. */
@@ -33,6 +42,7 @@ const position = (_row: unknown, index: number) => String(index);
  */
 export function RefreshList<Row = any>({
   ref,
+  viewRef,
   style,
   nodataTitle = '暂无内容',
   nodataImageSource,
@@ -56,9 +66,11 @@ export function RefreshList<Row = any>({
   // The list view tells of its end once for each height. After a refresh that left the height as it was, it is asked
   // again here, or a short list would wait for ever.
   const place = useRef({ visible: 0, content: 0, offset: 0 });
+  const [drawn, setDrawn] = useState(false);
   useEffect(() => {
     if (!round) return undefined;
     const timer = setTimeout(() => {
+      setDrawn(true);
       const { visible, content, offset } = place.current;
       if (visible && content - offset - visible <= endThreshold * visible) void rows.loadMore();
     }, 300);
@@ -69,13 +81,15 @@ export function RefreshList<Row = any>({
     <View style={[styles.frame, style]}>
       <RefreshFlatList
         keyExtractor={position}
-        initialNumToRender={20}
+        // the list view keeps as many of the first rows for good
+        initialNumToRender={drawn ? 5 : 20}
         onEndReachedThreshold={endThreshold}
         onEndReached={isLoadAll ? undefined : rows.loadMore}
         onRefresh={rows.refresh}
         refreshing={refreshing}
         ListEmptyComponent={<EmptyListView title={nodataTitle} imageSource={nodataImageSource} />}
         {...list}
+        ref={viewRef}
         data={dataSource}
         loading={loading}
         onLayout={(event) => {

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type FlatList } from 'react-native';
 import type { PageQuery, RefreshListHandle } from '../RefreshList';
 import type { PageCall, PickedPerson } from './api';
 import { ListPicker } from './ListPicker';
@@ -29,17 +29,20 @@ export function PersonPicker({
   getPage,
 }: PersonPickerProps) {
   const list = useRef<RefreshListHandle<PickedPerson>>(null);
+  const view = useRef<FlatList<PickedPerson>>(null);
   // The list asks at once, before the next drawing could hand it the new text.
   const text = useRef('');
   const { late, wait, arrived } = useLateReply();
   const search = (typed: string) => {
     text.current = typed;
     wait();
+    view.current?.scrollToOffset({ offset: 0, animated: false });
     list.current?.refresh(true);
   };
   return (
     <ListPicker
       ref={list}
+      viewRef={view}
       title="按人员选"
       selected={selectedPerson}
       maxCount={maxCount}

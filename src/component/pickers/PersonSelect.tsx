@@ -1,8 +1,10 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import type { PageNavigation } from '../../navigation/navigation.types';
 import { usePageNavigation } from '../../navigation/PageContext';
 import type { AccordionNode } from '../AccordionSelectList';
 import { ListItem } from '../ListItem';
+import { themeVars } from '../theme';
 import type { PickedGroup, PickedPerson } from './api';
 import { PickerPage } from './PickerPage';
 
@@ -68,4 +70,4 @@ export function PersonSelect({ params, title, pickers, summary }: PersonSelectPr
   );
 }
 
-const styles = { row: { minHeight: 68 } };
+const styles = StyleSheet.create({ row: { minHeight: 68, paddingVertical: themeVars.space_md } });
