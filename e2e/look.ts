@@ -35,6 +35,7 @@ page.on('console', (message) => {
 });
 if (as !== 'nobody') await signIn(phone, server.address, as, customer);
 if (font !== 1) {
+  await page.addInitScript('globalThis.__name = (named) => named'); // tsx wraps named functions in it
   await page.addInitScript((factor) => {
     addEventListener('load', () => {
       document.documentElement.style.setProperty('zoom', '1');

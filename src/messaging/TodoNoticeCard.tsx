@@ -36,10 +36,10 @@ function Card({ notice, page, onOpen }: { notice: NoticeFrame; page: PageEntry; 
         </Text>
       </View>
       <View style={styles.buttons}>
-        <Pressable accessibilityRole="button" style={styles.button} onPress={Toast.hide}>
+        <Pressable accessibilityRole="button" hitSlop={5} style={styles.button} onPress={Toast.hide}>
           <Text style={styles.later}>我知道了</Text>
         </Pressable>
-        <Pressable accessibilityRole="button" style={[styles.button, styles.filled]} onPress={onOpen}>
+        <Pressable accessibilityRole="button" hitSlop={5} style={[styles.button, styles.filled]} onPress={onOpen}>
           <Text style={styles.now}>查看详情</Text>
         </Pressable>
       </View>
@@ -79,7 +79,12 @@ const styles = StyleSheet.create({
     lineHeight: 36,
   },
   line: { height: 1, marginHorizontal: -themeVars.space_lg, backgroundColor: themeVars.color_border },
-  time: { marginTop: themeVars.space_md, fontSize: themeVars.font_size_base, fontWeight: 'bold' },
+  time: {
+    marginTop: themeVars.space_md,
+    color: themeVars.color_text_base,
+    fontSize: themeVars.font_size_base,
+    fontWeight: 'bold',
+  },
   content: {
     marginVertical: themeVars.space_md,
     color: themeVars.color_text_base,
