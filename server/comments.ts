@@ -64,6 +64,13 @@ export function commentsOf(world: World, contentId: string): Comment[] {
   return list;
 }
 
+/** All that one person has written, the newest first. */
+export const commentsBy = (world: World, { id }: Person): Comment[] =>
+  [...comments(world).values()]
+    .flat()
+    .filter(({ userId }) => userId === id)
+    .sort((one, other) => other.discussedAt - one.discussedAt);
+
 const path = '/api/cms/content1/:contentId/discuss';
 
 export function commentArea({ get, post, put }: Routes): void {

@@ -8,12 +8,16 @@ import { customerServer, type Area } from './core/routes';
 import { passTo, serveFiles } from './core/web';
 import { customers, World } from './core/world';
 import { accountArea } from './account';
+import { announcementArea } from './announcements';
 import { commentArea } from './comments';
 import { component } from './component';
+import { credit } from './credit';
+import { feedback } from './feedback';
 import { launch } from './launch';
 import { login } from './login';
 import { createSockets, messaging } from './messaging';
 import { mine } from './mine';
+import { myComments } from './myComments';
 import { noticeArea } from './notices';
 import { resources } from './resources';
 import { sentCodes } from './smsCodes';
@@ -27,6 +31,10 @@ const areas: Area[] = [
   singleSignOn,
   accountArea,
   mine,
+  credit,
+  feedback,
+  myComments,
+  announcementArea,
   resources,
   noticeArea,
   messaging,
