@@ -6,12 +6,20 @@ const config = getDefaultConfig(__dirname);
 config.resolver.assetExts = [...new Set([...config.resolver.assetExts, 'ttf', 'html'])];
 
 // What react-native-web leaves empty comes from src/platform/web.
-const mended = ['Alert', 'BackHandler', 'Keyboard', 'RefreshControl'];
+const mended = ['Alert', 'BackHandler', 'InteractionManager', 'Keyboard', 'RefreshControl', 'ScrollView'];
 
 config.resolver.resolveRequest = (context, name, platform) => {
   if (name === 'build-settings') return { type: 'sourceFile', filePath: settingsFile() };
+  // npm run bench builds other apps from the same entry.
+  if (process.env.BENCH && /^\.\/src\/app\/(App|start)$/.test(name)) {
+    const bare = name.endsWith('start') && process.env.BENCH === 'empty';
+    const file = bare ? 'bench/apps/nothing.ts' : name.endsWith('App') && `bench/apps/${process.env.BENCH}.tsx`;
+    if (file) return { type: 'sourceFile', filePath: path.join(__dirname, file) };
+  }
   if (platform === 'web') {
-    const part = /^react-native-web\/dist\/exports\/(\w+)$/.exec(name)?.[1];
+    // its own lists reach for the same parts by relative paths
+    const inside = context.originModulePath.includes('/react-native-web/dist/') && /^\..*\/exports\/(\w+)$/.exec(name);
+    const part = (inside || /^react-native-web\/dist\/exports\/(\w+)$/.exec(name))?.[1];
     if (part && mended.includes(part)) {
       return { type: 'sourceFile', filePath: path.join(__dirname, 'src/platform/web', `${part}.tsx`) };
     }

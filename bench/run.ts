@@ -1,0 +1,23 @@
+// npm run bench: ratios against a reference of the same run, in headless Chromium with the processor slowed.
+import { launch } from '../e2e/browser.ts';
+import type { Figure } from './tools.ts';
+
+const parts: Record<string, (browser: Awaited<ReturnType<typeof launch>>) => Promise<Figure[]>> = {
+  start: async (browser) => (await import('./start.ts')).measureStart(browser),
+};
+
+const wanted = process.argv.slice(2);
+const browser = await launch();
+const figures: Figure[] = [];
+for (const [name, measure] of Object.entries(parts)) {
+  if (wanted.length && !wanted.includes(name)) continue;
+  console.log(`${name} ...`);
+  figures.push(...(await measure(browser)));
+}
+await browser.close();
+
+console.log('');
+for (const { name, value, bound, unit = '' } of figures) {
+  console.log(`${value <= bound ? 'ok  ' : 'MISS'} ${value.toFixed(2)}${unit} (at most ${bound}${unit})  ${name}`);
+}
+process.exit(figures.every(({ value, bound }) => value <= bound) ? 0 : 1);

@@ -1,0 +1,64 @@
+import { spawnSync } from 'node:child_process';
+import fs from 'node:fs';
+import type { Browser, Page } from 'playwright-core';
+import { openPhone } from '../e2e/browser.ts';
+
+/** How much slower than this machine an old phone is. */
+export const slowness = 4;
+
+export const median = (values: number[]): number => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!;
+
+export interface Figure {
+  name: string;
+  value: number;
+  bound: number;
+  unit?: string;
+}
+
+/** Builds one of bench/apps in place of the app; named builds are made anew each time, from a warm cache. */
+export function build(app: string | undefined, folder: string, env: Record<string, string> = {}): string {
+  const { status, stderr } = spawnSync(process.execPath, ['scripts/build.mjs', 'web', folder], {
+    env: { ...process.env, ...(app && { BENCH: app }), ...env },
+    encoding: 'utf8',
+  });
+  if (status) throw new Error(stderr);
+  return folder;
+}
+
+/** Pages as large as real ones, that nobody opens. */
+export function writePages(count: number): void {
+  fs.rmSync('dist/bench/pages', { recursive: true, force: true });
+  fs.mkdirSync('dist/bench/pages', { recursive: true });
+  const model = fs
+    .readFileSync('src/container/login/pages/LoginMy.tsx', 'utf8')
+    .replaceAll("'../../../", "'../../../src/");
+  const names = Array.from({ length: count }, (_, place) => `Page${place}`);
+  for (const name of names) {
+    fs.writeFileSync(
+      `dist/bench/pages/${name}.tsx`,
+      `${model.replaceAll("'../", "'../../../src/container/login/").replaceAll("'../../../src/container/login/../../src/", "'../../../src/")}\nexport const name = '${name}';\n`,
+    );
+  }
+  const list = names.map((name) => `() => require('./${name}')`).join(',\n');
+  fs.writeFileSync('dist/bench/pages/index.ts', `export default [${list}];\n`);
+}
+
+export async function slowPage(browser: Browser, address: string): Promise<{ page: Page; close: () => Promise<void> }> {
+  const phone = await openPhone(browser, address);
+  const session = await phone.page.context().newCDPSession(phone.page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: slowness });
+  return phone;
+}
+
+/** Measures two things by turns, so that both meet the same machine, and answers the ratio of their medians. */
+export async function ratio(rounds: number, measured: () => Promise<number>, reference: () => Promise<number>) {
+  const values: number[] = [];
+  const references: number[] = [];
+  for (let round = 0; round <= rounds; round++) {
+    const pair = [await reference(), await measured()] as const;
+    if (round === 0) continue; // the first one fills the caches
+    references.push(pair[0]);
+    values.push(pair[1]);
+  }
+  return { ratio: median(values) / median(references), value: median(values), reference: median(references) };
+}
