@@ -20,6 +20,7 @@ export function OrganisationRow({ node, onToggle, onExpand }: OrganisationRowPro
     <ListCell
       title={name}
       titleNumberOfLines={themeVars.numberOfLines}
+      titleStyle={styles.title}
       onPress={hasChildren ? onExpand : undefined}
       style={styles.row}
       leftComponent={
@@ -46,6 +47,7 @@ export function OrganisationRow({ node, onToggle, onExpand }: OrganisationRowPro
 
 const styles = StyleSheet.create({
   row: { minHeight: 48, paddingVertical: 0, paddingLeft: themeVars.space_lg },
+  title: { paddingVertical: themeVars.space_md },
   arrow: { width: 18, height: 18 },
   expanded: { transform: [{ rotate: '90deg' }] },
   // as high as the row, so that a finger finds it
