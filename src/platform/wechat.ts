@@ -1,3 +1,4 @@
 import { nativeModule } from './nativeModule';
+import type { WeChat } from './wechat.types';
 
-export const wechat = nativeModule<{ registerApp(appId: string): void }>('WeChat');
+export const wechat = nativeModule<WeChat>('WeChat');

@@ -1,0 +1,4 @@
+export interface Clipboard {
+  /** Puts a text where other apps can paste it from. */
+  setText(text: string): Promise<void>;
+}

@@ -1,0 +1,3 @@
+import type { Clipboard } from './clipboard.types';
+
+export const clipboard: Clipboard = { setText: (text) => navigator.clipboard.writeText(text) };
