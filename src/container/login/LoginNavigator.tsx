@@ -2,19 +2,18 @@ import { NavigationContainer, type NavigationContainerRef } from '@react-navigat
 import { createStackNavigator } from '@react-navigation/stack';
 import { useRef } from 'react';
 import { useBackKey } from '../../navigation/backKey';
-import { coming } from '../../navigation/ComingPage';
 import { lazyPage } from '../../navigation/lazyPage';
 import type { RouteTable } from '../../navigation/navigation.types';
 import { PageFrame } from '../../navigation/PageFrame';
 
 const pages: RouteTable = {
   LoginMy: { screen: lazyPage(() => require('./pages/LoginMy')) },
-  RetievePassword: coming({ header: null }),
-  VerificationCode: coming({ header: null }),
-  SetNewPassword: coming({ header: null }),
-  PhoneCodeLoginPage: coming({ header: null }),
-  SSOLoginPage: coming({ header: null }),
-  UserAgreementDetail: coming({ header: null }),
+  RetievePassword: { screen: lazyPage(() => require('./pages/RetievePassword')) },
+  VerificationCode: { screen: lazyPage(() => require('./pages/VerificationCode')) },
+  SetNewPassword: { screen: lazyPage(() => require('./pages/SetNewPassword')) },
+  PhoneCodeLoginPage: { screen: lazyPage(() => require('./pages/PhoneCodeLoginPage')) },
+  SSOLoginPage: { screen: lazyPage(() => require('./pages/SSOLoginPage')) },
+  UserAgreementDetail: { screen: lazyPage(() => require('./pages/UserAgreementDetail')) },
 };
 const kindOf = (name: string) => (name in pages ? 'modal' : undefined);
 

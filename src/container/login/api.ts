@@ -1,4 +1,4 @@
-import { request } from '../../request/request';
+import { request, segment } from '../../request/request';
 
 export interface UserAgreement {
   name: string;
@@ -22,3 +22,19 @@ export async function getAgreements(): Promise<UserAgreement[]> {
 }
 
 export const getSsoSetting = () => request<SsoSetting>('/api/setting/sso', { method: 'GET', clearance: true });
+
+/** Sends a code to sign in with; answers the key to send along with it. */
+export const requestLoginCode = (cellPhone: string) =>
+  request<string>('/api/auth/sms/code', { method: 'POST', query: { cellPhone } });
+
+const retrieval = (name: string) => `/api/user/sms/${segment(name)}`;
+
+/** Sends a code to the phone of a user who forgot the password; answers its number, partly hidden. */
+export const requestPasswordCode = (loginName: string) => request<string>(retrieval(loginName), { method: 'POST' });
+
+/** Answers the security code with which one new password may be set. */
+export const checkPasswordCode = (loginName: string, code: string) =>
+  request<string>(retrieval(loginName), { method: 'GET', query: { code } });
+
+export const setNewPassword = (securityCode: string, password: string) =>
+  request(retrieval(securityCode), { method: 'PUT', query: { password } });

@@ -1,6 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import {
-  Dimensions,
   Image,
   Keyboard,
   Pressable,
@@ -19,27 +18,8 @@ import { themeVars } from '../../../component/theme';
 import { UnderlinedTextInput } from '../../../component/UnderlinedTextInput';
 import type { PageProps } from '../../../navigation/navigation.types';
 import { LoginHeader } from '../components/LoginHeader';
+import { useKeyboardScroll } from '../useKeyboardScroll';
 import { CustomerPage, useSignIn } from '../useSignIn';
-
-/** Keeps the buttons above the keyboard on short screens. */
-function useKeyboardScroll() {
-  const scroll = useRef<ScrollView>(null);
-  useEffect(() => {
-    let timer: ReturnType<typeof setTimeout>;
-    const listeners = [
-      Keyboard.addListener('keyboardDidShow', () => {
-        const y = Math.max(0, 750 - Dimensions.get('window').height);
-        timer = setTimeout(() => scroll.current?.scrollTo({ y, animated: true }), 100);
-      }),
-      Keyboard.addListener('keyboardDidHide', () => scroll.current?.scrollTo({ y: 0, animated: true })),
-    ];
-    return () => {
-      clearTimeout(timer);
-      listeners.forEach((listener) => listener.remove());
-    };
-  }, []);
-  return scroll;
-}
 
 /** Signing in by customer number, login name and password, and the way to the other pages of the login stack. */
 export default function LoginMy({ navigation }: PageProps) {

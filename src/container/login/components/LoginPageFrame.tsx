@@ -1,0 +1,40 @@
+import { HeaderBackButton } from '@react-navigation/elements';
+import type { ReactNode } from 'react';
+import { Keyboard, Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { themeVars } from '../../../component/theme';
+import { usePageNavigation } from '../../../navigation/PageContext';
+import { useKeyboardScroll } from '../useKeyboardScroll';
+
+/** The look that the pages beside the sign-in share: a way back, a large title, the inputs below. */
+export function LoginPageFrame({ title, children }: { title: string; children: ReactNode }) {
+  const navigation = usePageNavigation();
+  const scroll = useKeyboardScroll();
+  return (
+    <SafeAreaView style={styles.page}>
+      <HeaderBackButton
+        displayMode="minimal"
+        tintColor={themeVars.color_text_base}
+        accessibilityLabel="返回"
+        style={styles.back}
+        onPress={navigation.goBack}
+      />
+      <ScrollView ref={scroll} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <Pressable accessible={false} onPress={Keyboard.dismiss} style={styles.body}>
+          <Text style={styles.title} accessibilityRole="header">
+            {title}
+          </Text>
+          {children}
+        </Pressable>
+      </ScrollView>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill },
+  back: { height: 44, alignSelf: 'flex-start' },
+  content: { flexGrow: 1 },
+  body: { flexGrow: 1, paddingHorizontal: 32, paddingTop: themeVars.space_xl, paddingBottom: 24, cursor: 'auto' },
+  title: { marginBottom: 32, fontSize: 26, fontWeight: 'bold', color: themeVars.color_text_base },
+});

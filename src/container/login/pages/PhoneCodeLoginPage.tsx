@@ -1,0 +1,57 @@
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { BigButton } from '../../../component/BigButton';
+import { LabeledTextInput } from '../../../component/LabeledTextInput';
+import { Toast } from '../../../component/LGWidget/Toast';
+import { useSingleRun } from '../../../component/useSingleRun';
+import { loadAsync } from '../../../store/actions';
+import { store } from '../../../store/store';
+import { mineTypes } from '../../mine/types';
+import { requestLoginCode } from '../api';
+import type { CountDownHandle } from '../components/CountDownButton';
+import { LoginPageFrame } from '../components/LoginPageFrame';
+import { SmsCodeRow, useDigits } from '../components/SmsCodeRow';
+
+/** Signing in with a code by SMS. */
+export default function PhoneCodeLoginPage() {
+  const phone = useDigits(11);
+  const code = useDigits(6);
+  const [uuid, setUuid] = useState('');
+  const countDown = useRef<CountDownHandle>(null);
+
+  const requestCode = useSingleRun(async () => {
+    if (!phone.reached) return Toast.fail('请输入手机号');
+    Toast.loading('正在发送验证码...');
+    try {
+      const { data } = await requestLoginCode(phone.text);
+      if (data) setUuid(data);
+      countDown.current?.startCountDown();
+      return Toast.info('发送成功');
+    } catch (error) {
+      return Toast.fail((error as Error).message);
+    }
+  });
+
+  const signIn = () => {
+    void store.dispatch(loadAsync(mineTypes.GET_CODELOGIN, { code: code.text, uuid }));
+    countDown.current?.clearTime();
+  };
+
+  return (
+    <LoginPageFrame title="验证码登录">
+      <LabeledTextInput
+        placeholder="请输入手机号"
+        keyboardType="numeric"
+        autoComplete="tel"
+        maxLength={11}
+        value={phone.text}
+        onChangeText={phone.type}
+        containerStyle={styles.field}
+      />
+      <SmsCodeRow code={code} onRequest={requestCode} countDown={countDown} />
+      <BigButton title="登录Pavona" disabled={!code.reached} onPress={signIn} style={styles.button} />
+    </LoginPageFrame>
+  );
+}
+
+const styles = StyleSheet.create({ field: { paddingHorizontal: 0 }, button: { paddingHorizontal: 0 } });

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import { BigButton } from '../../../component/BigButton';
+import { Toast } from '../../../component/LGWidget/Toast';
+import { UnderlinedTextInput } from '../../../component/UnderlinedTextInput';
+import { useSingleRun } from '../../../component/useSingleRun';
+import type { PageProps } from '../../../navigation/navigation.types';
+import { requestPasswordCode } from '../api';
+import { LoginPageFrame } from '../components/LoginPageFrame';
+
+/** A forgotten password, first step: whose it is. */
+export default function RetievePassword({ navigation, params }: PageProps<{ account?: string }>) {
+  const [account, setAccount] = useState(params.account ?? '');
+
+  const next = useSingleRun(async () => {
+    const loginName = account.trim().toLowerCase();
+    if (!loginName) return Toast.fail('请输入登录名');
+    Keyboard.dismiss();
+    Toast.loading('正在发送验证码...');
+    try {
+      const { data: phone } = await requestPasswordCode(loginName);
+      Toast.hide();
+      return navigation.navigate('VerificationCode', {
+        loginPageKey: navigation.state.key,
+        account: loginName,
+        phone,
+      });
+    } catch (error) {
+      return Toast.fail((error as Error).message);
+    }
+  });
+
+  return (
+    <LoginPageFrame title="找回密码">
+      <UnderlinedTextInput
+        placeholder="请输入登录名"
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="username"
+        clearButtonMode="while-editing"
+        value={account}
+        onChangeText={setAccount}
+        onSubmitEditing={next}
+      />
+      <BigButton title="下一步" disabled={!account} onPress={next} style={styles.button} />
+    </LoginPageFrame>
+  );
+}
+
+const styles = StyleSheet.create({ button: { paddingHorizontal: 0 } });

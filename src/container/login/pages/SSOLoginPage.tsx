@@ -1,0 +1,38 @@
+import { useEffect, useRef } from 'react';
+import { BackHandler, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Toast } from '../../../component/LGWidget/Toast';
+import { NavBar } from '../../../component/NavBar';
+import { themeVars } from '../../../component/theme';
+import type { PageProps } from '../../../navigation/navigation.types';
+import { WebPage } from '../../../platform/WebPage';
+import { loadAsync } from '../../../store/actions';
+import { store } from '../../../store/store';
+import { mineTypes } from '../../mine/types';
+import { ticketOf } from '../ticketOf';
+
+/** The sign-in page of a customer who signs its users in itself. The only way out is to sign in. */
+export default function SSOLoginPage({ params: { ssoUrl, referer } }: PageProps<{ ssoUrl: string; referer: string }>) {
+  const started = useRef(false);
+  useEffect(() => {
+    const listener = BackHandler.addEventListener('hardwareBackPress', () => true);
+    return () => listener.remove();
+  }, []);
+
+  const signIn = (address: string) => {
+    const ticket = ticketOf(address);
+    if (!ticket || started.current) return;
+    started.current = true;
+    Toast.loading('正在登陆...');
+    void store.dispatch(loadAsync(mineTypes.GET_SSOLOGIN, { headers: { referer }, body: { from: 'app', ticket } }));
+  };
+
+  return (
+    <SafeAreaView style={styles.page}>
+      <NavBar title="登陆" showBackButton={false} />
+      <WebPage source={{ uri: ssoUrl }} onNavigate={({ url }) => signIn(url)} />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: themeVars.color_fill } });

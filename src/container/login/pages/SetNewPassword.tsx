@@ -1,0 +1,66 @@
+import { StackActions } from '@react-navigation/native';
+import { useState } from 'react';
+import { Keyboard, StyleSheet, Text } from 'react-native';
+import { Crypto } from '../../../app/crypto';
+import { BigButton } from '../../../component/BigButton';
+import { Toast } from '../../../component/LGWidget/Toast';
+import { themeVars } from '../../../component/theme';
+import { UnderlinedTextInput } from '../../../component/UnderlinedTextInput';
+import { useSingleRun } from '../../../component/useSingleRun';
+import type { PageProps } from '../../../navigation/navigation.types';
+import { checkPassword, passwordHint } from '../../mine/checkPassword';
+import { setNewPassword } from '../api';
+import { LoginPageFrame } from '../components/LoginPageFrame';
+
+interface Params {
+  /** The page that the way to a new password began with; it is closed with all above it. */
+  loginPageKey: string;
+  securityCode: string;
+}
+
+const hidden = {
+  secureTextEntry: true,
+  autoComplete: 'new-password',
+  clearButtonMode: 'while-editing',
+} as const;
+
+/** A forgotten password, last step: the new one. */
+export default function SetNewPassword({ navigation, params }: PageProps<Params>) {
+  const [password, setPassword] = useState('');
+  const [confirmation, setConfirmation] = useState('');
+
+  const closeAll = () =>
+    navigation.dispatch(({ routes }: { routes: { key: string }[] }) => {
+      const first = routes.findIndex(({ key }) => key === params.loginPageKey);
+      return StackActions.pop(first < 0 ? 0 : routes.length - first);
+    });
+
+  const save = useSingleRun(async () => {
+    if (!checkPassword(password, confirmation)) return;
+    Keyboard.dismiss();
+    Toast.loading('正在设置新密码...');
+    try {
+      await Crypto.requirePublicKey();
+      await setNewPassword(params.securityCode, Crypto.getEncryptedString(password.trim()));
+      Toast.success('设置密码成功', 1);
+      await new Promise((resolve) => setTimeout(resolve, 1000));
+      closeAll();
+    } catch (error) {
+      Toast.fail((error as Error).message);
+    }
+  });
+
+  return (
+    <LoginPageFrame title="设置新密码">
+      <UnderlinedTextInput {...hidden} placeholder="输入密码" value={password} onChangeText={setPassword} />
+      <UnderlinedTextInput {...hidden} placeholder="再次输入密码" value={confirmation} onChangeText={setConfirmation} />
+      <BigButton title="确定修改" disabled={!password || !confirmation} onPress={save} style={styles.button} />
+      <Text style={styles.hint}>{passwordHint}</Text>
+    </LoginPageFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { paddingHorizontal: 0 },
+  hint: { fontSize: themeVars.font_size_caption_sm, lineHeight: 18, color: themeVars.color_text_dark_gray },
+});

@@ -1,0 +1,19 @@
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { getBaseConfig } from '../../../app/environment';
+import { NavBar } from '../../../component/NavBar';
+import { themeVars } from '../../../component/theme';
+import type { PageProps } from '../../../navigation/navigation.types';
+import { WebPage } from '../../../platform/WebPage';
+
+/** One of the agreements that signing in accepts. */
+export default function UserAgreementDetail({ params: { url, title } }: PageProps<{ url: string; title?: string }>) {
+  return (
+    <SafeAreaView style={styles.page}>
+      <NavBar title={title || '协议'} />
+      <WebPage source={{ uri: getBaseConfig() + url }} />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: themeVars.color_fill } });

@@ -1,0 +1,80 @@
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { Keyboard, Pressable, StyleSheet, Text } from 'react-native';
+import { BigButton } from '../../../component/BigButton';
+import { Toast } from '../../../component/LGWidget/Toast';
+import { linkColor } from '../../../component/linkColor';
+import { themeVars } from '../../../component/theme';
+import { UnderlinedTextInput } from '../../../component/UnderlinedTextInput';
+import { useSingleRun } from '../../../component/useSingleRun';
+import type { PageProps } from '../../../navigation/navigation.types';
+import { checkPasswordCode, requestPasswordCode } from '../api';
+import { LoginPageFrame } from '../components/LoginPageFrame';
+import { useCountDown } from '../useCountDown';
+
+interface Params {
+  /** The page that the way to a new password began with. */
+  loginPageKey: string;
+  account: string;
+  phone?: string;
+}
+
+/** A forgotten password, second step: the code that the server sent. */
+export default function VerificationCode({ navigation, params }: PageProps<Params>) {
+  const { loginPageKey, account, phone } = params;
+  const [code, setCode] = useState('');
+  const { left, startCountDown } = useCountDown(60);
+  // The page before has just had a code sent.
+  useLayoutEffect(startCountDown, [startCountDown]);
+  useEffect(() => Toast.hide, []);
+
+  const next = useSingleRun(async () => {
+    Keyboard.dismiss();
+    try {
+      const { data: securityCode } = await checkPasswordCode(account, code.trim());
+      navigation.navigate('SetNewPassword', { loginPageKey, securityCode });
+    } catch (error) {
+      Toast.fail((error as Error).message);
+    }
+  });
+
+  const resend = useSingleRun(async () => {
+    Toast.loading('正在发送验证码...');
+    try {
+      await requestPasswordCode(account);
+      Toast.success('发送成功');
+      startCountDown();
+    } catch (error) {
+      Toast.fail((error as Error).message);
+    }
+  });
+
+  return (
+    <LoginPageFrame title="验证码验证">
+      {!!phone && <Text style={styles.sent}>验证码已发送至：{phone}</Text>}
+      <UnderlinedTextInput
+        placeholder="请输入验证码"
+        autoComplete="one-time-code"
+        autoCapitalize="none"
+        autoCorrect={false}
+        maxLength={6}
+        clearButtonMode="while-editing"
+        value={code}
+        onChangeText={setCode}
+      />
+      <BigButton title="下一步" disabled={code.trim().length !== 6} onPress={next} style={styles.button} />
+      <Pressable accessibilityRole="button" hitSlop={12} disabled={left > 0} onPress={resend} style={styles.resend}>
+        <Text style={left > 0 ? styles.waiting : styles.link}>
+          {left > 0 ? `${left}秒后可重新获取` : '重新发送短信验证码'}
+        </Text>
+      </Pressable>
+    </LoginPageFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  sent: { marginBottom: themeVars.space_lg, fontSize: themeVars.font_size_base, color: themeVars.color_text_dark_gray },
+  button: { paddingHorizontal: 0 },
+  resend: { alignSelf: 'center' },
+  waiting: { color: themeVars.color_text_light_grey, fontSize: themeVars.font_size_base },
+  link: { color: linkColor, fontSize: themeVars.font_size_base },
+});
