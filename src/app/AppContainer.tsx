@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { BackHandler, StatusBar, StyleSheet, View } from 'react-native';
 import { WindowSize } from '../component/LGWidget/Window';
 import { themeVars } from '../component/theme';
@@ -30,7 +30,8 @@ function refreshBadges(): void {
 
 /** On the first page of all, the back key asks once before it leaves the app. */
 function useExitKey(): void {
-  useEffect(() => {
+  // Before the pages listen, which are then asked first.
+  useLayoutEffect(() => {
     let lastPress = 0;
     const androidBackButtonPress = () => {
       const { token, nav } = store.getState();
