@@ -6,7 +6,7 @@ import type { FormPart, HttpCall, HttpReply } from '../platform/http.types';
 import { store } from '../store/store';
 import { ExceptionReporter } from './ExceptionReporter';
 import { withQuery, type Query } from './query';
-import { keep, mask, type NetworkRecordEntry, type ResponseRecord } from './record';
+import { keep, maskEntry, type NetworkRecordEntry, type ResponseRecord } from './record';
 import { RequestQueue } from './RequestQueue';
 
 export { networkRecord } from './record';
@@ -143,7 +143,8 @@ async function read(
   const accepted = status >= 200 && status < 300;
   if (isServerUrl && (!accepted || reply.url.includes('/api/auth/login'))) {
     const name = `接口日志(${status}-${entry.name})`;
-    ExceptionReporter.report({ name, reason: mask(entry.request.url), info: mask(entry) });
+    const info = maskEntry(entry);
+    ExceptionReporter.report({ name, reason: info.request.url, info });
   }
 
   const parsed = transformer ? transformer(text) : parse(text, entry, status);
