@@ -7,4 +7,6 @@ export const mediaPicker: MediaPicker = {
   // async, so that a missing host module fails the promise and not the caller
   open: async ({ mediaType = 'photo', multiple = false, maxFiles = 1, compressImageQuality = 1, ...options } = {}) =>
     native.open({ ...options, mediaType, multiple, maxFiles, compressImageQuality }),
+  takePicture: async ({ front = false, compressImageQuality = 1, ...options } = {}) =>
+    native.takePicture({ ...options, front, compressImageQuality }),
 };

@@ -1,4 +1,4 @@
-import type { MediaPicker, PickedMedia, PickingFailure } from './mediaPicker.types';
+import type { CropFrame, MediaPicker, PickedMedia, PickingFailure, PickingOptions } from './mediaPicker.types';
 import { shortToast } from './shortToast';
 import { notice } from './web/notice';
 
@@ -6,12 +6,18 @@ const accepted = { photo: 'image/*', video: 'video/*', any: 'image/*,video/*' };
 
 const failure = (code: PickingFailure, message: string) => Object.assign(new Error(message), { code });
 
-const choose = (accept: string, multiple: boolean): Promise<File[]> =>
+const choose = (accept: string, { multiple = false, capture = '' } = {}): Promise<File[]> =>
   new Promise((resolve, reject) => {
     const input = Object.assign(document.createElement('input'), { type: 'file', accept, multiple });
+    if (capture) input.setAttribute('capture', capture); // phones' browsers open the camera, others ask for a file
     input.onchange = () => resolve([...(input.files ?? [])]);
     input.oncancel = () => reject(failure('cancelled', 'Nothing was chosen'));
     input.click();
+  });
+
+const read = (file: File): Promise<ImageBitmap> =>
+  createImageBitmap(file).catch(() => {
+    throw failure('other', 'The picture cannot be read');
   });
 
 async function compress(file: File, picture: ImageBitmap, quality: number): Promise<Blob> {
@@ -20,6 +26,19 @@ async function compress(file: File, picture: ImageBitmap, quality: number): Prom
   canvas.getContext('2d')!.drawImage(picture, 0, 0);
   const smaller = await canvas.convertToBlob({ type: file.type, quality });
   return smaller.size < file.size ? smaller : file;
+}
+
+/** Browsers have no cropping dialog: the middle of the picture is taken. */
+async function cut(file: File, { width, height }: CropFrame): Promise<File> {
+  const picture = await read(file);
+  const scale = Math.max(width / picture.width, height / picture.height);
+  const [drawnWidth, drawnHeight] = [picture.width * scale, picture.height * scale];
+  const canvas = new OffscreenCanvas(width, height);
+  canvas
+    .getContext('2d')!
+    .drawImage(picture, (width - drawnWidth) / 2, (height - drawnHeight) / 2, drawnWidth, drawnHeight);
+  const type = file.type === 'image/png' ? file.type : 'image/jpeg';
+  return new File([await canvas.convertToBlob({ type })], file.name, { type });
 }
 
 const measureVideo = (address: string): Promise<{ width: number; height: number }> =>
@@ -35,31 +54,41 @@ const measureVideo = (address: string): Promise<{ width: number; height: number 
 const addressOf = (content: Blob, { name }: File) =>
   `${URL.createObjectURL(content)}#/${name.replace(/[\\/"'()]/g, '_')}`;
 
-async function prepare(file: File, quality: number): Promise<PickedMedia> {
+type Preparation = Pick<PickingOptions, 'compressImageQuality' | 'crop'>;
+
+async function prepare(chosen: File, { compressImageQuality = 1, crop }: Preparation): Promise<PickedMedia> {
+  const file = crop ? await cut(chosen, crop) : chosen;
   const { name, type: mime } = file;
   if (mime.startsWith('video/')) {
     const path = addressOf(file, file);
     return { path, ...(await measureVideo(path)), mime, name, size: file.size };
   }
-  const picture = await createImageBitmap(file).catch(() => {
-    throw failure('other', 'The picture cannot be read');
-  });
+  const picture = await read(file);
   const { width, height } = picture;
-  const content = await compress(file, picture, quality);
+  const content = await compress(file, picture, compressImageQuality);
   return { path: addressOf(content, file), width, height, mime, name, size: content.size };
 }
 
+async function prepareAll(files: File[], options: Preparation & Pick<PickingOptions, 'loadingLabelText'>) {
+  const hide = options.loadingLabelText ? notice(options.loadingLabelText) : undefined;
+  try {
+    return await Promise.all(files.map((file) => prepare(file, options)));
+  } finally {
+    hide?.();
+  }
+}
+
 export const mediaPicker: MediaPicker = {
-  async open({ mediaType = 'photo', multiple = false, maxFiles = 1, loadingLabelText, compressImageQuality = 1 } = {}) {
+  async open({ mediaType = 'photo', multiple = false, maxFiles = 1, ...options } = {}) {
     const most = multiple ? maxFiles : 1;
-    const chosen = await choose(accepted[mediaType], most > 1);
+    const chosen = await choose(accepted[mediaType], { multiple: most > 1 });
     // a browser's own dialog knows no limit
     if (chosen.length > most) shortToast(`最多选择${most}项`);
-    const hide = loadingLabelText ? notice(loadingLabelText) : undefined;
-    try {
-      return await Promise.all(chosen.slice(0, most).map((file) => prepare(file, compressImageQuality)));
-    } finally {
-      hide?.();
-    }
+    return prepareAll(chosen.slice(0, most), options);
+  },
+  async takePicture({ front = false, ...options } = {}) {
+    const chosen = await choose(accepted.photo, { capture: front ? 'user' : 'environment' });
+    const [picture] = await prepareAll(chosen.slice(0, 1), options);
+    return picture!;
   },
 };

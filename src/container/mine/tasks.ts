@@ -1,4 +1,4 @@
-import { all, call, put } from 'redux-saga/effects';
+import { all, call, delay, put } from 'redux-saga/effects';
 import { AppManager } from '../../app/AppManager';
 import { getBaseConfig } from '../../app/environment';
 import { Toast } from '../../component/LGWidget/Toast';
@@ -6,7 +6,8 @@ import { socketStore } from '../../messaging/socketStore';
 import { storage } from '../../platform/storage';
 import * as appTypes from '../../store/actions';
 import { loadAsync, loadData, type AsyncAction } from '../../store/actions';
-import { latest } from '../../store/tasks';
+import { latest, leading } from '../../store/tasks';
+import { savePassword } from './accountApi';
 import {
   getMyself,
   login,
@@ -86,6 +87,20 @@ export function* changeAvater({ param }: AsyncAction): Generator<any, void, any>
   }
 }
 
+/** Runs until the user is signed out, who then signs in with the new password. */
+export function* changePassword({ param }: AsyncAction): Generator<any, void, any> {
+  try {
+    const { data } = yield call(savePassword, param);
+    yield put(loadData(types.CHANGE_PASSWORD_SUCCESS, data));
+    Toast.success('修改密码成功', 1);
+    yield delay(2000);
+    AppManager.userLogout();
+  } catch (error) {
+    yield put(loadData(types.CHANGE_PASSWORD_FAIL));
+    Toast.fail((error as Error).message);
+  }
+}
+
 export const mineJob = [
   function* root() {
     yield all([
@@ -94,6 +109,7 @@ export const mineJob = [
       latest(types.GET_SSOLOGIN, getSSOToken),
       latest(types.GET_MY_MESSAGE, getMyMessage),
       latest(types.CHANGE_AVATER, changeAvater),
+      leading(types.CHANGE_PASSWORD, changePassword),
       ...loaderWatchers(),
     ]);
   },

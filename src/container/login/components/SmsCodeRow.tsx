@@ -1,5 +1,5 @@
 import { useState, type Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { LabeledTextInput } from '../../../component/LabeledTextInput';
 import { themeVars } from '../../../component/theme';
 import { CountDownButton, type CountDownHandle } from './CountDownButton';
@@ -24,11 +24,12 @@ interface SmsCodeRowProps {
   /** Asks the server for a code. */
   onRequest: () => void;
   countDown: Ref<CountDownHandle>;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** Where the code of an SMS is asked for and typed in. */
-export const SmsCodeRow = ({ code, onRequest, countDown }: SmsCodeRowProps) => (
-  <View style={styles.row}>
+export const SmsCodeRow = ({ code, onRequest, countDown, style }: SmsCodeRowProps) => (
+  <View style={[styles.row, style]}>
     <LabeledTextInput
       placeholder="请输入验证码"
       keyboardType="numeric"
@@ -54,6 +55,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
+    paddingHorizontal: themeVars.space_xl,
     borderBottomWidth: 1,
     borderBottomColor: themeVars.color_border,
     backgroundColor: themeVars.color_fill,

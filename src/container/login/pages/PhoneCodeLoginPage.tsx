@@ -46,12 +46,13 @@ export default function PhoneCodeLoginPage() {
         maxLength={11}
         value={phone.text}
         onChangeText={phone.type}
-        containerStyle={styles.field}
+        containerStyle={styles.inline}
       />
-      <SmsCodeRow code={code} onRequest={requestCode} countDown={countDown} />
-      <BigButton title="登录Pavona" disabled={!code.reached} onPress={signIn} style={styles.button} />
+      <SmsCodeRow code={code} onRequest={requestCode} countDown={countDown} style={styles.inline} />
+      <BigButton title="登录Pavona" disabled={!code.reached} onPress={signIn} style={styles.inline} />
     </LoginPageFrame>
   );
 }
 
-const styles = StyleSheet.create({ field: { paddingHorizontal: 0 }, button: { paddingHorizontal: 0 } });
+/** The page has its own margins. */
+const styles = StyleSheet.create({ inline: { paddingHorizontal: 0 } });

@@ -1,4 +1,3 @@
-import { StackActions } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard, StyleSheet, Text } from 'react-native';
 import { Crypto } from '../../../app/crypto';
@@ -29,12 +28,6 @@ export default function SetNewPassword({ navigation, params }: PageProps<Params>
   const [password, setPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');
 
-  const closeAll = () =>
-    navigation.dispatch(({ routes }: { routes: { key: string }[] }) => {
-      const first = routes.findIndex(({ key }) => key === params.loginPageKey);
-      return StackActions.pop(first < 0 ? 0 : routes.length - first);
-    });
-
   const save = useSingleRun(async () => {
     if (!checkPassword(password, confirmation)) return;
     Keyboard.dismiss();
@@ -44,7 +37,7 @@ export default function SetNewPassword({ navigation, params }: PageProps<Params>
       await setNewPassword(params.securityCode, Crypto.getEncryptedString(password.trim()));
       Toast.success('设置密码成功', 1);
       await new Promise((resolve) => setTimeout(resolve, 1000));
-      closeAll();
+      navigation.closeFrom(params.loginPageKey);
     } catch (error) {
       Toast.fail((error as Error).message);
     }
