@@ -5,6 +5,11 @@ const { settingsFile } = require('./settings');
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts = [...new Set([...config.resolver.assetExts, 'ttf', 'html'])];
 
+// Modules are evaluated when they are first used, so that starting costs only what the first page needs.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: false, inlineRequires: true },
+});
+
 // What react-native-web leaves empty comes from src/platform/web.
 const mended = ['Alert', 'BackHandler', 'InteractionManager', 'Keyboard', 'RefreshControl', 'ScrollView'];
 

@@ -64,6 +64,11 @@ export function makeHandle(
     },
     goBack: () => kit.goBack(),
     pop: (count = 1) => kit.dispatch(StackActions.pop(count)),
+    closeFrom(key) {
+      const routes = kit.getState()?.routes ?? [];
+      const first = routes.findIndex((other) => other.key === key);
+      if (first > 0) kit.dispatch(StackActions.pop(routes.length - first));
+    },
     setParams: (params) => kit.dispatch({ ...CommonActions.setParams(params), source: route.key }),
     reset(pages) {
       if (kind === 'card') kit.dispatch(CommonActions.reset({ index: pages.length - 1, routes: pages }));

@@ -25,6 +25,8 @@ export interface PageNavigation<P extends Params = Params> {
   goBack(): void;
   /** Closes the top pages of the stack, one unless told otherwise. */
   pop(count?: number): void;
+  /** Closes the page with this key (`state.key`) and all above it. */
+  closeFrom(key: string): void;
   setParams(params: Partial<P>): void;
   /** Leaves exactly these pages in the card stack, the last one shown. */
   reset(pages: { name: string; params?: Params }[]): void;

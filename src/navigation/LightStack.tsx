@@ -1,0 +1,145 @@
+import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
+import { Animated, BackHandler, Dimensions, StyleSheet, View } from 'react-native';
+import type { PageNavigation, Params, RouteTable } from './navigation.types';
+import { PageContext } from './PageContext';
+
+interface OpenPage {
+  key: number;
+  name: string;
+  params: Params;
+}
+type Listener = (event: any) => void;
+
+interface LightStackProps {
+  pages: RouteTable;
+  /** Name of the page at the bottom. */
+  first: string;
+}
+
+/**
+ * A stack for the few pages before anybody is signed in. The navigation kit takes longer to load on an old phone than
+ * all of the sign-in page, so it waits until there is an app to move about in.
+ */
+export function LightStack({ pages, first }: LightStackProps) {
+  const [stack, setStack] = useState<OpenPage[]>([{ key: 0, name: first, params: {} }]);
+  const last = useRef(0);
+  const listeners = useRef(new Map<string, Set<Listener>>());
+  const top = stack.at(-1)!.key;
+  const shown = useRef(top);
+
+  useEffect(() => {
+    const emit = (event: string, key: number) =>
+      listeners.current.get(event + key)?.forEach((listener) => listener({}));
+    if (shown.current !== top) {
+      emit('blur', shown.current);
+      emit('focus', top);
+    }
+    shown.current = top;
+  }, [top]);
+
+  const steps = useMemo(() => {
+    const make = (name: string, params: Params = {}): OpenPage => ({ key: ++last.current, name, params });
+    return {
+      open: (name: string, params?: Params) => setStack((open) => [...open, make(name, params)]),
+      replace: (key: number, name: string, params?: Params) =>
+        setStack((open) => open.map((page) => (page.key === key ? make(name, params) : page))),
+      close: (count = 1) => setStack((open) => open.slice(0, Math.max(1, open.length - count))),
+      closeFrom: (key: string) =>
+        setStack((open) => {
+          const first = open.findIndex((page) => String(page.key) === key);
+          return first > 0 ? open.slice(0, first) : open;
+        }),
+      change: (key: number, params: Params) =>
+        setStack((open) =>
+          open.map((page) => (page.key === key ? { ...page, params: { ...page.params, ...params } } : page)),
+        ),
+      reset: (names: { name: string; params?: Params }[]) =>
+        setStack(names.map(({ name, params }) => make(name, params))),
+      listen(event: string, key: number, listener: Listener) {
+        const known = listeners.current.get(event + key) ?? new Set();
+        listeners.current.set(event + key, known.add(listener));
+        return () => void known.delete(listener);
+      },
+      isShown: (key: number) => shown.current === key,
+    };
+  }, []);
+
+  useEffect(() => {
+    const back = BackHandler.addEventListener('hardwareBackPress', () => {
+      if (stack.length === 1) return false;
+      steps.close();
+      return true;
+    });
+    return () => back.remove();
+  }, [stack.length, steps]);
+
+  return (
+    <View style={styles.fill}>
+      {stack.map((page, index) => (
+        <LightPage key={page.key} page={page} index={index} pages={pages} steps={steps} hidden={page.key !== top} />
+      ))}
+    </View>
+  );
+}
+
+interface Steps {
+  open(name: string, params?: Params): void;
+  replace(key: number, name: string, params?: Params): void;
+  close(count?: number): void;
+  closeFrom(key: string): void;
+  change(key: number, params: Params): void;
+  reset(names: { name: string; params?: Params }[]): void;
+  listen(event: string, key: number, listener: Listener): () => void;
+  isShown(key: number): boolean;
+}
+
+interface LightPageProps {
+  page: OpenPage;
+  index: number;
+  pages: RouteTable;
+  steps: Steps;
+  hidden: boolean;
+}
+
+function LightPage({ page: { key, name, params }, index, pages, steps, hidden }: LightPageProps) {
+  const navigation = useMemo(
+    (): PageNavigation => ({
+      state: { routeName: name, key: String(key), params, index },
+      navigate: steps.open,
+      push: steps.open,
+      replace: (next, nextParams) => steps.replace(key, next, nextParams),
+      goBack: () => steps.close(),
+      pop: steps.close,
+      closeFrom: steps.closeFrom,
+      setParams: (changed) => steps.change(key, changed),
+      reset: steps.reset,
+      dispatch() {},
+      setOptions() {},
+      isFocused: () => steps.isShown(key),
+      addListener: (event, listener) => steps.listen(event, key, listener),
+    }),
+    [key, name, params, index, steps],
+  );
+  const Screen = pages[name]!.screen;
+  const content = (
+    <PageContext.Provider value={navigation}>
+      <Screen navigation={navigation} params={params} />
+    </PageContext.Provider>
+  );
+  const place = [StyleSheet.absoluteFill, hidden && styles.hidden];
+  return index ? <SlideIn style={place}>{content}</SlideIn> : <View style={place}>{content}</View>;
+}
+
+function SlideIn({ style, children }: { style: any; children: ReactNode }) {
+  const [from] = useState(() => new Animated.Value(Dimensions.get('window').width));
+  useEffect(() => {
+    Animated.timing(from, { toValue: 0, duration: 220, useNativeDriver: true }).start();
+  }, [from]);
+  return <Animated.View style={[style, { transform: [{ translateX: from }] }]}>{children}</Animated.View>;
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, overflow: 'hidden' },
+  // laid out still, so that what was typed and scrolled stays as it is
+  hidden: { opacity: 0, pointerEvents: 'none', zIndex: -1 },
+});
