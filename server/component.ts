@@ -1,7 +1,9 @@
 import { chats } from './chats';
+import { pdf } from './core/pdf';
 import { people, type Org, type Person } from './core/people';
 import { page } from './core/paging';
 import { find, need, Refusal, type Call, type Routes } from './core/routes';
+import { typeOf } from './core/web';
 import { seed, type World } from './core/world';
 
 interface OrgNode {
@@ -63,7 +65,16 @@ const attachments = seed('attachments', (world): Attachment[] => {
 let added = 0;
 
 /** What the shared pickers and attachment pages ask for. */
-export function component({ get, post, del }: Routes): void {
+export function component({ get, post, del, open }: Routes): void {
+  /** Any name is a document about just that; only PDF files are what they say. */
+  open.get('/storage/document/:name', ({ param }) => {
+    const extension = /\.\w+$/.exec(param('name'))?.[0].toLowerCase() ?? '';
+    const title = param('name').replace(/\.\w+$/, '');
+    const lines = [title, '请各支部结合实际认真抓好落实，并于本月底前报送落实情况。'];
+    const bytes = extension === '.pdf' ? pdf(lines) : new TextEncoder().encode(lines.join('\n'));
+    return new Response(bytes, { headers: { 'content-type': typeOf(extension) } });
+  });
+
   get('/api/org/children', ({ world }) => orgTree(people(world).orgs));
   get('/api/org/prev-user', (call) => search(call, call.query('searchValue'), call.query('orgId')));
   get('/api/member/page/name', (call) => search(call, call.query('name')));

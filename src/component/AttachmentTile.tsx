@@ -1,5 +1,6 @@
-import { Image, Pressable, StyleSheet, Text, View, type ImageSourcePropType } from 'react-native';
+import { Image, Pressable, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { callOnceInInterval } from '../app/tapGuard';
+import { AppText } from './AppText';
 import { fileType, type AttachmentFile } from './attachments';
 import { CacheableImage } from './LGWidget/CacheableImage';
 import { themeVars } from './theme';
@@ -40,10 +41,10 @@ export const AttachmentTile = ({
       ) : (
         <>
           {icon !== undefined && <Image source={icon} style={styles.icon} />}
-          {progress !== undefined && <Text style={styles.progress}>{progress.toFixed(2)}%</Text>}
-          <Text style={styles.name} numberOfLines={numberOfLines}>
+          {progress !== undefined && <AppText style={styles.progress}>{progress.toFixed(2)}%</AppText>}
+          <AppText style={styles.name} numberOfLines={numberOfLines}>
             {name}
-          </Text>
+          </AppText>
         </>
       )}
     </Pressable>

@@ -1,3 +1,4 @@
+import { files } from './files';
 import type { Host } from './host.types';
 import { openVideo } from './web/videoOverlay';
 import { record } from './recorder.web';
@@ -13,7 +14,7 @@ export const host: Host = {
     RNStorageAdvert: (json) => record('RNStorageAdvert', json),
     RNOpenFile(address) {
       record('RNOpenFile', address);
-      window.open(address, '_blank', 'noopener');
+      window.open(files.uriOf(address), '_blank', 'noopener');
     },
     RNOpenVod(json) {
       record('RNOpenVod', json);

@@ -106,7 +106,9 @@ export default function ModalUploadFilePage({ navigation, params }: PageProps<At
               accessibilityLabel="添加附件"
               onPress={() => callOnceInInterval(add)}
             >
-              <Image source={require('../../images/attachment/addFile.png')} />
+              <View style={styles.face}>
+                <Image source={require('../../images/attachment/addFile.png')} />
+              </View>
             </Pressable>
           )
         }
@@ -118,6 +120,13 @@ export default function ModalUploadFilePage({ navigation, params }: PageProps<At
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill_base },
   empty: { height: 300 },
-  add: { alignItems: 'center', justifyContent: 'center' },
+  add: { padding: themeVars.space_md },
+  face: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: themeVars.radius_sm,
+    backgroundColor: themeVars.color_fill,
+  },
   pressed: { opacity: 0.5 },
 });

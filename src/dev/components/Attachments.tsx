@@ -1,5 +1,7 @@
 import { useState } from 'react';
-import type { AttachmentFile } from '../../component/attachments';
+import { StyleSheet } from 'react-native';
+import { fromServer, type AttachmentFile } from '../../component/attachments';
+import { AttachmentTile } from '../../component/AttachmentTile';
 import { Toast } from '../../component/LGWidget/Toast';
 import { ListCell } from '../../component/ListCell';
 import type { RectificationMeasure } from '../../component/pages/RectifierDetail';
@@ -22,6 +24,14 @@ const every: { url: string; name?: string }[] = [
   { url: '/storage/document/说明.txt', name: '说明.txt' },
 ];
 
+const size = { width: 125, height: 125 };
+const icon = require('../../images/attachment/file.png');
+const tiles = [
+  { file: fromServer(every[0]!) },
+  { file: fromServer(every[2]!), icon, progress: 45.678 },
+  { file: fromServer(every[7]!), icon, onDelete: () => {} },
+];
+
 /** The pages that take callbacks or records, which no address carries. */
 export default function Attachments() {
   const navigation = usePageNavigation();
@@ -35,6 +45,11 @@ export default function Attachments() {
   };
   return (
     <>
+      <Example title="AttachmentTile: a picture, a file on its way, one's own" style={styles.tiles}>
+        {tiles.map((tile) => (
+          <AttachmentTile key={tile.file.name} {...tile} {...size} numberOfLines={2} onPress={() => {}} />
+        ))}
+      </Example>
       <Example title="ModalUploadFilePage">
         <ListCell
           title="编辑附件"
@@ -45,14 +60,14 @@ export default function Attachments() {
         <ListCell title="最多三份" onPress={open('ModalUploadFilePage', { ...keep, maxFiles: 3 })} />
         <ListCell title="各种附件" onPress={open('ModalUploadFilePage', { files: every })} />
         <ListCell
-          title="只能查看"
+          title="查看附件"
           onPress={open('ModalUploadFilePage', { files: every, editable: false, rightTitle: '关闭' })}
         />
         <ListCell title="没有附件" onPress={open('ModalUploadFilePage', { editable: false })} />
       </Example>
       <Example title="ModalUploadFilePageV2">
         <ListCell title="任务附件" onPress={open('ModalUploadFilePageV2', { taskId: 'task-1' })} />
-        <ListCell title="只能查看" onPress={open('ModalUploadFilePageV2', { taskId: 'task-1', editable: false })} />
+        <ListCell title="查看任务附件" onPress={open('ModalUploadFilePageV2', { taskId: 'task-1', editable: false })} />
       </Example>
       <Example title="RectifierDetail">
         <ListCell
@@ -61,7 +76,7 @@ export default function Attachments() {
           onPress={open('RectifierDetail', { detailData: measure, editable: true, detailChanged: setMeasure })}
         />
         <ListCell
-          title="只能查看"
+          title="查看整改措施"
           onPress={open('RectifierDetail', {
             detailData: {
               title: '完善走访台账，做到件件有回音，并在支部会议上逐项通报办理情况',
@@ -91,3 +106,5 @@ export default function Attachments() {
     </>
   );
 }
+
+const styles = StyleSheet.create({ tiles: { flexDirection: 'row' } });
