@@ -63,3 +63,7 @@ export const uploadAvatar = (form: FormPart[]) =>
   });
 
 export const saveAvatar = (avatar: string) => request('/api/user/avatar', { method: 'PUT', body: { avatar } });
+
+/** Changes fields of the signed-in user's own record. */
+export const saveContact = (fields: { [field in 'cellphone' | 'telephone' | 'email' | 'address']?: string }) =>
+  request('/api/user/myself', { method: 'PUT', body: fields });

@@ -12,10 +12,10 @@ export const ownRoutes: RouteTable = {
   HistoryIntergrationPage: coming({ title: '积分历史' }),
   OrgIntegral: coming(titleOr('组织积分')),
   IntegrationRules: coming({ title: '积分规则' }),
-  MyInformation: coming(titleOr('')),
-  MoreInformation: coming(titleOr('')),
-  LongStr: coming(titleOfParams('更多信息')),
-  EditInformation: coming(titleOr('')),
+  MyInformation: { screen: lazyPage(() => require('./pages/MyInformation')), navigationOptions: titleOr('') },
+  MoreInformation: { screen: lazyPage(() => require('./pages/MoreInformation')), navigationOptions: titleOr('') },
+  LongStr: { screen: lazyPage(() => require('./pages/LongStr')), navigationOptions: titleOfParams('更多信息') },
+  EditInformation: { screen: lazyPage(() => require('./pages/EditInformation')), navigationOptions: titleOr('') },
   MySetting: { screen: lazyPage(() => require('./pages/MySetting')), navigationOptions: { title: '设置' } },
   SSOLogoutPage: { screen: lazyPage(() => require('./pages/SSOLogoutPage')), navigationOptions: { title: '退出登录' } },
   AvatarSetting: {
@@ -27,13 +27,31 @@ export const ownRoutes: RouteTable = {
     navigationOptions: { title: '修改密码' },
   },
   PhoneEditPage: { screen: lazyPage(() => require('./pages/PhoneEditPage')) },
-  FeedBackList: coming((page) => ({ ...titleOr('问题反馈')(page), headerRight: <ReportButton {...page} /> })),
-  FeedBackAddPage: coming({ title: '问题反馈', gesturesEnabled: false }),
-  FeedBackDetailPage: coming({ title: '反馈详情', gesturesEnabled: true }),
-  MyCommentListPage: coming(titleOfParams('我的评论')),
-  NotificationNoticeListPage: coming({ title: '通知公告' }),
-  NotificationNoticeDetailPage: coming({ title: '通知详情' }),
-  DocumentsList: coming({ title: '本地文档' }),
+  FeedBackList: {
+    screen: lazyPage(() => require('./pages/FeedBackList')),
+    navigationOptions: (page) => ({ ...titleOr('问题反馈')(page), headerRight: <ReportButton {...page} /> }),
+  },
+  FeedBackAddPage: {
+    screen: lazyPage(() => require('./pages/FeedBackAddPage')),
+    navigationOptions: { title: '问题反馈', gesturesEnabled: false },
+  },
+  FeedBackDetailPage: {
+    screen: lazyPage(() => require('./pages/FeedBackDetailPage')),
+    navigationOptions: { title: '反馈详情', gesturesEnabled: true },
+  },
+  MyCommentListPage: {
+    screen: lazyPage(() => require('./pages/MyCommentListPage')),
+    navigationOptions: titleOfParams('我的评论'),
+  },
+  NotificationNoticeListPage: {
+    screen: lazyPage(() => require('./pages/NotificationNoticeListPage')),
+    navigationOptions: { title: '通知公告' },
+  },
+  NotificationNoticeDetailPage: {
+    screen: lazyPage(() => require('./pages/NotificationNoticeDetailPage')),
+    navigationOptions: { title: '通知详情' },
+  },
+  DocumentsList: { screen: lazyPage(() => require('./pages/DocumentsList')), navigationOptions: { title: '本地文档' } },
   AppDebugInfo: coming({ header: null }),
   VersionInformation: {
     screen: lazyPage(() => require('../../app/pages/VersionInformation')),

@@ -6,10 +6,20 @@ interface Props {
   navigation: PageNavigation;
 }
 
-export const RecordsButton = ({ navigation }: Props) => (
-  <Pressable accessibilityRole="button" hitSlop={12} onPress={() => navigation.navigate('UserTransferList')}>
-    <Text style={styles.text}>历史记录</Text>
+interface TextButtonProps {
+  title: string;
+  onPress: () => void;
+  disabled?: boolean;
+}
+
+export const TextButton = ({ title, onPress, disabled }: TextButtonProps) => (
+  <Pressable accessibilityRole="button" hitSlop={12} disabled={disabled} onPress={onPress}>
+    <Text style={[styles.text, disabled && styles.disabled]}>{title}</Text>
   </Pressable>
+);
+
+export const RecordsButton = ({ navigation }: Props) => (
+  <TextButton title="历史记录" onPress={() => navigation.navigate('UserTransferList')} />
 );
 
 export const ReportButton = ({ navigation }: Props) => (
@@ -25,5 +35,6 @@ export const ReportButton = ({ navigation }: Props) => (
 
 const styles = StyleSheet.create({
   text: { color: themeVars.color_fill, fontSize: themeVars.font_size_base },
+  disabled: { opacity: 0.5 },
   picture: { width: 18, height: 18 },
 });
