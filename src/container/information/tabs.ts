@@ -5,6 +5,7 @@ import type { Page } from '../../navigation/navigation.types';
 import type { ServerResource } from '../../navigation/menu.types';
 import type { UnreadMap } from '../../store/state';
 import { getBadge } from '../activity/badge';
+import Mine from '../mine';
 
 export interface HomeTab {
   screen: Page;
@@ -76,7 +77,7 @@ const fixed: HomeTab[] = [
       (unread) => !!unread.TOPIC_CODE_HSFX || !!unread.TOPIC_CODE_RS_DISCUSS,
     ),
   },
-  { path: 'mine', screen: ComingTab, navigationOptions: options('我的', 'personal') },
+  { path: 'mine', screen: Mine, navigationOptions: options('我的', 'personal') },
 ];
 
 export const tabsFor = (menus: ServerResource[]): HomeTab[] =>

@@ -67,3 +67,6 @@ export const saveAvatar = (avatar: string) => request('/api/user/avatar', { meth
 /** Changes fields of the signed-in user's own record. */
 export const saveContact = (fields: { [field in 'cellphone' | 'telephone' | 'email' | 'address']?: string }) =>
   request('/api/user/myself', { method: 'PUT', body: fields });
+
+/** The number under which the update server offers the app to this customer's users. */
+export const getAppCustomer = () => request<{ exist?: boolean; cid: string }>('/api/sys/app/cid', { method: 'GET' });

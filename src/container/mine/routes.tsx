@@ -5,7 +5,7 @@ import { titleOfParams, titleOr } from '../../navigation/titles';
 import { RecordsButton, ReportButton } from './components/HeaderButtons';
 
 export const ownRoutes: RouteTable = {
-  Mine: coming({ header: null, path: 'mine' }),
+  Mine: { screen: lazyPage(() => require('./pages/Mine')), navigationOptions: { header: null, path: 'mine' } },
   UserIntergrationRoter: coming({ title: '' }),
   UserIntegration: coming(titleOr('我的积分')),
   UserIntegration18: coming(titleOr('我的积分')),

@@ -1,0 +1,123 @@
+import { useCallback, useEffect } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { getBaseConfig } from '../../../app/environment';
+import { ArrowIcon } from '../../../component/ArrowIcon';
+import { CachedImage } from '../../../component/CachedImages';
+import { Toast } from '../../../component/LGWidget/Toast';
+import { LNG } from '../../../component/LNG';
+import { themeVars } from '../../../component/theme';
+import { STATUSHEIGHT, WIDTH } from '../../../component/window';
+import { usePageNavigation, useReturn } from '../../../navigation/PageContext';
+import { loadAsync } from '../../../store/actions';
+import { store, useStoreState } from '../../../store/store';
+import { formatPlace, formatPoints } from '../points';
+import { mineTypes as types } from '../types';
+
+export const headerHeight = (WIDTH * 400) / 750;
+
+const loaded = [types.GET_USER_INTEGRAL, types.GET_ALL_GROUP_INTEGRAL, types.GET_LODGE_ORG, types.GET_ORG_INTEGRAL];
+
+/** Who is signed in, with points and place. */
+export function MineHeaderCard() {
+  const navigation = usePageNavigation();
+  const { userName, belongOrgName, avatar, type } = useStoreState((state) => state.myMes);
+  const { totalScore, orgRanking } = useStoreState((state) => state.userIntegral);
+
+  const load = useCallback(() => {
+    for (const action of loaded) void store.dispatch(loadAsync(action));
+  }, []);
+  useEffect(load, [load]);
+  useReturn(load);
+
+  return (
+    <View style={styles.card}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`个人信息 ${userName ?? ''}`.trim()}
+        style={styles.band}
+        onPress={() => navigation.navigate('MyInformation', { title: userName })}
+      >
+        <Image source={require('../../../images/mine/headerBackground.png')} style={styles.picture} />
+        <CachedImage
+          source={{ uri: avatar && getBaseConfig() + avatar }}
+          fallbackSource={require('../../../images/mine/myHead.png')}
+          showPlaceholder={false}
+          style={styles.avatar}
+        />
+        <View style={styles.texts}>
+          <Text style={styles.name} numberOfLines={1}>
+            {userName}
+          </Text>
+          {!!belongOrgName && (
+            <Text style={styles.org} numberOfLines={3}>
+              {belongOrgName}
+            </Text>
+          )}
+        </View>
+        <ArrowIcon color={themeVars.color_fill} />
+      </Pressable>
+      <View style={styles.halves}>
+        <View style={styles.half}>
+          <Text style={styles.figure}>{formatPoints(totalScore)}</Text>
+          <Text style={styles.label}>{LNG('我的积分')}</Text>
+        </View>
+        <View style={styles.divider} />
+        <View style={styles.half}>
+          <Text style={styles.figure}>{formatPlace(orgRanking, '-')}</Text>
+          <View style={styles.line}>
+            <Text style={styles.label}>{LNG('我的排名')}</Text>
+            {!orgRanking && type !== 'MEMBER' && (
+              <Pressable
+                accessibilityRole="button"
+                accessibilityLabel="排名说明"
+                hitSlop={12}
+                onPress={() => Toast.info('非正式党员不参与排名')}
+              >
+                <Image source={require('../../../images/mine/question.png')} style={styles.question} />
+              </Pressable>
+            )}
+          </View>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { backgroundColor: themeVars.color_fill },
+  band: {
+    height: headerHeight,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingTop: STATUSHEIGHT + 24,
+    paddingHorizontal: themeVars.space_xl,
+    backgroundColor: themeVars.color_brand,
+  },
+  picture: { position: 'absolute', top: 0, left: 0, width: WIDTH, height: headerHeight },
+  avatar: {
+    width: 64,
+    height: 64,
+    borderWidth: 2,
+    borderRadius: 32,
+    borderColor: 'rgba(255,255,255,0.6)',
+  },
+  texts: { flex: 1, marginHorizontal: themeVars.space_lg },
+  name: { fontSize: 20, fontWeight: '500', color: themeVars.color_fill },
+  org: {
+    marginTop: themeVars.space_sm,
+    fontSize: themeVars.font_size_base,
+    lineHeight: 20,
+    color: themeVars.color_fill,
+  },
+  halves: { flexDirection: 'row', alignItems: 'center', paddingVertical: themeVars.space_xl },
+  half: { flex: 1, alignItems: 'center' },
+  divider: { width: 1, height: 32, backgroundColor: '#EDEFF4' },
+  figure: { fontSize: 22, fontWeight: 'bold', color: themeVars.color_text_base },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  label: {
+    marginTop: themeVars.space_xs,
+    fontSize: themeVars.font_size_caption_sm,
+    color: themeVars.color_text_dark_gray,
+  },
+  question: { width: 14, height: 14, marginTop: themeVars.space_xs, marginLeft: themeVars.space_xs },
+});

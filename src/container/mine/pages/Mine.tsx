@@ -1,0 +1,76 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ServerVersion } from '../../../app/serverVersion';
+import { DrawSepLine } from '../../../component/DrawSepLine';
+import { ListCell } from '../../../component/ListCell';
+import { NavBar } from '../../../component/NavBar';
+import { themeVars } from '../../../component/theme';
+import { TitleArrowRow } from '../../../component/TitleArrowRow';
+import { iPhoneX } from '../../../component/window';
+import { PushManager } from '../../../messaging/PushManager';
+import type { MenuEntry } from '../../../navigation/menu.types';
+import type { PageProps } from '../../../navigation/navigation.types';
+import { loadAsync } from '../../../store/actions';
+import { store, useStoreState } from '../../../store/store';
+import { headerHeight, MineHeaderCard } from '../components/MineHeaderCard';
+import { ShareAppRow } from '../components/ShareAppRow';
+import { mineTypes } from '../types';
+
+const barAppears = headerHeight - (iPhoneX ? 88 : 64);
+
+/** The user's own page: a tab before server 2.0.0, afterwards opened from the picture in the home pages' bars. */
+export default function Mine({ navigation, params }: PageProps<{ title?: string; showNav?: boolean }>) {
+  const myMenus = useStoreState((state) => state.myMenus);
+  const unread = useStoreState((state) => state.unreadMessage);
+  const [showNavBG, setShowNavBG] = useState(false);
+
+  useEffect(() => void store.dispatch(loadAsync(mineTypes.GET_MY_MESSAGE)), []);
+
+  const open = ({ title, link, menuKey, params: own }: MenuEntry) => {
+    PushManager.clearMenuBadge(menuKey);
+    if (link) navigation.navigate(link, { title, ...own });
+  };
+
+  return (
+    <View style={styles.page}>
+      <ScrollView
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => setShowNavBG(nativeEvent.contentOffset.y >= barAppears)}
+      >
+        <MineHeaderCard />
+        {DrawSepLine()}
+        {myMenus.map((entry) => (
+          <ListCell
+            key={entry.id || entry.menuKey}
+            title={entry.title}
+            titleStyle={styles.title}
+            msg={unread[entry.menuKey]?.count}
+            showRightArrow
+            onPress={() => open(entry)}
+          />
+        ))}
+        {DrawSepLine()}
+        <ShareAppRow />
+        {DrawSepLine()}
+        <TitleArrowRow title="设置" onPress={() => navigation.navigate('MySetting', { title: '设置' })} />
+        <View style={styles.rest} />
+      </ScrollView>
+      <View style={styles.bar} pointerEvents="box-none">
+        <NavBar
+          title={showNavBG ? params.title || '我的' : ''}
+          showBackButton={ServerVersion.compatible_2_0_0() && !!params.showNav}
+          style={!showNavBG && styles.clear}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill_base },
+  title: { fontWeight: 'normal' },
+  /** So that the picture can always be scrolled away. */
+  rest: { height: headerHeight + 34 },
+  bar: { position: 'absolute', top: 0, left: 0, right: 0 },
+  clear: { backgroundColor: 'transparent' },
+});
