@@ -1,4 +1,14 @@
-import { memo, useCallback, useEffect, useImperativeHandle, useMemo, useRef, useState, type Ref } from 'react';
+import {
+  memo,
+  startTransition,
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+  type Ref,
+} from 'react';
 import { FlatList, type FlatListProps, type ListRenderItem, type ListRenderItemInfo } from 'react-native';
 import {
   changeAt,
@@ -72,7 +82,7 @@ export function AccordionSelectList<Node extends AccordionNode = AccordionNode>(
 
   const change = useCallback((next: Nodes) => {
     current.current = next;
-    setTree(next);
+    startTransition(() => setTree(next)); // however many rows change, taps and scrolling go first
   }, []);
 
   useEffect(() => {

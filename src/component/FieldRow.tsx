@@ -49,9 +49,10 @@ const styles = StyleSheet.create({
     minWidth: 120,
     maxWidth: '50%',
     paddingVertical: 15,
+    lineHeight: 24,
     paddingRight: themeVars.space_md,
     fontSize: themeVars.font_size_heading,
     color: themeVars.color_text_base,
   },
-  value: { flex: 1, minHeight: 54, flexDirection: 'row', alignItems: 'center' },
+  value: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
 });

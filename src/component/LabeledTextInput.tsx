@@ -52,7 +52,8 @@ export const LabeledTextInput = ({
 );
 
 const styles = StyleSheet.create({
-  input: { flex: 1, height: 55, padding: 0, fontSize: 16, color: themeVars.color_text_base },
+  // a browser's input would keep its own width
+  input: { flex: 1, minWidth: 0, height: 55, padding: 0, fontSize: 16, color: themeVars.color_text_base },
   lines: { paddingVertical: 16, lineHeight: 22, textAlignVertical: 'top' },
   icon: { width: 22, height: 22, marginLeft: themeVars.space_md },
 });

@@ -22,8 +22,12 @@ interface SelectFieldProps<Option extends SelectOption> extends FieldLabelProps 
   onChange?: (option: Option, index: number) => void;
 }
 
-const drawLabel = (label: ReactNode) =>
-  typeof label === 'string' || typeof label === 'number' ? <Text style={styles.text}>{label}</Text> : label;
+const drawLabel = (label: ReactNode, chosen = false) =>
+  typeof label === 'string' || typeof label === 'number' ? (
+    <Text style={[styles.text, chosen && styles.chosen]}>{label}</Text>
+  ) : (
+    label
+  );
 
 /** A labelled field whose value is chosen from a short list. It remembers the choice itself. */
 export function SelectField<Option extends SelectOption>({
@@ -61,7 +65,7 @@ export function SelectField<Option extends SelectOption>({
               style={styles.option}
               onPress={() => choose(option, index)}
             >
-              {drawLabel(option.label)}
+              {drawLabel(option.label, index === chosen)}
             </PressableBox>
           ))}
         </ScrollView>
@@ -72,8 +76,9 @@ export function SelectField<Option extends SelectOption>({
 
 const styles = StyleSheet.create({
   content: { flex: 1 },
-  text: { fontSize: themeVars.font_size_heading, color: themeVars.color_text_base },
-  placeholder: { fontSize: themeVars.font_size_heading, color: themeVars.color_text_light_grey },
+  text: { lineHeight: 24, fontSize: themeVars.font_size_heading, color: themeVars.color_text_base },
+  chosen: { color: themeVars.color_brand },
+  placeholder: { lineHeight: 24, fontSize: themeVars.font_size_heading, color: themeVars.color_text_light_grey },
   icon: { width: 18, height: 18 },
   option: {
     minHeight: 50,

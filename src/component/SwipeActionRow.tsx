@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { DeviceEventEmitter, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Swipeable } from 'react-native-gesture-handler';
+import { dropPress } from './dropPress';
 import { FlatListCloseSwipeAction, FlatListOnScrollBeginDrag } from './RefreshFlatList';
 import { themeVars } from './theme';
 import { WIDTH } from './window';
@@ -37,13 +38,17 @@ function SwipeRow({ width = WIDTH, height = 120, actions, style, children }: Swi
     dragged.current = Date.now();
     DeviceEventEmitter.emit(FlatListOnScrollBeginDrag, dragged.current);
   };
+  const release = (opens: boolean) => {
+    dropPress();
+    setOpen(opens);
+  };
   return (
     <Swipeable
       ref={row}
       rightThreshold={open ? shown - opensAt : opensAt}
       overshootRight={false}
-      onSwipeableWillOpen={() => setOpen(true)}
-      onSwipeableWillClose={() => setOpen(false)}
+      onSwipeableWillOpen={() => release(true)}
+      onSwipeableWillClose={() => release(false)}
       onSwipeableOpenStartDrag={begin}
       onSwipeableCloseStartDrag={begin}
       containerStyle={[{ width, height }, style]}

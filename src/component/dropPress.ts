@@ -1,0 +1,2 @@
+/** The phone itself tells a drag from a press. */
+export const dropPress = (): void => {};

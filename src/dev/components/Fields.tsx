@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { DateTimePickerField } from '../../component/DateTimePickerField';
+import { LabeledDateTimeField } from '../../component/LabeledDateTimeField';
+import { LabeledTextInput } from '../../component/LabeledTextInput';
+import { Toast } from '../../component/LGWidget/Toast';
+import { SelectField } from '../../component/SelectField';
+import { UnderlinedTextInput } from '../../component/UnderlinedTextInput';
+import { Example } from '../Example';
+
+const types = ['党员大会', '支部委员会', '党小组会', '党课'].map((label, value) => ({ label, value, key: label }));
+const many = Array.from({ length: 30 }, (_, value) => ({ label: `第${value + 1}党小组`, value }));
+const year = 365 * 24 * 3600_000;
+
+export default function Fields() {
+  const [begin, setBegin] = useState<Date>();
+  const [end, setEnd] = useState<Date>();
+  const [day, setDay] = useState<Date | undefined>(() => new Date());
+  const [today] = useState(() => Date.now());
+  return (
+    <>
+      <Example title="LabeledTextInput">
+        <LabeledTextInput label="活动名称" placeholder="请输入" maxLength={50} />
+        <LabeledTextInput label="一个比较长的字段名称，会换行" defaultValue="已经填写的内容比这一行能显示的更长一些" />
+        <LabeledTextInput placeholder="没有标签" />
+        <LabeledTextInput
+          label="活动地点"
+          placeholder="请输入"
+          rightIcon={require('../../images/common/search.png')}
+          rightPress={() => Toast.info('点击')}
+        />
+        <LabeledTextInput label="活动简介" placeholder="请输入" multiline style={{ height: 140 }} />
+      </Example>
+      <Example title="DateTimePickerField: begin, end after it, day, disabled">
+        <DateTimePickerField label="开始时间" value={begin} onChange={setBegin} maxDate={today + year} />
+        <DateTimePickerField label="结束时间" value={end} onChange={setEnd} minDate={begin} />
+        <DateTimePickerField label="入党日期" mode="date" value={day} onChange={setDay} isRight maxDate={today} />
+        <DateTimePickerField label="截止时间" value={today} onChange={setDay} disabled />
+        <LabeledDateTimeField label="整改时间" value={today} onChange={setDay} disabled />
+      </Example>
+      <Example title="SelectField">
+        <SelectField label="活动类型" options={types} onChange={({ label }) => Toast.info(label)} isShowSelectIcon />
+        <SelectField label="党小组" options={many} defaultContentOption="第二党小组" isShowDefault />
+        <SelectField options={types} placeholder="没有标签" />
+      </Example>
+      <Example title="UnderlinedTextInput">
+        <UnderlinedTextInput placeholder="请输入手机号" keyboardType="number-pad" />
+      </Example>
+    </>
+  );
+}
