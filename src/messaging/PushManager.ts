@@ -1,6 +1,8 @@
 import { md5 } from '../app/ciphers';
 import { getConfig } from '../app/environment';
 import { deviceInfo } from '../platform/deviceInfo';
+import { MenuManager } from '../navigation/MenuManager';
+import { PageRegistry } from '../navigation/PageRegistry';
 import { pushService } from '../platform/pushService';
 import type { PushTapPayload } from '../platform/pushService.types';
 import { loadData, UPDATE_BADGE_COUNT } from '../store/actions';
@@ -40,9 +42,6 @@ async function removeRegisterNotification(userId: string | undefined, token: str
 /** Opens the page that a notification is about, with the home page below it. */
 function openNotification({ alertContent, extras }: PushTapPayload): void {
   if (!store.getState().token) return;
-  // Loaded with the first tap: the tables behind it have no part in starting the app.
-  const { PageRegistry } = require('../navigation/PageRegistry') as typeof import('../navigation/PageRegistry');
-  const { MenuManager } = require('../navigation/MenuManager') as typeof import('../navigation/MenuManager');
   const params = jsonRecord(extras) ?? {};
   const { id = '', content = '' } = jsonRecord(params.extras) ?? {};
   const page = PageRegistry.getPageByPath(params.routeName) ?? PageRegistry.getPageByPath('NotificationDetail')!;

@@ -79,9 +79,8 @@ afterAll(async () => {
 });
 
 test('after a minute without connections the open chat is complete, with nothing lost or doubled', async () => {
-  const { im } = getConfig();
-  setConfig({ ...getConfig(), im: im.replace('/dj/im', '/refused') });
-  socketStore.socket!.close();
+  await post('/dev/sockets', { action: 'refuse' });
+  await post('/dev/sockets', { action: 'drop', loginName: 'member' });
   for (const [place, text] of numbered('outage ', 24).entries()) {
     write(text);
     if (place % 4 === 0) jest.advanceTimersByTime(10_000);
@@ -89,7 +88,7 @@ test('after a minute without connections the open chat is complete, with nothing
   }
   expect(texts('outage')).toEqual([]);
 
-  setConfig({ ...getConfig(), im });
+  await post('/dev/sockets', { action: 'accept' });
   jest.advanceTimersByTime(10_000);
   // Others go on writing while the connection is made and the chat is read again.
   for (const text of numbered('after ', 30)) {

@@ -8,6 +8,7 @@ import { jsonRecord } from './jsonRecord';
 import { IM_PUSH_MEG } from './messageTypes';
 import { paced } from './paced';
 import { PushManager } from './PushManager';
+import { TodoNoticeCard } from './TodoNoticeCard';
 
 const checkInterval = 10_000;
 const heartInterval = 30_000;
@@ -140,8 +141,6 @@ export class SocketStore {
       const item = topicCode === 'TOPIC_CODE_RS_DISCUSS' ? intro : intro?.id;
       PushManager.addNewUnread(topicCode, item ?? `无具体id，消息id为${id}`);
     }
-    // Loaded with the first notice: it brings the page table along.
-    const { TodoNoticeCard } = require('./TodoNoticeCard') as typeof import('./TodoNoticeCard');
     TodoNoticeCard.showNotice(frame);
   }
 }

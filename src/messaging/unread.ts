@@ -1,4 +1,5 @@
 import { ServerVersion } from '../app/serverVersion';
+import { MenuManager } from '../navigation/MenuManager';
 import { storage } from '../platform/storage';
 import { loadData, UPDATE_UNREAD_MESSAGE } from '../store/actions';
 import type { UnreadMap } from '../store/state';
@@ -19,11 +20,7 @@ const _getUnreadMessage = (): Promise<UnreadMap> =>
 
 const serverCounts = () => ServerVersion.serverIsGreaterThanOrEqualTo('1.9.0');
 
-function menuKeyOf(path: string | undefined): string {
-  // The menu table is read for the customer in force, so not before somebody is signed in.
-  const { MenuManager } = require('../navigation/MenuManager') as typeof import('../navigation/MenuManager');
-  return MenuManager.getMenuKeyByPath(path ?? '');
-}
+const menuKeyOf = (path: string | undefined) => MenuManager.getMenuKeyByPath(path ?? '');
 
 const show = (map: UnreadMap) => void store.dispatch(loadData(UPDATE_UNREAD_MESSAGE, { ...map }));
 

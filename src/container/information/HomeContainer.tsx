@@ -5,6 +5,7 @@ import { ServerVersion } from '../../app/serverVersion';
 import { RequestStatusView, type RequestStatus } from '../../component/RequestStatusView';
 import { themeVars } from '../../component/theme';
 import { BOTTOM } from '../../component/window';
+import { PushManager } from '../../messaging/PushManager';
 import { MenuManager } from '../../navigation/MenuManager';
 import type { PageProps } from '../../navigation/navigation.types';
 import { useStoreState } from '../../store/store';
@@ -29,6 +30,7 @@ export default function HomeContainer({ navigation }: PageProps) {
     setRequestStatus('loading');
     try {
       version.current ??= await ServerVersion.updateServerVersion();
+      PushManager.updateMenuBadgeCount(); // only now is it known whether this server counts
       await Crypto.getPublicKey();
       await MenuManager.init(version.current);
       setRequestStatus('success');
