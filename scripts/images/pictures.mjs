@@ -158,6 +158,7 @@ export const pictures = {
   'close-3': flat('x-circle', 32, '#fff', 'closes a dialog, on a dimmed page'),
   lib_update_app_top_bg: art.updateHeader,
   'common/headerBackground': art.pageHeader,
+  'common/back': flat('arrow-left', 24, '#fff', 'back to the page before; takes the colour of its bar', 'bold'),
   'common/play': art.play,
   'common/resultSuccess': art.result('check', 'green', 'a success'),
   'common/resultFail': art.result('x', 'red', 'a failure'),

@@ -1,7 +1,7 @@
-import { HeaderBackButton } from '@react-navigation/elements';
 import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { PageNavigation } from '../navigation/navigation.types';
 import { usePageNavigation } from '../navigation/PageContext';
+import { BackButton } from './BackButton';
 import { drawPart, type Part } from './Part';
 import { themeVars } from './theme';
 import { iPhoneX } from './window';
@@ -48,32 +48,30 @@ export function NavBar({
   return (
     <View style={[styles.bar, style]}>
       <View style={styles.content}>
-        {!!title && (
-          <View style={styles.band}>
-            <Text style={[styles.title, { color: titleColor }]} numberOfLines={1} accessibilityRole="header">
-              {title}
-            </Text>
-          </View>
-        )}
         <View style={styles.side}>
           {leftTitle ? (
-            <Pressable accessibilityRole="button" style={styles.text} onPress={() => leave(shouldBack(navigation))}>
+            <Pressable
+              accessibilityRole="button"
+              style={[styles.text, styles.leftText]}
+              onPress={() => leave(shouldBack(navigation))}
+            >
               <Text style={styles.action}>{leftTitle}</Text>
             </Pressable>
           ) : (
             showBackButton && (
-              <HeaderBackButton
-                label={backTitle}
-                displayMode={backTitle ? 'default' : 'minimal'}
-                tintColor={backButtonTintColor}
-                accessibilityLabel="返回"
-                onPress={() => leave(shouldBack())}
-              />
+              <BackButton title={backTitle} tintColor={backButtonTintColor} onPress={() => leave(shouldBack())} />
             )
           )}
           {drawPart(leftComponent)}
         </View>
-        <View style={styles.side}>
+        <View style={styles.band}>
+          {!!title && (
+            <Text style={[styles.title, { color: titleColor }]} numberOfLines={1} accessibilityRole="header">
+              {title}
+            </Text>
+          )}
+        </View>
+        <View style={[styles.side, styles.right]}>
           {rightTitle ? (
             <Pressable accessibilityRole="button" style={styles.text} onPress={() => rightOnPress?.()}>
               <Text style={[styles.action, { color: rightTitleColor }]}>{rightTitle}</Text>
@@ -94,10 +92,12 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     backgroundColor: themeVars.color_brand,
   },
-  content: { height: 44, flexDirection: 'row', justifyContent: 'space-between' },
-  side: { flexDirection: 'row', alignItems: 'center' },
-  band: { position: 'absolute', top: 0, bottom: 0, left: 56, right: 56, justifyContent: 'center' },
+  content: { height: 44, flexDirection: 'row' },
+  side: { minWidth: 56, flexDirection: 'row', alignItems: 'center' },
+  right: { justifyContent: 'flex-end' },
+  band: { flex: 1, justifyContent: 'center' },
   title: { fontSize: themeVars.font_size_nav_heading, fontWeight: '500' },
   text: { height: 44, paddingHorizontal: themeVars.space_xl, justifyContent: 'center' },
+  leftText: { paddingRight: themeVars.space_lg },
   action: { color: themeVars.color_fill, fontSize: themeVars.font_size_base },
 });

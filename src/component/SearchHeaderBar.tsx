@@ -1,7 +1,7 @@
-import { HeaderBackButton } from '@react-navigation/elements';
 import { Pressable, StyleSheet, View, type TextInputProps } from 'react-native';
 import { usePageNavigation } from '../navigation/PageContext';
 import { AppText } from './AppText';
+import { BackButton } from './BackButton';
 import { LabeledTextInput } from './LabeledTextInput';
 import { themeVars } from './theme';
 import { STATUSHEIGHT } from './window';
@@ -24,12 +24,7 @@ export function SearchHeaderBar({
   const navigation = usePageNavigation();
   return (
     <View style={styles.bar}>
-      <HeaderBackButton
-        displayMode="minimal"
-        tintColor={themeVars.color_fill}
-        accessibilityLabel="返回"
-        onPress={() => navigation.goBack()}
-      />
+      <BackButton onPress={() => navigation.goBack()} />
       <LabeledTextInput
         {...field}
         placeholder={placeholderTitle}

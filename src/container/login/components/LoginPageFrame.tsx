@@ -1,7 +1,7 @@
-import { HeaderBackButton } from '@react-navigation/elements';
 import type { ReactNode } from 'react';
-import { Keyboard, Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { Keyboard, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { BackButton } from '../../../component/BackButton';
 import { themeVars } from '../../../component/theme';
 import { usePageNavigation } from '../../../navigation/PageContext';
 import { useKeyboardScroll } from '../useKeyboardScroll';
@@ -12,13 +12,9 @@ export function LoginPageFrame({ title, children }: { title: string; children: R
   const scroll = useKeyboardScroll();
   return (
     <SafeAreaView style={styles.page}>
-      <HeaderBackButton
-        displayMode="minimal"
-        tintColor={themeVars.color_text_base}
-        accessibilityLabel="返回"
-        style={styles.back}
-        onPress={navigation.goBack}
-      />
+      <View style={styles.bar}>
+        <BackButton tintColor={themeVars.color_text_base} onPress={navigation.goBack} />
+      </View>
       <ScrollView ref={scroll} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <Pressable accessible={false} onPress={Keyboard.dismiss} style={styles.body}>
           <Text style={styles.title} accessibilityRole="header">
@@ -33,7 +29,7 @@ export function LoginPageFrame({ title, children }: { title: string; children: R
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill },
-  back: { height: 44, alignSelf: 'flex-start' },
+  bar: { flexDirection: 'row' },
   content: { flexGrow: 1 },
   body: { flexGrow: 1, paddingHorizontal: 32, paddingTop: themeVars.space_xl, paddingBottom: 24, cursor: 'auto' },
   title: { marginBottom: 32, fontSize: 26, fontWeight: 'bold', color: themeVars.color_text_base },
