@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import { Animated, BackHandler, Dimensions, StyleSheet, View } from 'react-native';
 import type { PageNavigation, Params, RouteTable } from './navigation.types';
 import { PageContext } from './PageContext';
@@ -64,7 +64,8 @@ export function LightStack({ pages, first }: LightStackProps) {
     };
   }, []);
 
-  useEffect(() => {
+  // Before the pages listen, which are then asked first.
+  useLayoutEffect(() => {
     const back = BackHandler.addEventListener('hardwareBackPress', () => {
       if (stack.length === 1) return false;
       steps.close();
