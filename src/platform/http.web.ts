@@ -26,7 +26,10 @@ export async function send({ url, method, headers, body, form }: HttpCall): Prom
   return {
     url: reply.url || url,
     status: reply.status,
-    headers: Object.fromEntries(reply.headers.entries()),
+    // read only when somebody looks at the record
+    get headers() {
+      return Object.fromEntries(reply.headers.entries());
+    },
     text: await reply.text(),
   };
 }

@@ -1,0 +1,45 @@
+import { useEffect } from 'react';
+import { Text } from 'react-native';
+import { getBaseConfig, init } from '../../src/app/environment';
+import { request } from '../../src/request/request';
+
+const count = 1000;
+const path = '/api/setting/bykey?key=none';
+
+/** The same calls through the app's request layer and through the browser alone, four at a time in both. */
+async function measure(ownFirst: boolean): Promise<{ own: number; bare: number }> {
+  const address = getBaseConfig() + path;
+  const headers = {
+    Accept: 'application/json',
+    'Content-Type': 'application/json',
+    Platform: 'android',
+    'Client-Version': '2.1.0',
+    Authorization: 'no_token',
+    spareTire: 'no_token',
+  };
+  const own = async () => {
+    const calls = Array.from({ length: count }, () => request(path, { method: 'GET' }).catch(() => {}));
+    await Promise.all(calls);
+  };
+  const bare = async () => {
+    let left = count;
+    const worker = async () => {
+      while (left-- > 0) await (await fetch(address, { headers })).json();
+    };
+    await Promise.all(Array.from({ length: 4 }, worker));
+  };
+  const time = async (run: () => Promise<void>) => {
+    const began = performance.now();
+    await run();
+    return performance.now() - began;
+  };
+  if (ownFirst) return { own: await time(own), bare: await time(bare) };
+  return { bare: await time(bare), own: await time(own) };
+}
+
+export default function Requests() {
+  useEffect(() => {
+    void init().then(() => Object.assign(window, { measure }));
+  }, []);
+  return <Text>ready</Text>;
+}
