@@ -1,0 +1,147 @@
+// The ways into the app and out of it, and what a user changes about the account.
+import assert from 'node:assert/strict';
+import { after, afterEach, before, beforeEach, test } from 'node:test';
+import type { Browser, Page } from 'playwright-core';
+import { anyCustomer, launch, openPhone, password, signIn, startSample, type Phone } from './browser.ts';
+
+let browser: Browser;
+let server: Awaited<ReturnType<typeof startSample>>;
+let phone: Phone;
+before(async () => {
+  browser = await launch();
+  server = await startSample(anyCustomer);
+});
+after(async () => {
+  await browser.close();
+  await server.stop();
+});
+const dev = (name: string, body: object = {}) =>
+  fetch(`${server.address}/dev/${name}`, { method: 'POST', body: JSON.stringify(body) });
+beforeEach(async () => {
+  await dev('reset');
+  phone = await openPhone(browser, server.address);
+});
+afterEach(() => phone.close());
+
+/** What the user reads in the newest message on the phone. */
+const smsCode = async (): Promise<string> =>
+  ((await (await fetch(`${server.address}/dev/codes`)).json()) as any).at(-1).code;
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const type = (page: Page, field: string, text: string) =>
+  page.getByPlaceholder(field, { exact: true }).last().fill(text);
+const home = (page: Page) => page.getByRole('tab', { name: '首页' }).waitFor();
+
+async function findServer(page: Page) {
+  await page.goto('/');
+  await type(page, '请输入客户号', '1001');
+  await press(page, '下一步');
+}
+async function enter(page: Page, loginName: string, secret: string) {
+  await type(page, '请输入登录名', loginName);
+  await type(page, '请输入密码', secret);
+  await press(page, '登录');
+  await page.getByRole('dialog').getByRole('button', { name: '登录' }).click();
+}
+
+test('forgets the password and gets back in', async () => {
+  const { page } = phone;
+  await findServer(page);
+  await type(page, '请输入登录名', ' Member ');
+  await press(page, '找回密码');
+  await press(page, '下一步');
+  await page.getByText('验证码已发送至：199****0001').waitFor();
+  await type(page, '请输入验证码', 'wrong!');
+  await press(page, '下一步');
+  await page.getByText('验证码错误').waitFor();
+  await type(page, '请输入验证码', await smsCode());
+  await press(page, '下一步');
+
+  await type(page, '输入密码', 'toosimple');
+  await type(page, '再次输入密码', 'toosimple');
+  await press(page, '确定修改');
+  await page.getByText(/^密码强度不足/).waitFor();
+  await type(page, '输入密码', 'Better456');
+  await type(page, '再次输入密码', 'Better456');
+  await press(page, '确定修改');
+  await page.getByText('设置密码成功').waitFor();
+  await page.getByPlaceholder('再次输入密码').waitFor({ state: 'detached' });
+  assert.equal(await page.getByPlaceholder('请输入登录名').count(), 1);
+  await enter(page, 'member', 'Better456');
+  await home(page);
+});
+
+test('signs in with a code by SMS', async () => {
+  const { page } = phone;
+  await findServer(page);
+  await press(page, '验证码登录');
+  await press(page, '获取验证码');
+  await page.getByText('请输入手机号').last().waitFor();
+  await type(page, '请输入手机号', '19900000002');
+  await press(page, '获取验证码');
+  await page.getByText('发送成功').waitFor();
+  await type(page, '请输入验证码', await smsCode());
+  await press(page, '登录Pavona');
+  await home(page);
+});
+
+test('signs in and out by the single sign-on of the customer', async () => {
+  const { page } = phone;
+  await dev('sso', { cid: '1001' });
+  await findServer(page);
+  const customer = page.frameLocator('iframe');
+  await customer.getByPlaceholder('工号或登录名').fill('secretary');
+  await page.evaluate(() => (window as any).phone.pressBack()); // there is no way back
+  await customer.getByPlaceholder('认证密码').fill(password);
+  await customer.getByRole('button').click();
+  await home(page);
+
+  await page.goto('/MySetting');
+  await press(page, '退出登录');
+  await page.getByRole('dialog').getByRole('button', { name: '确定' }).click();
+  await press(page, '下一步');
+  await customer.getByPlaceholder('工号或登录名').waitFor(); // signed out there too
+});
+
+test('changes the password and must use it from then on', async () => {
+  const { page } = phone;
+  await signIn(phone, server.address, 'admin', '1008');
+  await page.goto('/MySetting');
+  await page.getByRole('button', { name: '修改密码' }).click();
+  const change = async (old: string) => {
+    await type(page, '填写原密码', old);
+    await type(page, '填写新密码', 'Better456');
+    await type(page, '再次填写确认', 'Better456');
+    await press(page, '保存');
+  };
+  await change('wrong');
+  await page.getByText('原密码错误').waitFor();
+  await change(password);
+  await page.getByText('修改密码成功').waitFor();
+  await press(page, '保存');
+  await type(page, '请输入客户号', '1008');
+  await press(page, '下一步');
+  await enter(page, 'admin', password);
+  await page.getByText('用户名或密码错误').waitFor();
+  await type(page, '请输入密码', 'Better456');
+  await press(page, '登录');
+  await home(page);
+});
+
+test('changes the avatar, clears the caches and signs out', async () => {
+  const { page } = phone;
+  await signIn(phone, server.address, 'member');
+  await page.goto(`/AvatarSetting?url=${server.address}/dj/storage/avatar/woman-1.jpg`);
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, '从手机相册选择');
+  await (await chooser).setFiles('src/images/logo@3x.png');
+  await page.waitForRequest((request) => request.url().endsWith('/api/user/avatar') && request.method() === 'PUT');
+
+  await page.goto('/MySetting');
+  await page.getByText(/^(?!0\.00)[\d.]+MB$/).click();
+  await page.getByText('0.00MB').waitFor();
+  await press(page, '退出登录');
+  await page.getByRole('dialog').getByRole('button', { name: '确定' }).click();
+  await page.getByPlaceholder('请输入客户号').waitFor();
+  assert.equal(await page.evaluate(() => localStorage.getItem('token')), null);
+});
