@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import {
   ScrollView,
   StyleSheet,
@@ -28,6 +28,7 @@ const restAfter = 150;
 /** One column of entries that turns under the finger, the mouse wheel or a tap on a neighbour. */
 export function WheelPicker({ items, index, onTurn, accessibilityLabel, style }: WheelPickerProps) {
   const wheel = useRef<ScrollView>(null);
+  const [start] = useState({ x: 0, y: index * rowHeight });
   const latest = useRef({ index, onTurn, last: items.length - 1 });
   const place = useRef(index);
   const resting = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
@@ -96,7 +97,7 @@ export function WheelPicker({ items, index, onTurn, accessibilityLabel, style }:
         snapToInterval={rowHeight}
         decelerationRate="fast"
         scrollEventThrottle={16}
-        contentOffset={{ x: 0, y: index * rowHeight }}
+        contentOffset={start}
         onContentSizeChange={() => goTo(latest.current.index, false)}
         onScrollBeginDrag={() => {
           led.current = false;

@@ -1,0 +1,119 @@
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { ScrollView, type TextInput } from 'react-native';
+import type { DateFieldHandle } from './DateField';
+import { DateTimePickerField } from './DateTimePickerField';
+import { LabeledTextInput } from './LabeledTextInput';
+import { SelectField } from './SelectField';
+
+const change = jest.fn();
+const tap = (name: string) => fireEvent.press(screen.getByText(name));
+/** Turns a wheel to an entry, as a finger does. */
+const turn = (wheel: string, entry: string) => {
+  const column = screen.getByLabelText(wheel);
+  const entries = within(column).getAllByText(/./);
+  const place = entries.findIndex(({ props }) => props.children === entry);
+  fireEvent.scroll(column.findByType(ScrollView), { nativeEvent: { contentOffset: { x: 0, y: place * 40 } } });
+};
+const stands = () =>
+  ['年', '月', '日', '时', '分'].map((wheel) => screen.getByLabelText(wheel).props['aria-valuetext']).join('');
+const at = (text: string) => new Date(text);
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.useFakeTimers({ now: at('2026-01-31T10:30:00') });
+});
+afterEach(() => jest.useRealTimers());
+
+describe('DateTimePickerField', () => {
+  it('hands back the turned time, and keeps the day across a month that is too short for it', () => {
+    render(<DateTimePickerField label="开始时间" onChange={change} />);
+    tap('请选择');
+    expect(stands()).toBe('2026年01月31日10时30分');
+    turn('月', '02月');
+    expect(stands()).toBe('2026年02月28日10时30分');
+    turn('月', '03月');
+    turn('时', '08时');
+    tap('确定');
+    expect(change.mock.calls).toEqual([[at('2026-03-31T08:30:00')]]);
+    expect(screen.queryByText('确定')).toBeNull();
+  });
+
+  it('reopens where the wheels were left by a cancel, which reports nothing', () => {
+    const field = createRef<DateFieldHandle>();
+    render(<DateTimePickerField ref={field} value={at('2026-05-04T08:00:00')} onChange={change} />);
+    tap('2026-05-04 08:00');
+    turn('日', '20日');
+    tap('取消');
+    tap('2026-05-04 08:00');
+    expect(stands()).toBe('2026年05月20日08时00分');
+    act(() => field.current!.handCancel());
+    expect(screen.queryByText('确定')).toBeNull();
+    expect(change).not.toHaveBeenCalled();
+  });
+
+  it('raises to an earliest time that moved past it, and goes on from there', () => {
+    const value = at('2026-05-04T08:00:00');
+    const minDate = at('2026-06-01T09:15:30');
+    render(<DateTimePickerField value={value} onChange={change} />);
+    screen.rerender(<DateTimePickerField value={value} minDate={minDate} onChange={change} />);
+    tap('2026-05-04 08:00');
+    tap('确定');
+    expect(change).toHaveBeenLastCalledWith(minDate);
+    screen.rerender(<DateTimePickerField value={value} onChange={change} />);
+    tap('2026-05-04 08:00');
+    expect(stands()).toBe('2026年06月01日09时15分');
+  });
+
+  it('never hands back what lies beyond the latest time', () => {
+    const maxDate = at('2026-02-10T12:00:00');
+    render(<DateTimePickerField maxDate={maxDate} onChange={change} />);
+    tap('请选择');
+    turn('月', '12月');
+    expect(stands()).toBe('2026年02月10日12时00分');
+    tap('确定');
+    expect(change).toHaveBeenLastCalledWith(maxDate);
+  });
+
+  it('shows a day alone in the mode "date", and stays closed while disabled', () => {
+    render(<DateTimePickerField mode="date" value={at('2026-05-04T08:00:00')} onChange={change} disabled />);
+    tap('2026-05-04');
+    expect(screen.queryByText('确定')).toBeNull();
+  });
+});
+
+describe('SelectField', () => {
+  const options = ['党员大会', '党课'].map((label, value) => ({ label, value }));
+
+  it('prefers the choice to the content of its owner, and that to the placeholder', () => {
+    render(<SelectField options={options} onChange={change} />);
+    screen.getByText('请选择...');
+    screen.rerender(<SelectField options={options} onChange={change} defaultContentOption="党小组会" />);
+    screen.getByText('请选择...');
+    screen.rerender(<SelectField options={options} onChange={change} defaultContentOption="党小组会" isShowDefault />);
+    tap('党小组会');
+    tap('党课');
+    expect(change.mock.calls).toEqual([[options[1], 1]]);
+    screen.rerender(<SelectField options={options} defaultContentOption="党员大会" isShowDefault />);
+    screen.getByText('党课');
+    expect(screen.queryByText('党员大会')).toBeNull();
+  });
+
+  it('closes by a tap outside without a choice', () => {
+    render(<SelectField options={options} onChange={change} />);
+    tap('请选择...');
+    fireEvent.press(screen.getByLabelText('关闭'));
+    expect(screen.queryByText('党课')).toBeNull();
+    expect(change).not.toHaveBeenCalled();
+  });
+});
+
+it('LabeledTextInput hands its input and what it doesn’t know to the owner', () => {
+  const input = createRef<TextInput>();
+  render(<LabeledTextInput label="活动名称" withRef={input} maxLength={50} value="主题党日" onChangeText={change} />);
+  const field = screen.getByLabelText('活动名称');
+  expect(field.props).toMatchObject({ maxLength: 50, value: '主题党日', autoCorrect: false, autoCapitalize: 'none' });
+  fireEvent.changeText(field, '党课');
+  expect(change).toHaveBeenCalledWith('党课');
+  expect(input.current).not.toBeNull();
+});
