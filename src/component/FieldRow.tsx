@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { themeVars } from './theme';
+import { TouchRow } from './TouchRow';
 
 export interface FieldLabelProps {
   label?: string;
@@ -15,36 +16,20 @@ interface FieldRowProps extends FieldLabelProps {
 }
 
 /** The look that the fields of a form share: the label at the left, the value beside it, a line below. */
-export function FieldRow({ label, labelStyle, onPress, style, children }: FieldRowProps) {
-  const parts = (
-    <>
-      {!!label && <Text style={[styles.label, labelStyle]}>{label}</Text>}
-      <View style={styles.value}>{children}</View>
-    </>
-  );
-  if (!onPress) return <View style={[styles.row, style]}>{parts}</View>;
-  return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, style, pressed && styles.pressed]}
-    >
-      {parts}
-    </Pressable>
-  );
-}
+export const FieldRow = ({ label, labelStyle, onPress, style, children }: FieldRowProps) => (
+  <TouchRow onPress={onPress} style={[styles.row, style]}>
+    {!!label && <Text style={[styles.label, labelStyle]}>{label}</Text>}
+    <View style={styles.value}>{children}</View>
+  </TouchRow>
+);
 
 const styles = StyleSheet.create({
   row: {
     minHeight: 55,
-    flexDirection: 'row',
     alignItems: 'flex-start',
-    paddingHorizontal: themeVars.space_xl,
     borderBottomWidth: 1,
     borderBottomColor: themeVars.color_border,
-    backgroundColor: themeVars.color_fill,
   },
-  pressed: { backgroundColor: '#ebebeb' },
   label: {
     minWidth: 120,
     maxWidth: '50%',

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { ArrowIcon } from './ArrowIcon';
 import { drawPart, type Part } from './Part';
 import { themeVars } from './theme';
+import { TouchRow } from './TouchRow';
 import { WIDTH } from './window';
 
 /** What an owner can put into any of the list rows. */
@@ -60,8 +61,8 @@ export function Row({
   style,
   children,
 }: RowFrameProps) {
-  const parts = (
-    <>
+  return (
+    <TouchRow onPress={onPress} style={[styles.row, style]}>
       {drawPart(leftComponent)}
       <View style={styles.texts}>
         <View style={styles.line}>
@@ -95,29 +96,12 @@ export function Row({
         </View>
       )}
       {children}
-    </>
-  );
-  if (!onPress) return <View style={[styles.row, style]}>{parts}</View>;
-  return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, style, pressed && styles.pressed]}
-    >
-      {parts}
-    </Pressable>
+    </TouchRow>
   );
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingHorizontal: themeVars.space_xl,
-    paddingVertical: themeVars.space_lg,
-    backgroundColor: themeVars.color_fill,
-  },
-  pressed: { backgroundColor: '#ebebeb' },
+  row: { alignItems: 'center', paddingVertical: themeVars.space_lg },
   texts: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center' },
   title: {
