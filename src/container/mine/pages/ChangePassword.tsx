@@ -77,6 +77,7 @@ const styles = StyleSheet.create({
   label: { minWidth: 88, paddingRight: themeVars.space_md, fontSize: 16, color: themeVars.color_text_base },
   input: {
     flex: 1,
+    minWidth: 0,
     height: 44,
     padding: 0,
     borderBottomWidth: 1,
