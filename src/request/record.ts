@@ -70,18 +70,20 @@ export const maskToken = (token = ''): string =>
 /** Addresses that carry, or answer with nothing but, a key to an account. */
 const keyPath = /(\/api\/user\/sms\/|\/api\/auth\/sms\/code|\/auth\/ticket)([^?#]*)/;
 
+export const maskAddress = (url: string): string =>
+  maskText(url.replace(keyPath, (_all, path, key) => path + (key && hidden)));
+
 /** One exchange as it may be shown, copied and reported. */
 export function maskEntry({ name, request, response, result, error }: NetworkRecordEntry): NetworkRecordEntry {
   const isKey = keyPath.test(request.url);
-  const address = (url: string) => maskText(url.replace(keyPath, (_all, path, key) => path + (key && hidden)));
   const text = response && maskText(response.text);
   const masked = mask(result);
   const answersKey = isKey && typeof (masked as { data?: unknown } | undefined)?.data === 'string';
   return {
     name: isKey ? hidden : name,
-    request: { url: address(request.url), options: mask(request.options) },
+    request: { url: maskAddress(request.url), options: mask(request.options) },
     response: response && {
-      url: address(response.url),
+      url: maskAddress(response.url),
       headers: mask(response.headers),
       status: response.status,
       text: isKey ? text!.replace(/("data"\s*:\s*)"[^"]*"/, `$1"${hidden}"`) : text!,

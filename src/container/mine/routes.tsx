@@ -6,12 +6,27 @@ import { RecordsButton, ReportButton } from './components/HeaderButtons';
 
 export const ownRoutes: RouteTable = {
   Mine: { screen: lazyPage(() => require('./pages/Mine')), navigationOptions: { header: null, path: 'mine' } },
-  UserIntergrationRoter: coming({ title: '' }),
-  UserIntegration: coming(titleOr('我的积分')),
-  UserIntegration18: coming(titleOr('我的积分')),
-  HistoryIntergrationPage: coming({ title: '积分历史' }),
-  OrgIntegral: coming(titleOr('组织积分')),
-  IntegrationRules: coming({ title: '积分规则' }),
+  UserIntergrationRoter: {
+    screen: lazyPage(() => require('./pages/UserIntergrationRoter')),
+    navigationOptions: { title: '' },
+  },
+  UserIntegration: {
+    screen: lazyPage(() => require('./pages/UserIntegration')),
+    navigationOptions: titleOr('我的积分'),
+  },
+  UserIntegration18: {
+    screen: lazyPage(() => require('./pages/UserIntegration18')),
+    navigationOptions: titleOr('我的积分'),
+  },
+  HistoryIntergrationPage: {
+    screen: lazyPage(() => require('./pages/HistoryIntergrationPage')),
+    navigationOptions: { title: '积分历史' },
+  },
+  OrgIntegral: { screen: lazyPage(() => require('./pages/OrgIntegral')), navigationOptions: titleOr('组织积分') },
+  IntegrationRules: {
+    screen: lazyPage(() => require('./pages/IntegrationRules')),
+    navigationOptions: { title: '积分规则' },
+  },
   MyInformation: { screen: lazyPage(() => require('./pages/MyInformation')), navigationOptions: titleOr('') },
   MoreInformation: { screen: lazyPage(() => require('./pages/MoreInformation')), navigationOptions: titleOr('') },
   LongStr: { screen: lazyPage(() => require('./pages/LongStr')), navigationOptions: titleOfParams('更多信息') },
@@ -52,7 +67,7 @@ export const ownRoutes: RouteTable = {
     navigationOptions: { title: '通知详情' },
   },
   DocumentsList: { screen: lazyPage(() => require('./pages/DocumentsList')), navigationOptions: { title: '本地文档' } },
-  AppDebugInfo: coming({ header: null }),
+  AppDebugInfo: { screen: lazyPage(() => require('./pages/AppDebugInfo')), navigationOptions: { header: null } },
   VersionInformation: {
     screen: lazyPage(() => require('../../app/pages/VersionInformation')),
     navigationOptions: { title: '版本信息' },

@@ -1,0 +1,30 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Window, WindowLevel } from '../../../component/LGWidget/Window';
+import { themeVars } from '../../../component/theme';
+import { STATUSHEIGHT } from '../../../component/window';
+import { store } from '../../../store/store';
+
+const DebugEntry = () => (
+  <View style={styles.frame} pointerEvents="box-none">
+    <Pressable
+      accessibilityRole="button"
+      hitSlop={themeVars.space_md}
+      onPress={() => store.getState().nav.navigate?.('AppDebugInfo')}
+    >
+      <Text style={styles.text}>点击进入调试</Text>
+    </Pressable>
+  </View>
+);
+
+/** Leaves a way back to the diagnostics on top of every page. */
+export const showDebugEntry = (): void => Window.addWindow(<DebugEntry />, WindowLevel.DEBUG);
+export const hideDebugEntry = (): void => Window.removeWindow(WindowLevel.DEBUG);
+
+const styles = StyleSheet.create({
+  frame: { position: 'absolute', top: STATUSHEIGHT, left: 0, right: 0, alignItems: 'center' },
+  text: {
+    paddingHorizontal: themeVars.space_xs,
+    fontSize: themeVars.font_size_caption_sm,
+    color: themeVars.color_status_green,
+  },
+});
