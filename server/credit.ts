@@ -121,7 +121,7 @@ export function earn(world: World, user: Person, ruleId: string, remark?: string
 const yearOf = (time: number) => String(new Date(time).getFullYear());
 
 /** Points by user id; of one year if one is given. */
-function totals(world: World, year?: string): Map<string, number> {
+export function totals(world: World, year?: string): Map<string, number> {
   const sums = new Map<string, number>();
   for (const { userId, createdAt, operator, score } of entries(world)) {
     if (year && yearOf(createdAt) !== year) continue;

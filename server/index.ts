@@ -13,6 +13,7 @@ import { commentArea } from './comments';
 import { component } from './component';
 import { credit } from './credit';
 import { feedback } from './feedback';
+import { home } from './home';
 import { launch } from './launch';
 import { login } from './login';
 import { createSockets, messaging } from './messaging';
@@ -23,6 +24,7 @@ import { resources } from './resources';
 import { sentCodes } from './smsCodes';
 import { singleSignOn, sso } from './sso';
 import { storage } from './storage';
+import { taskArea } from './tasks';
 import { updateServer } from './update';
 
 /** Every feature area adds its routes here. */
@@ -39,6 +41,8 @@ const areas: Area[] = [
   noticeArea,
   messaging,
   storage,
+  home,
+  taskArea,
   launch,
   component,
   commentArea,

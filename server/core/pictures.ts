@@ -143,6 +143,8 @@ function portrait(random: Random, size: number, woman: boolean): Canvas {
   return canvas;
 }
 
+const shapes: Record<string, [width: number, height: number]> = { launch: [750, 1334], banner: [750, 392] };
+
 const drawn = new Map<string, Buffer>();
 
 /** A picture that is the same each time for the same name: "man-3", "woman-8", "launch", anything else a landscape. */
@@ -152,7 +154,8 @@ export function picture(name: string, thumbnail: number): Buffer {
   if (!png) {
     const random = randomOf(name);
     const person = /^(wo)?man-/.exec(name);
-    const [width, height] = person ? [360, 360] : name.startsWith('launch') ? [750, 1334] : [750, 420];
+    const [, shape = ''] = /^(launch|banner)/.exec(name) ?? [];
+    const [width, height] = person ? [360, 360] : (shapes[shape] ?? [750, 420]);
     const scale = thumbnail ? Math.min(1, thumbnail / width) : 1;
     const canvas = person
       ? portrait(random, Math.round(width * scale), !!person[1])

@@ -9,6 +9,8 @@ export interface Host {
     RNOpenFile(address: string): void;
     /** {url} */
     RNOpenVod(videoJson: string): void;
+    /** {url}: a page of its own, beside the app's. */
+    RNOpenWebview(pageJson: string): void;
   };
   DownloadApk: { download(address: string, mark: number): void };
   AssetsLoad: { isFileExist(address: string): boolean };

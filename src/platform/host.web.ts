@@ -20,6 +20,10 @@ export const host: Host = {
       record('RNOpenVod', json);
       openVideo((JSON.parse(json) as { url: string }).url);
     },
+    RNOpenWebview(json) {
+      record('RNOpenWebview', json);
+      window.open((JSON.parse(json) as { url: string }).url, '_blank', 'noopener');
+    },
   },
   DownloadApk: { download: (address, mark) => record('DownloadApk.download', address, mark) },
   AssetsLoad: { isFileExist: () => false },

@@ -1,6 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 import { ServerVersion } from '../../app/serverVersion';
 import { ComingTab } from '../../navigation/ComingPage';
+import { lazyPage } from '../../navigation/lazyPage';
 import type { Page } from '../../navigation/navigation.types';
 import type { ServerResource } from '../../navigation/menu.types';
 import type { UnreadMap } from '../../store/state';
@@ -47,11 +48,15 @@ const options = (title: string, icon: keyof typeof icons, dot?: (unread: UnreadM
 
 /** Of these the server picks, and says in which order they stand. */
 const candidates: HomeTab[] = [
-  { path: 'home', screen: ComingTab, navigationOptions: options('首页', 'home') },
+  {
+    path: 'home',
+    screen: lazyPage(() => require('./home/pages/V20HomePage')),
+    navigationOptions: options('首页', 'home'),
+  },
   {
     path: 'newsPage',
     menuKey: 'APP_MENU_KEY_NEWS',
-    screen: ComingTab,
+    screen: lazyPage(() => require('./news/pages/Information')),
     navigationOptions: options('资讯', 'news'),
   },
   { path: 'learn', screen: ComingTab, navigationOptions: options('学习', 'study') },
@@ -65,7 +70,7 @@ const candidates: HomeTab[] = [
 
 /** Servers before 2.0.0 have no say. */
 const fixed: HomeTab[] = [
-  { screen: ComingTab, navigationOptions: options('首页', 'home') },
+  { screen: lazyPage(() => require('./home/pages/FirstPage')), navigationOptions: options('首页', 'home') },
   { path: 'study', screen: ComingTab, navigationOptions: options('学习', 'study') },
   { path: 'partySpirit', screen: ComingTab, navigationOptions: options('党务', 'party') },
   {

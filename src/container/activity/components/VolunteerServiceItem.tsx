@@ -1,0 +1,101 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { getBaseConfig } from '../../../app/environment';
+import { millToString2 } from '../../../app/timeUtils';
+import { CachedImage } from '../../../component/CachedImages';
+import { DrawSepLine } from '../../../component/DrawSepLine';
+import { StatusRibbon } from '../../../component/StatusRibbon';
+import { themeVars } from '../../../component/theme';
+import { usePageNavigation } from '../../../navigation/PageContext';
+
+/** A volunteer service as lists show it. */
+export interface VolunteerServiceRecord {
+  id: string;
+  name: string;
+  /** Server path of the cover. */
+  cover?: string;
+  status: string;
+  address?: string | null;
+  startTime: number;
+  endTime: number;
+  /** Places offered, and places taken. */
+  recruitment: number;
+  enrollCount: number;
+}
+
+const yellow = '#F79911';
+const green = '#4FA04A';
+
+/** How far a service is, as the ribbon over its cover says it. */
+const tags: Record<string, readonly [text: string, color: string]> = {
+  enroll_pending: ['报名未开始', yellow],
+  enroll_ing: ['报名中', yellow],
+  not_start: ['活动未开始', yellow],
+  underway: ['进行中', green],
+  finished: ['已结束', themeVars.color_text_light_grey],
+  cancel: ['已取消', themeVars.color_brand],
+};
+const unknown = ['活动状态异常', themeVars.color_brand] as const;
+
+const Figure = ({ label, count }: { label: string; count: number }) => (
+  <Text style={styles.text} numberOfLines={1}>
+    {label}
+    <Text style={styles.count}>{count}</Text>人
+  </Text>
+);
+
+/** One volunteer service; a tap opens it. */
+export const VolunteerServiceItem = memo(function VolunteerServiceItem({ item }: { item: VolunteerServiceRecord }) {
+  const navigation = usePageNavigation();
+  const { id, name, cover, status, address, startTime, endTime, recruitment, enrollCount } = item;
+  const [text, color] = tags[status] ?? unknown;
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+        onPress={() => navigation.navigate('VolunteerServiceDetail', { id, title: name })}
+      >
+        <View>
+          <CachedImage source={{ uri: cover && getBaseConfig() + cover }} placeholderSize="big" style={styles.cover} />
+          <StatusRibbon text={text} statusColor={color} style={styles.ribbon} />
+        </View>
+        <Text style={styles.name} numberOfLines={3}>
+          {name}
+        </Text>
+        <Text style={styles.text} numberOfLines={1}>
+          活动地点：{address || '--'}
+        </Text>
+        <Text style={styles.text} numberOfLines={1}>
+          服务时间：{millToString2(startTime)} ~ {millToString2(endTime)}
+        </Text>
+        <View style={styles.figures}>
+          <Figure label="招募人数：" count={recruitment} />
+          <Figure label="已招募： " count={enrollCount} />
+          <Figure label="剩余名额： " count={recruitment - enrollCount} />
+        </View>
+      </Pressable>
+      {DrawSepLine()}
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: {
+    padding: themeVars.space_xl,
+    gap: themeVars.space_md,
+    backgroundColor: themeVars.color_fill,
+  },
+  pressed: { backgroundColor: '#ebebeb' },
+  cover: { width: '100%', aspectRatio: 1.95, borderRadius: themeVars.radius_sm },
+  ribbon: { position: 'absolute', top: 0, right: 0 },
+  name: {
+    fontSize: themeVars.font_size_heading,
+    lineHeight: 24,
+    fontWeight: '500',
+    color: themeVars.color_text_base,
+  },
+  text: { fontSize: 13, lineHeight: 18, color: themeVars.color_text_dark_gray },
+  figures: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  count: { color: themeVars.color_brand },
+});

@@ -1,0 +1,59 @@
+import type { PagedReply } from '../../../component/RefreshList';
+import type { ServerResource } from '../../../navigation/menu.types';
+import { request } from '../../../request/request';
+import type { VolunteerServiceRecord } from '../../activity/components/VolunteerServiceItem';
+
+const get = <T>(url: string, query?: Record<string, unknown>) => request<T>(url, { method: 'GET', query });
+
+/** An article, as far as the banner shows it. */
+export interface BannerRecord {
+  id: string;
+  title: string;
+  coverPicture?: string | null;
+  /** Where it comes from; "subjectLearnClient" marks an item of the theme education. */
+  origin?: string | null;
+}
+
+/** Today's signing in for study. */
+export interface SignInSummary {
+  signIn: boolean;
+  /** Days signed in altogether. */
+  allDay: number;
+  /** Points for today. */
+  credit?: number | null;
+  /** All points that the user has. */
+  creditAll?: number | null;
+}
+
+/** Names of those who have a birthday, and by years of those who joined on this day. */
+export interface DayNotice {
+  birthday?: string[] | null;
+  anniversary?: Record<string, string[]> | null;
+}
+
+export const getClientSetting = () => get<{ clientLogo?: string | null }>('/api/sys/getClientSetting');
+
+export const getBanners = () => get<PagedReply<BannerRecord>>('/api/cms/content1', { channelCode: 'lbt', size: 5 });
+
+/** The functions that the user has on the home page. */
+export const getShortcuts = () => get<(ServerResource | null)[]>('/api/resource/shortcut', { showAll: false });
+
+/** All functions, in groups. */
+export const getAllMenus = () => get<ServerResource[]>('/api/resource/shortcut', { showAll: true });
+
+export const saveShortcuts = (ids: (string | undefined)[]) =>
+  request('/api/resource/shortcut', { method: 'PUT', body: { ids } });
+
+export const getSignIn = () => get<SignInSummary>('/api/main/learnSignin/getDate');
+
+export const getDayNotice = () => get<DayNotice>('/api/user/date/notice');
+
+export const getHotNews = () =>
+  get<{ ramdonList?: any[] | null }>('/api/index/v2/recommend', { pageNo: 1, pageSize: 3, type: 'zx' });
+
+export const getOpenVolunteerServices = () =>
+  get<PagedReply<VolunteerServiceRecord>>('/api/volunteerService/pc/list', {
+    pageNum: 1,
+    pageSize: 3,
+    status: 'enroll_ing',
+  });

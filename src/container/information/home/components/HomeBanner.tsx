@@ -1,0 +1,109 @@
+import { useCallback } from 'react';
+import { Image, Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { ServerVersion } from '../../../../app/serverVersion';
+import { CacheableImage } from '../../../../component/LGWidget/CacheableImage';
+import { Swiper } from '../../../../component/Swiper';
+import { themeVars } from '../../../../component/theme';
+import { WIDTH } from '../../../../component/window';
+import { usePageNavigation } from '../../../../navigation/PageContext';
+import type { BannerItem } from '../content';
+
+const placeholder = require('../../../../images/home/bannerPlaceholder.png');
+const ratio = 375 / 196;
+const margin = themeVars.space_lg;
+
+/** Newer servers' banner is a card over the red ground of the page. */
+const frameOf = () => (ServerVersion.compatible_2_0_0() ? styles.card : styles.full);
+
+/** Holds the banner's place while it loads, and when it could not be loaded. */
+export const BannerPlace = () => (
+  <View style={styles.banner}>
+    <Image source={placeholder} style={frameOf()} />
+  </View>
+);
+
+const Dots = (index: number, count: number) => (
+  <View style={styles.dots} pointerEvents="none">
+    {Array.from({ length: count }, (_, place) => (
+      <View key={place} style={[styles.dot, place === index && styles.current]} />
+    ))}
+  </View>
+);
+
+/** The customer's picked articles, one after the other. */
+export function HomeBanner({ data }: { data: BannerItem[] }) {
+  const navigation = usePageNavigation();
+  const renderItem = useCallback(
+    ({ item: { id, link, src, text } }: { item: BannerItem }) => (
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={text}
+        style={styles.banner}
+        onPress={() => navigation.navigate(link, { title: '', id, showLike: true, showWatermark: true })}
+      >
+        <View style={frameOf()}>
+          {!!src && (
+            <CacheableImage
+              source={{ uri: src }}
+              placeholderSource={placeholder}
+              resizeMode="contain"
+              style={StyleSheet.absoluteFill}
+            />
+          )}
+          <View style={styles.caption}>
+            <Text style={styles.text} numberOfLines={1}>
+              {text}
+            </Text>
+          </View>
+        </View>
+      </Pressable>
+    ),
+    [navigation],
+  );
+  if (!data.length) return null;
+  return (
+    <Swiper
+      data={data}
+      renderItem={renderItem}
+      renderPagination={ServerVersion.compatible_2_0_0() ? Dots : undefined}
+    />
+  );
+}
+
+const shade = 'linear-gradient(to bottom, rgba(0,0,0,0), rgba(0,0,0,0.6))';
+const cardWidth = WIDTH - 2 * margin;
+
+const styles = StyleSheet.create({
+  banner: { width: WIDTH, height: WIDTH / ratio, alignItems: 'center', justifyContent: 'center' },
+  card: {
+    width: cardWidth,
+    height: cardWidth / ratio,
+    overflow: 'hidden',
+    borderRadius: themeVars.space_md,
+    backgroundColor: themeVars.color_fill_base,
+  },
+  full: { width: WIDTH, height: WIDTH / ratio, overflow: 'hidden', backgroundColor: themeVars.color_fill_base },
+  caption: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingTop: 28,
+    paddingLeft: themeVars.space_lg,
+    paddingRight: 80,
+    paddingBottom: themeVars.space_md,
+    // the phone and the browser know it by different names
+    experimental_backgroundImage: shade,
+    backgroundImage: shade,
+  } as ViewStyle,
+  text: { fontSize: 15, lineHeight: 22, color: themeVars.color_fill },
+  dots: {
+    position: 'absolute',
+    right: margin + themeVars.space_lg,
+    bottom: margin + themeVars.space_md,
+    flexDirection: 'row',
+    gap: themeVars.space_sm,
+  },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: 'rgba(0,0,0,0.35)' },
+  current: { width: 12, backgroundColor: themeVars.color_fill },
+});

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { getBaseConfig } from '../../../../app/environment';
+import { CachedImage } from '../../../../component/CachedImages';
+import { IconFont } from '../../../../component/IconFont';
+import { NavBar } from '../../../../component/NavBar';
+import { themeVars } from '../../../../component/theme';
+import { usePageNavigation } from '../../../../navigation/PageContext';
+import { HeaderAvatar } from '../../components/HeaderAvatar';
+import { MessageBell } from '../../components/MessageBell';
+
+/** Unseen until it is there: a grey place would stand out of the red bar. */
+function Logo({ path }: { path: string }) {
+  const [loaded, setLoaded] = useState(false);
+  return (
+    <CachedImage
+      source={{ uri: getBaseConfig() + path }}
+      resizeMode="contain"
+      accessibilityLabel="首页"
+      style={[styles.logo, !loaded && styles.unseen]}
+      onLoad={() => setLoaded(true)}
+    />
+  );
+}
+
+/** The top bar of both home pages; `logo` is the server path of the customer's own, null when it has none. */
+export function HomeHeader({ logo }: { logo?: string | null }) {
+  const navigation = usePageNavigation();
+  return (
+    <View>
+      <NavBar
+        showBackButton={false}
+        leftComponent={
+          <>
+            <HeaderAvatar />
+            {!!logo && <Logo path={logo} />}
+          </>
+        }
+        rightComponent={
+          <>
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel="扫一扫"
+              style={styles.scan}
+              onPress={() => navigation.navigate('QRCode')}
+            >
+              <IconFont name="scan" size={22} color={themeVars.color_fill} />
+            </Pressable>
+            <MessageBell />
+          </>
+        }
+      />
+      {logo === null && (
+        <View style={styles.middle} pointerEvents="none">
+          <Text style={styles.title} accessibilityRole="header">
+            首页
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  logo: { width: 130, height: 28, marginLeft: themeVars.space_md },
+  unseen: { opacity: 0 },
+  scan: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  middle: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  title: { fontSize: themeVars.font_size_nav_heading, fontWeight: '500', color: themeVars.color_fill },
+});

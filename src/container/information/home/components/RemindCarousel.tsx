@@ -1,0 +1,116 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { dayjs } from '../../../../app/timeUtils';
+import { IconFont } from '../../../../component/IconFont';
+import { Swiper } from '../../../../component/Swiper';
+import { themeVars } from '../../../../component/theme';
+import { WIDTH } from '../../../../component/window';
+import { storage } from '../../../../platform/storage';
+import { useStoreState } from '../../../../store/store';
+
+export interface RemindCard {
+  /** Cards with the same key are closed together. */
+  key: string;
+  element: ReactNode;
+}
+
+/** Stays the whole day. */
+export const signInKey = 'signIn';
+export const remindHeight = 84;
+
+/** Card key to the day on which the user closed the card, kept for each user. */
+function useClosedCards() {
+  const userId = useStoreState((state) => state.myMes.id);
+  const [today] = useState(() => dayjs().format('YYYY-MM-DD'));
+  const [hiddenKey, setHiddenKey] = useState<Record<string, string>>({});
+  const closedHere = useRef<Record<string, string>>({});
+  const storageKey = userId && `FirstPageRemind-${userId}`;
+
+  useEffect(() => {
+    if (!storageKey) return undefined;
+    let wanted = true;
+    void storage
+      .getRecord<Record<string, string>>(storageKey)
+      .catch(() => undefined)
+      .then((stored) => {
+        if (!wanted) return;
+        const all = { ...stored, ...closedHere.current };
+        setHiddenKey(all);
+        // closed before it was known whose cards they are
+        if (Object.keys(closedHere.current).length) storage.save(storageKey, JSON.stringify(all));
+      });
+    return () => {
+      wanted = false;
+    };
+  }, [storageKey]);
+
+  const close = (key: string) => {
+    closedHere.current[key] = today;
+    const all = { ...hiddenKey, [key]: today };
+    setHiddenKey(all);
+    if (storageKey) storage.save(storageKey, JSON.stringify(all));
+  };
+  return { isClosed: (key: string) => hiddenKey[key] === today, close };
+}
+
+const renderItem = ({ item }: { item: RemindCard }) => <View style={styles.card}>{item.element}</View>;
+
+/** Reminders of the day, one at a time; all but signing in can be closed until tomorrow. */
+export function RemindCarousel({ cards }: { cards: RemindCard[] }) {
+  const { isClosed, close } = useClosedCards();
+  const shown = cards.filter(({ key }) => !isClosed(key));
+
+  const renderPagination = (index: number, count: number) => (
+    <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
+      {count > 1 && (
+        <View style={styles.bars} pointerEvents="none">
+          {shown.map((_card, place) => (
+            <View key={place} style={[styles.bar, place === index && styles.current]} />
+          ))}
+        </View>
+      )}
+      {shown[index]!.key !== signInKey && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="今天不再显示"
+          style={styles.close}
+          onPress={() => close(shown[index]!.key)}
+        >
+          <IconFont name="close" size={14} color={themeVars.color_text_light_grey} />
+        </Pressable>
+      )}
+    </View>
+  );
+
+  if (!shown.length) return null;
+  return (
+    <View style={styles.box}>
+      <Swiper data={shown} renderItem={renderItem} renderPagination={renderPagination} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { width: '100%', backgroundColor: themeVars.color_fill },
+  card: { width: WIDTH, minHeight: remindHeight, justifyContent: 'center' },
+  bars: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: themeVars.space_sm,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: themeVars.space_xs,
+  },
+  bar: { width: 12, height: 3, borderRadius: 2, backgroundColor: '#e6e6e6' },
+  current: { backgroundColor: themeVars.color_text_light_grey },
+  close: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,50 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ServerVersion } from '../../../../app/serverVersion';
+import { EnterButton } from '../../../../component/EnterButton';
+import { themeVars } from '../../../../component/theme';
+import { PushManager } from '../../../../messaging/PushManager';
+import type { MenuEntry, MenuGroup } from '../../../../navigation/menu.types';
+import { MenuManager } from '../../../../navigation/MenuManager';
+import { goToPage } from '../../HomeContainer';
+
+const newsKey = 'APP_MENU_KEY_NEWS';
+
+function showNewsTab(): void {
+  goToPage(newsKey);
+  PushManager.clearMenuBadge(newsKey);
+}
+
+interface ShortcutGridProps {
+  data: MenuEntry[];
+  /** What the app centre offers; it asks for itself while this is missing. */
+  allMenus?: MenuGroup[];
+}
+
+/** The functions that the user has put on the home page, and the way to all others. */
+export const ShortcutGrid = memo(function ShortcutGrid({ data, allMenus }: ShortcutGridProps) {
+  const hasNewsTab = ServerVersion.compatible_2_0_0();
+  const more = MenuManager.getMenuByPath('allMenu')!;
+  return (
+    <View style={styles.grid}>
+      {data.map((entry) => (
+        <View key={entry.id || entry.menuKey} style={styles.cell}>
+          <EnterButton {...entry} onPress={hasNewsTab && entry.menuKey === newsKey ? showNewsTab : undefined} />
+        </View>
+      ))}
+      <View style={styles.cell}>
+        <EnterButton {...more} params={{ shortcutMenus: data, allMenus }} />
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    paddingVertical: themeVars.space_sm,
+    backgroundColor: themeVars.color_fill,
+  },
+  cell: { width: '25%' },
+});

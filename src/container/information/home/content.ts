@@ -1,0 +1,77 @@
+import { getBaseConfig } from '../../../app/environment';
+import { isAppStoreUser } from '../../../app/reviewMode';
+import type { MenuEntry, MenuGroup, ServerResource } from '../../../navigation/menu.types';
+import { MenuManager } from '../../../navigation/MenuManager';
+import { getTodaysTasks } from '../tasks/api';
+import { DailyTaskDataToModel, type DailyTask } from '../tasks/dailyTask';
+import * as api from './api';
+import type { BannerRecord, DayNotice, SignInSummary } from './api';
+
+export interface BannerItem {
+  id: string;
+  /** Address of the picture; empty without one. */
+  src: string;
+  text: string;
+  source?: string | null;
+  link: 'SubjectLearn' | 'News';
+}
+
+export const toBanner = ({ id, coverPicture, title, origin }: BannerRecord): BannerItem => ({
+  id,
+  src: coverPicture ? getBaseConfig() + coverPicture : '',
+  text: title,
+  source: origin,
+  link: origin === 'subjectLearnClient' ? 'SubjectLearn' : 'News',
+});
+
+export function toShortcuts(resources: readonly (ServerResource | null)[]): MenuEntry[] {
+  const offered = resources.filter((resource) => !!resource && !(resource.isThirdApp && isAppStoreUser()));
+  return MenuManager.resourceToMenu(offered as ServerResource[]);
+}
+
+export const toGroups = (resources: readonly ServerResource[]): MenuGroup[] =>
+  resources
+    .filter(({ resPath }) => resPath !== 'thirdAppCollections' || !isAppStoreUser())
+    .map(({ resName, children }) => ({ title: resName ?? '', children: MenuManager.resourceToMenu(children ?? []) }))
+    .filter(({ children }) => children.length);
+
+/** Rows and cards of the day's greetings; an empty text for none. */
+export interface Greetings {
+  birthday: string;
+  birthdayToastText: string;
+  anniversary: string;
+  anniversaryToastText: string;
+}
+
+export function toGreetings({ birthday, anniversary }: DayNotice): Greetings {
+  const names = birthday?.join('、') ?? '';
+  const years = Object.entries(anniversary ?? {})
+    .sort(([one], [other]) => Number(one) - Number(other))
+    .map(([count, joined]) => ({ count, names: joined.join('、') }));
+  return {
+    birthday: names && `祝贺${names}生日快乐！`,
+    birthdayToastText: names,
+    anniversary: years.map((year) => `祝贺${year.names}加入中国共产党${year.count}周年;`).join(''),
+    anniversaryToastText: years.map((year) => `${year.names}同志入党${year.count}周年;`).join(''),
+  };
+}
+
+/** What both home pages show. */
+export interface HomeParts {
+  banners: BannerItem[];
+  shortcuts: MenuEntry[];
+  todo: DailyTask[];
+  signIn: SignInSummary | null;
+  greetings: Greetings;
+  allMenus: MenuGroup[];
+}
+
+export const loadShortcuts = async () => toShortcuts((await api.getShortcuts()).data ?? []);
+export const loadAllMenus = async () => toGroups((await api.getAllMenus()).data ?? []);
+
+export const loadBanners = async () => ((await api.getBanners()).data?.records ?? []).map(toBanner);
+export const loadSignIn = async () => (await api.getSignIn()).data;
+export const loadGreetings = async () => toGreetings((await api.getDayNotice()).data ?? {});
+/** Tasks without a page are left out. */
+export const loadTodo = async () =>
+  ((await getTodaysTasks()).data ?? []).map(DailyTaskDataToModel).filter(({ link }) => link);

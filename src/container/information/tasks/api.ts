@@ -1,0 +1,38 @@
+import type { PagedReply, PageQuery } from '../../../component/RefreshList';
+import { request } from '../../../request/request';
+
+/** A task of one day. */
+export interface DailyTaskRecord {
+  id: string;
+  /** Of the record that the task is about. */
+  refId: string;
+  name: string;
+  /** Says which page opens. */
+  type: string;
+  addr?: string | null;
+  startAt?: number | null;
+  /** The end for servers before 2.0.0; later ones put it into `refEnd`. */
+  endAt?: number | null;
+  refEnd?: number | null;
+  userStatus?: 'NOTSTART' | 'PROCESSING' | 'NOTFINISHED' | 'OVER';
+  /** Pinned to the top of its day. */
+  top?: boolean;
+}
+
+/** A reminder, as the to-do list shows it. */
+export type TodoRecord = Pick<DailyTaskRecord, 'id' | 'refId' | 'name' | 'type' | 'addr' | 'startAt' | 'top'>;
+
+/** What is still to be done today. */
+export const getTodaysTasks = () =>
+  request<DailyTaskRecord[]>('/api/remind/task/self', { method: 'GET', query: { fromApp: true, index: true } });
+
+/** Beyond its limit the server refuses with `errorCode` "max_limit_error", unless it is forced. */
+export const pinTask = (pin: boolean, query: { taskId: string; time: number; force: boolean }) =>
+  request('/api/remind/task/top', { method: pin ? 'PUT' : 'DELETE', query });
+
+export interface TodoQuery extends PageQuery {
+  fromApp: true;
+  type: string;
+  createdBy?: 'myself';
+}
+export type TodoPage = PagedReply<TodoRecord>;

@@ -1,0 +1,139 @@
+import { memo } from 'react';
+import { Alert, Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ServerVersion } from '../../../../app/serverVersion';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { themeVars } from '../../../../component/theme';
+import { useSingleRun } from '../../../../component/useSingleRun';
+import { usePageNavigation } from '../../../../navigation/PageContext';
+import type { RequestError } from '../../../../request/request';
+import { pinTask } from '../api';
+import { RUNNING, type DailyTask } from '../dailyTask';
+
+interface DailyTaskCellProps {
+  data: DailyTask;
+  /** Called once the task was pinned or unpinned. */
+  refresh?: () => void;
+}
+
+/** Why a learning summary can't be written just now. */
+const closed: Record<string, string> = {
+  未开始: '任务尚未开始',
+  未完成: '任务已经结束',
+  已完成: '任务已完成',
+};
+
+function PinButton({ data: { id, top, date }, refresh }: DailyTaskCellProps) {
+  const send = useSingleRun(async function sendPin(force: boolean): Promise<void> {
+    try {
+      await pinTask(!top, { taskId: id, time: Number(date ?? Date.now()), force });
+      refresh?.();
+    } catch (error) {
+      const { message, res } = error as RequestError;
+      if (res?.errorCode !== 'max_limit_error') {
+        Toast.fail(message);
+        return;
+      }
+      Toast.hide();
+      Alert.alert('是否继续？', message, [
+        { text: '取消', style: 'cancel' },
+        { text: '继续', onPress: () => void sendPin(true) },
+      ]);
+    }
+  });
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={top ? '取消置顶' : '置顶'}
+      style={styles.pin}
+      onPress={() => void send(false)}
+    >
+      <Image
+        source={top ? require('../../../../images/home/pinned.png') : require('../../../../images/home/unpinned.png')}
+      />
+    </Pressable>
+  );
+}
+
+/** One task; a tap opens what it is about. */
+export const DailyTaskCell = memo(function DailyTaskCell({ data, refresh }: DailyTaskCellProps) {
+  const navigation = usePageNavigation();
+  const { top, timeStr, flag, flagColor, name, smallIcon, title, address, link, pageKey, params, refId } = data;
+  const canPin = ServerVersion.compatible_2_0_0();
+
+  const open = () => {
+    if (pageKey === 'APP_MENU_KEY_LEARN_SUMMARY' && flag !== RUNNING) {
+      if (closed[flag]) Toast.info(closed[flag]);
+    } else if (link) {
+      navigation.navigate(link, { ...params, id: refId, title: name, showLike: true, showWatermark: true });
+    }
+  };
+
+  return (
+    <View style={styles.row}>
+      <Pressable
+        accessibilityRole="button"
+        style={({ pressed }) => [styles.content, canPin && styles.besidePin, pressed && styles.pressed]}
+        onPress={open}
+      >
+        <View style={styles.line}>
+          {!!top && <Text style={styles.top}>置顶</Text>}
+          <Text style={styles.time} numberOfLines={1} adjustsFontSizeToFit>
+            {timeStr}
+          </Text>
+          <Text style={[styles.flag, { color: flagColor ?? themeVars.color_text_dark_gray }]}>{flag}</Text>
+        </View>
+        <Text style={styles.name} numberOfLines={2}>
+          {name}
+        </Text>
+        {!!title && (
+          <View style={styles.line}>
+            {smallIcon !== undefined && <Image source={smallIcon} style={styles.icon} />}
+            <Text style={styles.light}>{title}</Text>
+          </View>
+        )}
+        {!!address && (
+          <Text style={styles.light} numberOfLines={1}>
+            {address}
+          </Text>
+        )}
+      </Pressable>
+      {canPin && <PinButton data={data} refresh={refresh} />}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    borderBottomWidth: 1,
+    borderBottomColor: themeVars.color_border,
+    backgroundColor: themeVars.color_fill,
+  },
+  content: { gap: themeVars.space_md, paddingHorizontal: themeVars.space_xl, paddingVertical: themeVars.space_lg },
+  besidePin: { minHeight: 96 },
+  pressed: { backgroundColor: '#ebebeb' },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  top: {
+    marginRight: themeVars.space_sm,
+    paddingHorizontal: themeVars.space_xs,
+    borderRadius: themeVars.radius_xs,
+    overflow: 'hidden',
+    fontSize: 11,
+    lineHeight: 18,
+    color: themeVars.color_fill,
+    backgroundColor: themeVars.color_brand,
+  },
+  time: { flex: 1, fontSize: 13, fontWeight: 'bold', color: themeVars.color_text_base },
+  flag: { marginLeft: themeVars.space_md, fontSize: 13 },
+  name: { fontSize: 16, lineHeight: 23, fontWeight: 'bold', color: themeVars.color_text_base },
+  icon: { width: 18, height: 18, marginRight: themeVars.space_sm },
+  light: { flexShrink: 1, marginRight: 44, fontSize: themeVars.font_size_caption_sm, color: '#999999' },
+  pin: {
+    position: 'absolute',
+    right: themeVars.space_sm,
+    bottom: themeVars.space_xs,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});
