@@ -3,7 +3,9 @@ const { getDefaultConfig } = require('expo/metro-config');
 const { settingsFile } = require('./settings');
 
 const config = getDefaultConfig(__dirname);
-config.resolver.assetExts = [...new Set([...config.resolver.assetExts, 'ttf', 'html'])];
+config.resolver.assetExts = [...new Set([...config.resolver.assetExts, 'ttf'])].filter((kind) => kind !== 'html');
+config.resolver.sourceExts.push('html');
+config.transformer.babelTransformerPath = require.resolve('./scripts/htmlAsText');
 
 // Modules are evaluated when they are first used, so that starting costs only what the first page needs.
 config.transformer.getTransformOptions = async () => ({

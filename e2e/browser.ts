@@ -70,7 +70,7 @@ export async function signIn({ page }: Phone, address: string, loginName: string
     AppConfigKey: JSON.stringify(config),
   };
   await page.addInitScript((entries) => {
-    if (localStorage.getItem('prepared')) return;
+    if (window !== top || localStorage.getItem('prepared')) return; // framed pages have no storage of their own
     for (const [key, value] of Object.entries({ ...entries, prepared: '1' }))
       localStorage.setItem(key, value as string);
   }, stored);

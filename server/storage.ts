@@ -62,6 +62,11 @@ export function storage({ post, open }: Routes): void {
     return answer(call, file);
   });
 
+  /** Any name is the same short film. */
+  open.get('/storage/video/:name', (call) =>
+    answer(call, { type: 'video/webm', bytes: new Uint8Array(readFileSync('server/files/sample.webm')) }),
+  );
+
   /** The app's own icons in the customer's hands: "/storage/icon/mine-lodge.png". */
   open.get('/storage/icon/:name{[\\w-]+\\.png}', (call) => {
     const file = path.join(images, call.param('name').replace('-', '/').replace('.png', '@3x.png'));

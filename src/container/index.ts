@@ -1,4 +1,6 @@
 // Each area registers its pages, state and tasks when it is loaded.
 import './app/taskManagement/routes';
+import './information';
+import './interaction';
 import './mine';
 import '../dev';

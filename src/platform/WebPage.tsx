@@ -1,29 +1,41 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import { WebView } from 'react-native-webview';
 import type { WebPageProps } from './WebPage.types';
 
 const everything = ['*'];
 
-/** A page of the web inside a page of the app. It follows web addresses only. */
-export function WebPage({ source, script, onMessage, onNavigate, ref }: WebPageProps) {
+/** JSON that older script engines read as an expression too. */
+const encode = (value: unknown): string =>
+  (JSON.stringify(value) ?? 'null').replace(/[\u2028\u2029]/g, (sign) => `\\u${sign.charCodeAt(0).toString(16)}`);
+
+/** A page of the web inside a page of the app, or a page of our own. It follows web addresses only. */
+export function WebPage({ source, onMessage, onNavigate, ref }: WebPageProps) {
   const view = useRef<WebView>(null);
+  const own = 'html' in source;
+  const [ended, setEnded] = useState(0);
   useImperativeHandle(ref, () => ({
-    run: (code) => view.current?.injectJavaScript(`${code};true;`),
+    call(name, ...values) {
+      if (own) view.current?.injectJavaScript(`${name}(${values.map(encode).join()});true;`);
+    },
     goBack: () => view.current?.goBack(),
   }));
   return (
     <WebView
+      key={ended}
       ref={view}
       source={source}
-      injectedJavaScript={script}
-      onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
+      onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url))}
       onNavigationStateChange={onNavigate}
       // What this list leaves out would be handed to the phone's other apps.
       originWhitelist={everything}
-      onShouldStartLoadWithRequest={({ url }) => /^(https?:|about:)/i.test(url)}
+      onShouldStartLoadWithRequest={({ url }) => (own ? /^(about|data):/i : /^(https?|about):/i).test(url)}
+      setSupportMultipleWindows={false}
       mixedContentMode="always"
       allowsInlineMediaPlayback
+      mediaPlaybackRequiresUserAction={!own}
       scalesPageToFit
+      // A phone short of memory may end the page's process: the page is then loaded anew.
+      onRenderProcessGone={() => setEnded((count) => count + 1)}
     />
   );
 }

@@ -7,18 +7,22 @@ export interface WebPlace {
 }
 
 export interface WebPageHandle {
-  /** Runs a script in the page that is shown now. */
-  run(script: string): void;
+  /** Calls a function of a page of our own. What it is given reaches it as data, never as script. */
+  call(name: string, ...values: unknown[]): void;
   goBack(): void;
 }
 
 export interface WebPageProps {
-  /** An address, with headers for its first request, or the page's own HTML. */
-  source: { uri: string; headers?: Record<string, string> } | { html: string; baseUrl?: string };
-  /** Runs in every page once it is loaded. */
-  script?: string;
-  /** Gets what pages hand to `window.ReactNativeWebView.postMessage`; without it they have nobody to talk to. */
-  onMessage?: (text: string) => void;
+  /**
+   * An address, with headers for its first request, or the text of a page of our own. Such a page is never left, and
+   * no script of the app runs anywhere else.
+   */
+  source: { uri: string; headers?: Record<string, string> } | { html: string };
+  /**
+   * Gets what the page hands to `window.ReactNativeWebView.postMessage`, and the address it comes from; without it
+   * the page has nobody to talk to.
+   */
+  onMessage?: (text: string, address: string) => void;
   /** Told when a page starts to load and when it is there. */
   onNavigate?: (place: WebPlace) => void;
   ref?: Ref<WebPageHandle>;

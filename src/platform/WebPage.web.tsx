@@ -1,26 +1,32 @@
 import { useEffect, useImperativeHandle, useRef } from 'react';
 import type { WebPageProps } from './WebPage.types';
 
-type PageWindow = Window & { eval(code: string): unknown };
-const bridge = 'window.ReactNativeWebView = { postMessage: (text) => parent.postMessage(text, "*") }';
+/** What the phone's web view gives a page of our own: somebody to talk to, and calls of its functions. */
+const bridge = `<script>
+window.ReactNativeWebView = { postMessage: (text) => parent.postMessage(text, '*') };
+addEventListener('message', ({ source, data }) => source === parent && window[data.call](...data.values));
+</script>`;
 
-const reach = <T,>(frame: HTMLIFrameElement | null, act: (page: PageWindow) => T): T | undefined => {
+const addressOf = (frame: HTMLIFrameElement): string | undefined => {
   try {
-    return act(frame!.contentWindow as PageWindow);
+    return frame.contentWindow!.location.href;
   } catch {
     return undefined; // another origin
   }
 };
 
 /**
- * A framed page. A browser tells its address, and runs scripts in it, only when it comes from the app's own origin,
- * as the development server's pages do. Headers can't be sent along.
+ * A framed page. A browser tells its address only when it comes from the app's own origin, as the development server's
+ * pages do. Headers can't be sent along. Pages of our own get an origin to themselves.
  */
-export function WebPage({ source, script, onMessage, onNavigate, ref }: WebPageProps) {
+export function WebPage({ source, onMessage, onNavigate, ref }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
+  const own = 'html' in source;
   const depth = useRef(0);
   useImperativeHandle(ref, () => ({
-    run: (code) => void reach(frame.current, (page) => page.eval(code)),
+    call(name, ...values) {
+      if (own) frame.current!.contentWindow!.postMessage({ call: name, values }, '*');
+    },
     goBack() {
       depth.current = Math.max(0, depth.current - 2);
       window.history.back();
@@ -29,8 +35,8 @@ export function WebPage({ source, script, onMessage, onNavigate, ref }: WebPageP
 
   useEffect(() => {
     if (!onMessage) return undefined;
-    const listen = ({ source: sender, data }: MessageEvent) => {
-      if (sender === frame.current?.contentWindow && typeof data === 'string') onMessage(data);
+    const listen = ({ source: sender, data, origin }: MessageEvent) => {
+      if (sender === frame.current?.contentWindow && typeof data === 'string') onMessage(data, origin);
     };
     window.addEventListener('message', listen);
     return () => window.removeEventListener('message', listen);
@@ -38,12 +44,7 @@ export function WebPage({ source, script, onMessage, onNavigate, ref }: WebPageP
 
   const loaded = () => {
     depth.current += 1;
-    const address = reach(frame.current, ({ location }) => location.href);
-    reach(frame.current, (page) => {
-      if (onMessage) page.eval(bridge);
-      if (script) page.eval(script);
-    });
-    const url = address ?? ('uri' in source ? source.uri : '');
+    const url = addressOf(frame.current!) ?? ('uri' in source ? source.uri : '');
     onNavigate?.({ url, loading: false, canGoBack: depth.current > 1 });
   };
 
@@ -51,9 +52,9 @@ export function WebPage({ source, script, onMessage, onNavigate, ref }: WebPageP
     <iframe
       ref={frame}
       title="网页"
-      {...('uri' in source ? { src: source.uri } : { srcDoc: `<base href="${source.baseUrl ?? ''}">${source.html}` })}
+      {...('uri' in source ? { src: source.uri } : { srcDoc: source.html.replace('<head>', `<head>${bridge}`) })}
       // Neither other apps nor the app's own window can be opened from inside.
-      sandbox="allow-scripts allow-same-origin allow-forms allow-modals allow-downloads"
+      sandbox={own ? 'allow-scripts' : 'allow-scripts allow-same-origin allow-forms allow-modals allow-downloads'}
       allow="autoplay; fullscreen"
       onLoad={loaded}
       style={{ flex: 1, border: 0, width: '100%', minHeight: 0, background: '#fff' }}

@@ -1,0 +1,55 @@
+import { request, segment } from '../../../request/request';
+
+export interface CmsLabel {
+  id: string;
+  labelName: string;
+}
+
+export interface CmsChannel {
+  id: string;
+  name: string;
+  /** Shown in place of the name. */
+  alias?: string | null;
+  /** The channel's code. */
+  path: string;
+  labels?: CmsLabel[] | null;
+}
+
+export interface NewsFile {
+  /** Path on the server. */
+  origin: string;
+  /** Of a video, in seconds. */
+  duration?: number | null;
+  /** Path of the picture that stands for it. */
+  filePicture?: string | null;
+}
+
+/** An article as lists show it. */
+export interface NewsRecord {
+  id: string;
+  title: string;
+  /** Paths on the server, separated by commas. */
+  coverPicture?: string | null;
+  /** "BIG_1", "SINGLE", "NORMAL_3" and "VIDEO_THUMBNAIL" show pictures. */
+  pictureType?: string | null;
+  files?: NewsFile[] | null;
+  /** Where it comes from. */
+  origin?: string | null;
+  author?: string | null;
+  views?: number;
+  discussCount?: number;
+  contentType?: string;
+  releaseDate?: number | null;
+}
+
+export const standardChannel = 'zx';
+
+export const getChannels = (channel = standardChannel) =>
+  request<CmsChannel[] | null>(`/api/cms/channel/${segment(channel)}`, { method: 'GET' });
+
+/** Where the articles of a channel's tabs lie; they come in pages. */
+export const articlesPath = (channel?: string): string =>
+  channel ? `/api/cms/content/${segment(channel)}` : '/api/cms/content1';
+
+/** Asking for an article counts as a view of it. */
+export const countView = (id: string) => request(`/api/cms/content1/${segment(id)}`, { method: 'GET' });

@@ -1,0 +1,87 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { getBaseConfig } from '../../../../app/environment';
+import { millToString2 } from '../../../../app/timeUtils';
+import { themeVars } from '../../../../component/theme';
+import { usePageNavigation } from '../../../../navigation/PageContext';
+import { host } from '../../../../platform/host';
+import { countView } from '../api';
+import type { NewsItemModel } from '../newsItem';
+import { CoverPicture, NewsPictures } from './NewsPictures';
+
+interface NewsCellProps {
+  item: NewsItemModel;
+  /** Called before the article opens. */
+  onRead?: () => void;
+}
+
+/** An article's row; a tap opens the article. */
+export const NewsCell = memo(
+  function NewsCell({ item, onRead }: NewsCellProps) {
+    const navigation = usePageNavigation();
+    const { id, title, pictureType, discussCount } = item;
+
+    const open = () => {
+      onRead?.();
+      navigation.navigate('News', { title: '', id, showLike: true, showWatermark: true });
+    };
+    const play = () => {
+      const [video] = item.files;
+      if (!video) return open();
+      countView(id).catch(() => {});
+      return host.RTModule.RNOpenVod(JSON.stringify({ url: getBaseConfig() + video.origin }));
+    };
+
+    const single = pictureType === 'SINGLE';
+    return (
+      <Pressable
+        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+        accessibilityRole="button"
+        onPress={open}
+      >
+        <View style={styles.block}>
+          <Text style={[styles.title, item.read && styles.read]} numberOfLines={2}>
+            {title}
+          </Text>
+          <NewsPictures item={item} onPress={pictureType === 'VIDEO_THUMBNAIL' ? play : open} />
+          <View style={styles.foot}>
+            <Text style={[styles.small, styles.byline]} numberOfLines={1}>
+              {item.source || item.author}
+            </Text>
+            {!!discussCount && !single && <Text style={styles.small}>{discussCount}人评论</Text>}
+            <Text style={[styles.small, styles.time]} numberOfLines={1}>
+              {millToString2(item.releaseDate)}
+            </Text>
+          </View>
+        </View>
+        {single && <CoverPicture path={item.picture.split(',')[0]} />}
+      </Pressable>
+    );
+  },
+  ({ item: old }, { item }) => old.id === item.id && old.discussCount === item.discussCount && old.read === item.read,
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: themeVars.space_xl,
+    paddingBottom: themeVars.space_lg,
+    borderBottomWidth: 1,
+    borderBottomColor: themeVars.color_border,
+    backgroundColor: themeVars.color_fill,
+  },
+  pressed: { backgroundColor: themeVars.color_fill_base },
+  block: { flex: 1 },
+  title: {
+    fontFamily: 'SourceHanSerifSC-Bold',
+    fontSize: themeVars.font_size_heading,
+    lineHeight: 27,
+    color: themeVars.color_text_base,
+  },
+  read: { color: '#919191' },
+  foot: { flexDirection: 'row', alignItems: 'center', marginTop: themeVars.space_md },
+  small: { fontSize: themeVars.font_size_caption_sm, color: themeVars.color_text_light_grey },
+  byline: { maxWidth: 110, marginRight: themeVars.space_lg },
+  time: { flex: 1, textAlign: 'right' },
+});

@@ -1,0 +1,44 @@
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NavBar } from '../../../../component/NavBar';
+import { RequestStatusView } from '../../../../component/RequestStatusView';
+import { Tabs } from '../../../../component/Tabs';
+import { themeVars } from '../../../../component/theme';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { HeaderAvatar } from '../../components/HeaderAvatar';
+import { getChannels, type CmsChannel } from '../api';
+import { ChannelPage } from '../components/ChannelPage';
+
+/** Articles by channel: a tab of the home page, and a page of its own for other groups of channels. */
+export default function Information({ params, showNav, navTitle }: PageProps<{ channel?: string }>) {
+  const { channel } = params;
+  const [status, setStatus] = useState<'init' | 'success' | 'fail'>('init');
+  const [channels, setChannels] = useState<CmsChannel[]>([]);
+
+  const load = useCallback(async () => {
+    setStatus('init');
+    try {
+      const { data } = await getChannels(channel);
+      setChannels(Array.isArray(data) ? data : []);
+      setStatus(Array.isArray(data) && data.length ? 'success' : 'fail');
+    } catch {
+      setStatus('fail');
+    }
+  }, [channel]);
+  useEffect(() => void load(), [load]);
+
+  return (
+    <View style={styles.page}>
+      {showNav && <NavBar title={navTitle} showBackButton={false} leftComponent={<HeaderAvatar />} />}
+      <RequestStatusView status={status} onReload={load}>
+        <Tabs>
+          {channels.map((entry) => (
+            <ChannelPage key={entry.id} tabLabel={entry.alias || entry.name} channel={entry} parent={channel} />
+          ))}
+        </Tabs>
+      </RequestStatusView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: themeVars.color_fill_base } });

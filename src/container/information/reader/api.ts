@@ -1,0 +1,59 @@
+import { request, segment } from '../../../request/request';
+import type { NewsFile } from '../news/api';
+
+/** A content item as the reader shows it. */
+export interface ContentRecord {
+  id: string;
+  title: string;
+  /** The article's HTML; of a table, its JSON text. */
+  txt?: string | null;
+  /** Attachments; of a video, the video itself. */
+  files?: NewsFile[] | null;
+  publishedAt?: number | null;
+  /** Where it comes from. */
+  origin?: string | null;
+  author?: string | null;
+  contentType?: string;
+  /** Of an item that is a web page elsewhere. */
+  externalUrl?: string | null;
+  /** Paths on the server, separated by commas. */
+  coverPicture?: string | null;
+  canDiscuss?: boolean | null;
+  /** Goes with likes. */
+  praiseType?: string | null;
+  /** Reading the item may earn points. */
+  pollCreditUuid?: string | null;
+  /** Whether it may be shared; since server 2.0.0. */
+  share?: boolean | null;
+  alreadyLike?: boolean | null;
+  likeCount?: number | null;
+}
+
+const contentPath = (id: string) => `/api/cms/content1/${segment(id)}`;
+
+export const getContent = (id: string) => request<ContentRecord>(contentPath(id), { method: 'GET' });
+export const getNotice = (id: string) =>
+  request<ContentRecord>(`/api/cms/content/tzgg/${segment(id)}`, { method: 'GET' });
+
+/** Whether the customer wants readers' names across what they read. */
+export async function getWatermark(): Promise<boolean> {
+  const query = { key: 'cms.setting' };
+  const { data } = await request<{ value: string }[]>('/api/setting/bykey', { method: 'GET', query });
+  return (JSON.parse(data[0]!.value) as { watermark?: unknown }).watermark === true;
+}
+
+export async function getTicket(domainId: string): Promise<string> {
+  return (await request<string>('/oapi/v1/auth/ticket', { method: 'POST', query: { domainId } })).data;
+}
+
+/** -1: not known yet; above 0: what the reading has earned. */
+export async function pollCredit(uuid: string): Promise<number> {
+  return (await request<number>(`/api/credit/poll/${segment(uuid)}`, { method: 'GET' })).data;
+}
+
+export const sendLike = (id: string, like: boolean, type: string) =>
+  like
+    ? request(`/api/isPraise/like/${segment(id)}`, { method: 'POST', query: { type } })
+    : request(`/api/isPraise/unLike/${segment(id)}`, { method: 'DELETE', query: { type } });
+
+export const countShare = (id: string) => request(`${contentPath(id)}/share`, { method: 'POST' });

@@ -1,0 +1,86 @@
+import { useEffect, useRef, useState, type RefObject } from 'react';
+import readerPage from '../../../../../assets/reader/webView.html';
+import { getBaseConfig } from '../../../../app/environment';
+import { settings } from '../../../../app/settings';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { usePageNavigation } from '../../../../navigation/PageContext';
+import { host } from '../../../../platform/host';
+import { openWithOtherApp } from '../../../../platform/otherApps';
+import { WebPage } from '../../../../platform/WebPage';
+import type { WebPageHandle } from '../../../../platform/WebPage.types';
+import type { ContentRecord } from '../api';
+import { articleHtml } from '../article';
+import { readMessage } from '../message';
+
+interface ArticlePageProps {
+  page: RefObject<WebPageHandle | null>;
+  /** None while it is on its way: the page gets ready meanwhile. */
+  content?: ContentRecord;
+  onShown: () => void;
+  /** A link to a page of the web was tapped. */
+  onLink: (address: string) => void;
+  onReadToEnd: () => void;
+}
+
+const source = { html: readerPage };
+
+/** The app's own page for articles and videos, and what becomes of all that it reports. */
+export function ArticlePage({ page, content, onShown, onLink, onReadToEnd }: ArticlePageProps) {
+  const navigation = usePageNavigation();
+  const images = useRef<{ url: string }[]>([]);
+  const videos = useRef<string[]>([]);
+  /** Counts how often the page came up: it is empty each time. */
+  const [loads, setLoads] = useState(0);
+  const shown = useRef(onShown);
+  useEffect(() => {
+    shown.current = onShown;
+  });
+
+  useEffect(() => {
+    if (!content || !loads) return;
+    page.current?.call('init', articleHtml(content), getBaseConfig(), settings.speech.textToAudioUrl);
+    page.current?.call('setOnclickAndGetSrc');
+    shown.current();
+  }, [content, loads, page]);
+
+  const reactions: Record<string, (value: any) => void> = {
+    imageSrc(addresses: string[]) {
+      images.current = addresses.map((url) => ({ url }));
+    },
+    videoSrc(addresses: string[]) {
+      videos.current = addresses;
+    },
+    image(index: number) {
+      if (images.current.length) navigation.navigate('LGImageViewer', { images: images.current, index });
+    },
+    video(index: number) {
+      if (videos.current.length) host.RTModule.RNOpenVod(JSON.stringify({ url: videos.current[index] }));
+    },
+    file() {
+      const files = content?.files?.map(({ origin }) => ({ url: origin }));
+      navigation.navigate('ModalUploadFilePage', { title: '附件', files, editable: false });
+    },
+    link(address: string) {
+      if (/^https?:/i.test(address)) onLink(address);
+      else void openWithOtherApp(address); // a telephone number, say
+    },
+    endOfTTS: onReadToEnd,
+    err(text: string) {
+      Toast.fail(text.includes('Network request failed') ? '网络链接失败' : text);
+    },
+  };
+
+  return (
+    <WebPage
+      ref={page}
+      source={source}
+      onNavigate={({ loading }) => {
+        if (!loading) setLoads((count) => count + 1);
+      }}
+      onMessage={(text) => {
+        const { type, value } = readMessage(text);
+        if (typeof type === 'string' && Object.hasOwn(reactions, type)) reactions[type]!(value);
+      }}
+    />
+  );
+}

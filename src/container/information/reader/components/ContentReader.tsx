@@ -1,0 +1,117 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { ServerVersion } from '../../../../app/serverVersion';
+import { CommentInput } from '../../../../component/CommentInput';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { Watermark } from '../../../../component/Watermark';
+import { usePageNavigation } from '../../../../navigation/PageContext';
+import type { WebPageHandle } from '../../../../platform/WebPage.types';
+import { getContent, getNotice, getWatermark, type ContentRecord } from '../api';
+import { kindOf, webAddress } from '../article';
+import { useLike } from '../useLike';
+import { useReadAloud } from '../useReadAloud';
+import { useReadingCredit } from '../useReadingCredit';
+import { useShare } from '../useShare';
+import { ArticlePage } from './ArticlePage';
+import { ReadAloudButton, ShareButton } from './ReaderButtons';
+import { ReaderFrame } from './ReaderFrame';
+
+interface ContentReaderProps {
+  id: string;
+  /** Announcements lie apart and are not discussed. */
+  isNotice: boolean;
+  showLike: boolean;
+  likeCount?: number;
+}
+
+/** An article, video or link of the customer's server. */
+export function ContentReader({ id, isNotice, showLike, likeCount }: ContentReaderProps) {
+  const navigation = usePageNavigation();
+  const [content, setContent] = useState<ContentRecord>();
+  const [failed, setFailed] = useState(false);
+  const [loading, setLoading] = useState(true);
+  const [stateShowWatermark, setShowWatermark] = useState(false);
+  /** A link of the article that was followed. */
+  const [link, setLink] = useState('');
+
+  useEffect(() => {
+    let wanted = true;
+    const show = ({ data }: { data: ContentRecord }) => {
+      if (!wanted) return;
+      if (kindOf(data) === 'table') navigation.replace('TableDetail', { title: data.title, item: data });
+      else setContent(data);
+    };
+    (isNotice ? getNotice(id) : getContent(id)).then(show).catch((error: Error) => {
+      if (!wanted) return;
+      setFailed(true);
+      Toast.fail(error.message);
+    });
+    getWatermark().then(
+      (on) => wanted && setShowWatermark(on),
+      () => {},
+    );
+    return () => {
+      wanted = false;
+    };
+  }, [id, isNotice, navigation]);
+
+  const page = useRef<WebPageHandle>(null);
+  const aloud = useReadAloud(page);
+  const { likeOnPress, alreadyLike, likeCount: likes } = useLike(id, content, likeCount);
+  const { share, sheet } = useShare(id, content);
+  useReadingCredit(content?.pollCreditUuid);
+
+  // A tapped notification opens the reader before the server was asked for its version.
+  const [isNew, setNew] = useState(ServerVersion.compatible_2_0_0);
+  useEffect(() => {
+    void ServerVersion.updateServerVersion().then(() => setNew(ServerVersion.compatible_2_0_0()));
+  }, []);
+
+  const isLink = !!content && kindOf(content) === 'link';
+  const webUrl = isLink ? webAddress(content.externalUrl ?? '') : link;
+  const showShareButton = !!content && (!isNew || (!isNotice && content.share === true));
+  const canDiscuss = !isNotice && content?.canDiscuss === true;
+
+  return (
+    <ReaderFrame
+      webUrl={webUrl}
+      onWebLeft={isLink ? undefined : () => setLink('')}
+      loading={loading && !failed}
+      cover={stateShowWatermark && <Watermark style={StyleSheet.absoluteFill} />}
+      buttons={
+        <>
+          {isNew && !webUrl && !loading && <ReadAloudButton reading={aloud.reading} onPress={aloud.toggle} />}
+          {showShareButton && <ShareButton onPress={() => void share()} />}
+        </>
+      }
+      foot={
+        canDiscuss && (
+          <CommentInput
+            id={id}
+            type="cms"
+            clear
+            showComment
+            showLike={showLike}
+            isLike={alreadyLike}
+            likeNumber={likes}
+            likeOnPress={likeOnPress}
+          />
+        )
+      }
+    >
+      {!failed && !isLink && (
+        <ArticlePage
+          page={page}
+          content={content}
+          onShown={() => setLoading(false)}
+          onLink={(address) => {
+            aloud.stop();
+            setLink(address);
+          }}
+          onReadToEnd={aloud.ended}
+        />
+      )}
+      {sheet}
+    </ReaderFrame>
+  );
+}

@@ -1,0 +1,34 @@
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { IconFont } from '../../../../component/IconFont';
+import { themeVars } from '../../../../component/theme';
+
+export const ReadAloudButton = ({ reading, onPress }: { reading: boolean; onPress: () => void }) => (
+  <Pressable
+    style={styles.button}
+    accessibilityRole="button"
+    accessibilityLabel={reading ? '停止朗读' : '朗读'}
+    onPress={onPress}
+  >
+    <Image source={require('../../../../images/reader/readAloud.png')} style={styles.icon} />
+    {reading && <View style={styles.stroke} />}
+  </Pressable>
+);
+
+export const ShareButton = ({ onPress }: { onPress: () => void }) => (
+  <Pressable style={styles.button} accessibilityRole="button" accessibilityLabel="分享" onPress={onPress}>
+    <IconFont name="fenxiang" size={18} color={themeVars.color_fill} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  icon: { width: 18, height: 18 },
+  stroke: {
+    position: 'absolute',
+    width: 24,
+    height: 2,
+    borderRadius: 1,
+    backgroundColor: themeVars.color_fill,
+    transform: [{ rotate: '-45deg' }],
+  },
+});

@@ -1,0 +1,38 @@
+import { useRef, useState, type RefObject } from 'react';
+import { callOnceInInterval } from '../../../app/tapGuard';
+import { Toast } from '../../../component/LGWidget/Toast';
+import type { WebPageHandle } from '../../../platform/WebPage.types';
+import { getTTSToken } from '../../study/speechToken';
+
+/** Has the reader's own page read its article aloud. */
+export function useReadAloud(page: RefObject<WebPageHandle | null>) {
+  const [reading, setReading] = useState(false);
+  /** Counts the taps: a token that comes after the next one starts nothing. */
+  const taps = useRef(0);
+
+  const start = async () => {
+    const own = taps.current;
+    try {
+      const token = await getTTSToken();
+      if (own === taps.current) page.current?.call('beginReadNews', token, 'android');
+    } catch (error) {
+      if (own === taps.current) Toast.fail((error as Error).message);
+    }
+  };
+  const turn = (on: boolean) => {
+    taps.current += 1;
+    setReading(on);
+    if (on) void start();
+    else page.current?.call('stopReadNews');
+  };
+
+  return {
+    reading,
+    toggle: () => callOnceInInterval(() => turn(!reading)),
+    stop: () => {
+      if (reading) turn(false);
+    },
+    /** The page has read to the end. */
+    ended: () => setReading(false),
+  };
+}

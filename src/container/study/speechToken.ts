@@ -1,0 +1,41 @@
+import { settings } from '../../app/settings';
+import { storage } from '../../platform/storage';
+import { request } from '../../request/request';
+
+/** Login of the app at the speech service; the e-book reader and the news reader share it. */
+export interface SpeechToken {
+  access_token: string;
+  /** Epoch milliseconds until which it is used. */
+  expire: number;
+}
+
+const key = 'book-token';
+const life = 604_800_000;
+
+export const saveToken = (token: SpeechToken): Promise<void> => storage.setItem(key, JSON.stringify(token));
+export const getTokenFromStorage = (): Promise<string | null> => storage.getItem(key);
+
+async function storedToken(): Promise<string | undefined> {
+  try {
+    const { access_token: token, expire } = JSON.parse((await getTokenFromStorage())!) as SpeechToken;
+    return typeof token === 'string' && expire >= Date.now() ? token : undefined;
+  } catch {
+    return undefined; // none, or a damaged one
+  }
+}
+
+/** The token that is kept, or a new one. */
+export async function getTTSToken(): Promise<string> {
+  const stored = await storedToken();
+  if (stored) return stored;
+  const { tokenUrl, clientId, clientSecret } = settings.speech;
+  const reply: unknown = await request(tokenUrl, {
+    method: 'GET',
+    clearance: true,
+    query: { grant_type: 'client_credentials', client_id: clientId, client_secret: clientSecret },
+  });
+  const token = (reply as Partial<SpeechToken> | null)?.access_token;
+  if (!token) throw new Error('语音服务暂不可用，请稍后重试');
+  await saveToken({ access_token: token, expire: Date.now() + life }).catch(() => {});
+  return token;
+}
