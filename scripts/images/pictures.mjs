@@ -174,6 +174,7 @@ export const pictures = {
   'share/moments': disc('users-three', 'teal', '微信朋友圈', { size: 48 }),
   'share/redCircle': disc('share-network', 'red', '红色分享', { size: 48 }),
   'reader/readAloud': flat('speaker-high', 18, '#fff', 'reads the article aloud, on red'),
+  'interaction/im/group': flat('users-three', 24, '#fff', 'who is in the chat, on red'),
   'interaction/im/icon_48_select': flat('check-circle', 24, brand, 'ticked', 'fill'),
   'interaction/im/icon_48_select_nor': flat('circle', 24, grey.pale, 'not ticked'),
   'interaction/im/icon_48_select_part': flat('minus-circle', 24, '#F29A97', 'partly ticked', 'fill'),

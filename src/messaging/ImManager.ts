@@ -231,6 +231,8 @@ export const ImManager = {
   },
   joinChatRoom,
   quitChatRoom,
+  /** The open chat, a new object each time one is opened: so a page sees whether it is still its own. */
+  getChat: (): Pick<OpenChat, 'id' | 'cmd' | 'chatTitle' | 'chatAvatar'> | undefined => state.chat,
   /** The messages of the open chat, now and after each change. */
   setUpdateImListFunc(update?: (data: ImListData) => void): void {
     state.updateImListFunc = update;

@@ -18,7 +18,6 @@ export const fixedCards: RouteTable = {
   },
   ActivityMemberListPage: coming(titleOr('参与人员名单')),
   CourseExam: coming({ title: '在线考试' }),
-  UserList: coming(titleOr('')),
   ImageViewer: coming({ title: '查看图片' }),
   FaceScannerView: coming({ title: '人脸签到' }),
   FaceCollect: coming({ title: '人脸采集' }),

@@ -1,0 +1,19 @@
+import type { ImUser } from '../../../messaging/api';
+import { request } from '../../../request/request';
+
+export interface AddressOrg {
+  orgId: string;
+  orgName: string;
+}
+export interface AddressMember {
+  user: ImUser;
+}
+
+const getAddressList = async <Row>(query: { isOrg: boolean; orgid?: string }): Promise<Row[]> =>
+  (await request<Row[] | null>('/api/org/getAddressList', { method: 'GET', query })).data ?? [];
+
+/** The organisations at the top, or those below one. */
+export const getAddressOrgs = (orgid?: string) =>
+  getAddressList<AddressOrg>(orgid === undefined ? { isOrg: true } : { isOrg: true, orgid });
+
+export const getAddressMembers = (orgid: string) => getAddressList<AddressMember>({ isOrg: false, orgid });

@@ -1,0 +1,19 @@
+import { Image, Pressable, StyleSheet } from 'react-native';
+import type { PageNavigation } from '../../../../navigation/navigation.types';
+
+/** In the header of a group's chat: who is in it. */
+export const GroupButton = ({ navigation }: { navigation: PageNavigation }) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel="群成员"
+    hitSlop={10}
+    onPress={() => {
+      const { title, id } = navigation.state.params;
+      navigation.navigate('IMGroupDetail', { title, id });
+    }}
+  >
+    <Image source={require('../../../../images/interaction/im/group.png')} style={styles.picture} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({ picture: { width: 24, height: 24 } });

@@ -1,0 +1,62 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { callOnceInInterval } from '../../../../app/tapGuard';
+import { GrowingTextInput } from '../../../../component/GrowingTextInput';
+import { themeVars } from '../../../../component/theme';
+
+interface MessageInputProps {
+  text: string;
+  /** The message is on its way. */
+  waiting: boolean;
+  onChangeText: (text: string) => void;
+  onSend: () => void;
+}
+
+const longest = 1000;
+const burst = 800;
+
+export function MessageInput({ text, waiting, onChangeText, onSend }: MessageInputProps) {
+  const disabled = waiting || !text.trim();
+  return (
+    <View style={styles.bar}>
+      <GrowingTextInput
+        value={text}
+        maxLength={longest}
+        accessibilityLabel="消息"
+        style={styles.field}
+        onChangeText={onChangeText}
+      />
+      <Pressable
+        accessibilityRole="button"
+        disabled={disabled}
+        style={[styles.send, disabled && styles.disabled]}
+        onPress={() => callOnceInInterval(onSend, burst)}
+      >
+        <Text style={[styles.title, disabled && styles.pale]}>发送</Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: themeVars.space_lg,
+    paddingHorizontal: themeVars.space_lg,
+    paddingVertical: themeVars.space_md,
+    borderTopWidth: 1,
+    borderTopColor: '#e5e5e5',
+    backgroundColor: themeVars.color_fill,
+  },
+  field: { maxHeight: 90, fontSize: 16, lineHeight: 22, paddingVertical: 7 },
+  send: {
+    minHeight: 36,
+    paddingHorizontal: themeVars.space_xl,
+    justifyContent: 'center',
+    borderRadius: themeVars.radius_sm,
+    backgroundColor: '#0099ee',
+  },
+  disabled: { backgroundColor: '#eeeeee' },
+  title: { fontSize: themeVars.font_size_base, color: themeVars.color_fill },
+  pale: { color: themeVars.color_text_light_grey },
+});

@@ -1,0 +1,66 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { themeVars } from '../../../../component/theme';
+import { WIDTH } from '../../../../component/window';
+import type { ImRecord } from '../../../../messaging/ImManager';
+import { useStoreState } from '../../../../store/store';
+import { getTimeStr } from '../timeStr';
+import { HeadPicture } from './HeadPicture';
+
+/** One message: the user's own at the right, everybody else's at the left. */
+export const MessageRow = memo(function MessageRow({ record }: { record: ImRecord }) {
+  const { from, fromName, content, time, showTime } = record;
+  const me = useStoreState(({ myMes }) => myMes);
+  const sender = useStoreState(({ imUsersInfo }) => imUsersInfo[from]);
+  const isOwn = from === me.id;
+  return (
+    <View style={styles.row}>
+      {showTime && <Text style={styles.time}>{getTimeStr(time)}</Text>}
+      <View style={[styles.line, isOwn && styles.own]}>
+        <HeadPicture avatar={(isOwn ? me : sender)?.avatar} />
+        <View style={[styles.texts, isOwn && styles.ownTexts]}>
+          <Text style={styles.name} numberOfLines={1}>
+            {isOwn ? me.userName : fromName}
+          </Text>
+          <View style={styles.bubble}>
+            <Text style={styles.content}>{content}</Text>
+          </View>
+        </View>
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: themeVars.space_lg, paddingVertical: themeVars.space_md },
+  time: {
+    alignSelf: 'center',
+    marginBottom: themeVars.space_lg,
+    paddingHorizontal: themeVars.space_md,
+    paddingVertical: 3,
+    borderRadius: themeVars.radius_sm,
+    overflow: 'hidden',
+    backgroundColor: '#e5e5e5',
+    fontSize: themeVars.font_size_caption_sm,
+    color: themeVars.color_text_dark_gray,
+  },
+  line: { flexDirection: 'row', alignItems: 'flex-start', paddingRight: 56 },
+  own: { flexDirection: 'row-reverse', paddingRight: 0, paddingLeft: 56 },
+  texts: { flexShrink: 1, alignItems: 'flex-start', marginLeft: themeVars.space_lg },
+  ownTexts: { alignItems: 'flex-end', marginLeft: 0, marginRight: themeVars.space_lg },
+  name: {
+    maxWidth: WIDTH * 0.4,
+    marginBottom: themeVars.space_xs,
+    fontSize: themeVars.font_size_caption_sm,
+    color: themeVars.color_text_dark_gray,
+  },
+  bubble: {
+    paddingHorizontal: themeVars.space_lg,
+    paddingVertical: themeVars.space_md,
+    borderWidth: 1,
+    borderColor: '#e5e5e5',
+    borderRadius: themeVars.space_sm,
+    backgroundColor: themeVars.color_fill,
+  },
+  content: { fontSize: 16, lineHeight: 22, color: themeVars.color_text_base },
+});

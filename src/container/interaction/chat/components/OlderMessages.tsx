@@ -1,0 +1,33 @@
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { themeVars } from '../../../../component/theme';
+
+interface OlderMessagesProps {
+  /** There are no older ones. */
+  last: boolean;
+  refreshing: boolean;
+  /** The chat holds messages. */
+  any: boolean;
+  onPress: () => void;
+}
+
+/** Above the oldest message: that older ones are coming, or a way to ask for them when pulling brought none. */
+export function OlderMessages({ last, refreshing, any, onPress }: OlderMessagesProps) {
+  if (refreshing) {
+    return (
+      <View style={styles.row}>
+        <ActivityIndicator size="small" color={themeVars.color_text_light_grey} accessibilityLabel="加载中" />
+      </View>
+    );
+  }
+  if (last) return any ? null : <Text style={[styles.row, styles.text]}>暂无消息</Text>;
+  return (
+    <Pressable accessibilityRole="button" style={styles.row} onPress={onPress}>
+      <Text style={styles.text}>{any ? '查看更早的消息' : '点击加载消息'}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  text: { fontSize: themeVars.font_size_caption_sm, color: themeVars.color_text_light_grey, textAlign: 'center' },
+});

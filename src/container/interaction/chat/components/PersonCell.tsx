@@ -1,0 +1,46 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ListCell } from '../../../../component/ListCell';
+import { themeVars } from '../../../../component/theme';
+import { HeadPicture } from './HeadPicture';
+
+interface PersonCellProps {
+  name: string;
+  avatar?: string | null;
+  /** A line below the name. */
+  text?: string;
+  /** Something is unread. */
+  dot?: boolean;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The row of a person, or of a chat. */
+export const PersonCell = ({ name, avatar, text, dot, onPress, style }: PersonCellProps) => (
+  <ListCell
+    title={name}
+    titleNumberOfLines={1}
+    subTitle={text}
+    onPress={onPress}
+    style={[styles.row, style]}
+    leftComponent={
+      <View style={styles.picture}>
+        <HeadPicture avatar={avatar} />
+        {dot && <View style={styles.dot} accessibilityLabel="未读" />}
+      </View>
+    }
+  />
+);
+
+const styles = StyleSheet.create({
+  row: { minHeight: 64, paddingVertical: themeVars.space_sm },
+  picture: { marginRight: themeVars.space_lg },
+  dot: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: 8,
+    height: 8,
+    borderRadius: 4,
+    backgroundColor: themeVars.color_brand,
+  },
+});

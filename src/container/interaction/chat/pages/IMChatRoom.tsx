@@ -1,0 +1,19 @@
+import { StyleSheet, View } from 'react-native';
+import { themeVars } from '../../../../component/theme';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { MessageInput } from '../components/MessageInput';
+import { MessageList } from '../components/MessageList';
+import { useChatRoom, type ChatRoomParams } from '../useChatRoom';
+
+/** The open chat. Whoever opens the page joins the chat first: see `openChat`. */
+export default function IMChatRoom({ params }: PageProps<ChatRoomParams>) {
+  const { records, last, refreshing, pull, writing } = useChatRoom(params);
+  return (
+    <View style={styles.page}>
+      <MessageList records={records} last={last} refreshing={refreshing} onPull={pull} />
+      <MessageInput text={writing.text} waiting={writing.waiting} onChangeText={writing.type} onSend={writing.send} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: themeVars.color_fill_base } });

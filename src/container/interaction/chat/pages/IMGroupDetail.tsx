@@ -1,0 +1,28 @@
+import { StyleSheet, type ListRenderItemInfo } from 'react-native';
+import { SimpleFlatList } from '../../../../component/SimpleFlatList';
+import { themeVars } from '../../../../component/theme';
+import type { ImUser } from '../../../../messaging/api';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { PersonCell } from '../components/PersonCell';
+import { useGroupUsers } from '../useGroupUsers';
+
+const renderItem = ({ item }: ListRenderItemInfo<ImUser>) => <PersonCell name={item.userName} avatar={item.avatar} />;
+
+/** Who is in a group's chat. */
+export default function IMGroupDetail({ params }: PageProps<{ id: string; title?: string }>) {
+  const { users, refreshing, load } = useGroupUsers(params.id);
+  return (
+    <SimpleFlatList
+      data={users}
+      renderItem={renderItem}
+      keyExtractor={({ id }) => id}
+      initialNumToRender={20}
+      refreshing={refreshing}
+      onRefresh={load}
+      ListFooterComponent={null}
+      style={styles.list}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ list: { backgroundColor: themeVars.color_fill } });

@@ -1,0 +1,56 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { ImManager, type ImListData } from '../../../messaging/ImManager';
+import { useReturn } from '../../../navigation/PageContext';
+import { useWriting } from './useWriting';
+
+export interface ChatRoomParams {
+  title?: string;
+  /** Of the group or the other person. */
+  id?: string;
+  isGroup?: boolean;
+}
+
+/** The chat that whoever opened the room has joined: its messages, and what is being written into it. */
+export function useChatRoom({ title = '', id, isGroup }: ChatRoomParams) {
+  const [chatData, setChatData] = useState<ImListData>({ last: false, records: [] });
+  const [refreshing, setRefreshing] = useState(false);
+  const [joined] = useState(() => ImManager.getChat());
+  const chat = useRef(!id || joined?.id === id ? joined : undefined);
+  const writing = useWriting(id ?? joined?.id ?? '');
+  const { answer, look } = writing;
+
+  const enter = useCallback(() => {
+    // Another room may have stood above this one, or the browser has loaded the page anew.
+    if (!chat.current || chat.current !== ImManager.getChat()) {
+      const known = chat.current ?? (id && { id, cmd: isGroup ? 4 : 2, chatTitle: title, chatAvatar: undefined });
+      if (known) ImManager.joinChatRoom(known.id, known.cmd as 2 | 4, known.chatTitle, known.chatAvatar);
+      chat.current = ImManager.getChat();
+    }
+    ImManager.setUpdateImListFunc((data) => {
+      setChatData(data);
+      look(data.records);
+    });
+    ImManager.setSendMessageCallback(answer);
+  }, [answer, look, id, isGroup, title]);
+
+  useEffect(enter, [enter]);
+  useReturn(enter);
+  useEffect(
+    () => () => {
+      // By now the next room may be open already.
+      if (chat.current && chat.current === ImManager.getChat()) ImManager.quitChatRoom();
+    },
+    [],
+  );
+
+  const pulling = useRef(false);
+  const pull = async () => {
+    if (pulling.current || chatData.last) return;
+    pulling.current = true;
+    setRefreshing(true);
+    await ImManager.getImList();
+    pulling.current = false;
+    setRefreshing(false);
+  };
+  return { ...chatData, refreshing, pull, writing };
+}

@@ -1,0 +1,16 @@
+import { useCallback, useEffect, useState } from 'react';
+import { getGroupUsers, type ImUser } from '../../../messaging/api';
+
+/** Who is in a group. A failure says nothing and leaves the list as it is: the user can pull again. */
+export function useGroupUsers(id: string) {
+  const [users, setUsers] = useState<ImUser[]>();
+  const [refreshing, setRefreshing] = useState(true);
+  const load = useCallback(async () => {
+    setRefreshing(true);
+    const reply = await getGroupUsers(id).catch(() => undefined);
+    setUsers((known) => reply?.data ?? known ?? []);
+    setRefreshing(false);
+  }, [id]);
+  useEffect(() => void load(), [load]);
+  return { users, refreshing, load };
+}

@@ -1,0 +1,67 @@
+import { useCallback, useReducer, useState } from 'react';
+import { Toast } from '../../../component/LGWidget/Toast';
+import { ImManager, type ImRecord } from '../../../messaging/ImManager';
+import { store, useStoreState } from '../../../store/store';
+
+interface Draft {
+  text: string;
+  /** Handed to the server and not yet known to have arrived; `after` is the time of the newest message then. */
+  sent?: { text: string; after: number };
+}
+
+/** What is typed in each chat outlives its room: whoever comes back finds it again. */
+const drafts = new Map<string, Draft>();
+const none: Draft = { text: '' };
+
+/** The text that is being written in a chat. It goes only once the message is known to have arrived. */
+export function useWriting(chatId: string) {
+  const me = useStoreState(({ myMes }) => myMes.id);
+  const key = `${me} ${chatId}`;
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const [waiting, setWaiting] = useState(false);
+
+  const change = useCallback(
+    (changed: Partial<Draft>) => {
+      drafts.set(key, { ...(drafts.get(key) ?? none), ...changed });
+      redraw();
+    },
+    [key],
+  );
+
+  /** Takes out what has arrived; what was typed since then stays. */
+  const arrived = useCallback(() => {
+    const { text, sent } = drafts.get(key) ?? none;
+    if (sent) change({ text: text.startsWith(sent.text) ? text.slice(sent.text.length) : text, sent: undefined });
+  }, [change, key]);
+
+  return {
+    text: (drafts.get(key) ?? none).text,
+    waiting,
+    type: (text: string) => change({ text }),
+    send() {
+      const { text } = drafts.get(key) ?? none;
+      if (waiting || !text.trim()) return;
+      change({ sent: { text, after: ImManager.getLastImTime() } });
+      setWaiting(true);
+      ImManager.sendMessage(text);
+    },
+    answer: useCallback(
+      (accepted: boolean) => {
+        setWaiting(false);
+        if (accepted) arrived();
+        else Toast.fail('发送失败');
+      },
+      [arrived],
+    ),
+    /** A message whose answer was lost with the connection, or came after the room was left, may still stand in the chat. */
+    look: useCallback(
+      (records: ImRecord[]) => {
+        const { sent } = drafts.get(key) ?? none;
+        const isSent = ({ from, content, time }: ImRecord) =>
+          from === store.getState().myMes.id && content === sent?.text && time > sent.after;
+        if (sent && records.some(isSent)) arrived();
+      },
+      [arrived, key],
+    ),
+  };
+}
