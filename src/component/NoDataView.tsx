@@ -3,13 +3,7 @@ import { themeVars } from './theme';
 import { WIDTH } from './window';
 
 /** A strip below short lists that have no entry. */
-export const NoDataView = ({
-  message = '暂无数据',
-  style,
-}: {
-  message?: string;
-  style?: StyleProp<ViewStyle>;
-}) => (
+export const NoDataView = ({ message = '暂无数据', style }: { message?: string; style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.strip, style]}>
     <Text style={styles.text}>{message}</Text>
   </View>

@@ -63,7 +63,7 @@ const copyOf = <T>(row: T): T =>
 
 /** The rows of a paged list and how they are loaded. Of overlapping replies only the newest refresh counts. */
 export class PagedRows<Row> implements RefreshListHandle<Row> {
-  source!: PageSource<Row>;
+  private source!: PageSource<Row>;
   private state: PagedState<Row> = { dataSource: [], refreshing: false, isLoadAll: true, loading: true, round: 0 };
   private listener = () => {};
   private pageNO = 1;
@@ -73,6 +73,11 @@ export class PagedRows<Row> implements RefreshListHandle<Row> {
   private run = 0;
   private reloading = false;
   private loadingMore = false;
+
+  /** With what the owner says now. */
+  serve(source: PageSource<Row>): void {
+    this.source = source;
+  }
 
   getState = () => this.state;
 

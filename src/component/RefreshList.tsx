@@ -59,7 +59,7 @@ export function RefreshList<Row = any>({
   const [rows] = useState(() => new PagedRows<Row>());
   const { dataSource, refreshing, isLoadAll, loading, round } = useSyncExternalStore(rows.subscribe, rows.getState);
   useLayoutEffect(() => {
-    rows.source = { getRequestParam, getStandardData, dataToModel, getIsLoadAll, size };
+    rows.serve({ getRequestParam, getStandardData, dataToModel, getIsLoadAll, size });
   });
   useImperativeHandle(ref, () => rows, [rows]);
 
@@ -67,10 +67,11 @@ export function RefreshList<Row = any>({
   // again here, or a short list would wait for ever.
   const place = useRef({ visible: 0, content: 0, offset: 0 });
   const [drawn, setDrawn] = useState(false);
+  if (drawn && !dataSource.length) setDrawn(false);
   useEffect(() => {
     if (!round) return undefined;
     const timer = setTimeout(() => {
-      setDrawn(true);
+      setDrawn(rows.getState().dataSource.length > 0);
       const { visible, content, offset } = place.current;
       if (visible && content - offset - visible <= endThreshold * visible) void rows.loadMore();
     }, 300);

@@ -44,7 +44,8 @@ export function RowList<T>({
   return (
     <FlatList
       windowSize={3}
-      maxToRenderPerBatch={6}
+      maxToRenderPerBatch={3}
+      updateCellsBatchingPeriod={24}
       keyboardShouldPersistTaps="handled"
       refreshControl={
         onRefresh ? (
