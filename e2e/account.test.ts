@@ -25,7 +25,7 @@ afterEach(() => phone.close());
 
 /** What the user reads in the newest message on the phone. */
 const smsCode = async (): Promise<string> =>
-  ((await (await fetch(`${server.address}/dev/codes`)).json()) as any).at(-1).code;
+  ((await (await fetch(`${server.address}/dev/sms`)).json()) as any).at(-1).code;
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 const type = (page: Page, field: string, text: string) =>

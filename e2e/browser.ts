@@ -5,6 +5,8 @@ import { chromium, type Browser, type Page } from 'playwright-core';
 import { startServer } from '../server/index.ts';
 
 export const anyCustomer = 'dist/web-any-customer';
+const timezoneId = 'Asia/Shanghai';
+process.env.TZ = timezoneId; // the server's days are those of the phone
 export const password = 'Pavona123';
 
 const onPath = () =>
@@ -39,7 +41,7 @@ export async function openPhone(browser: Browser, address: string, size = { widt
     hasTouch: true,
     isMobile: true,
     locale: 'zh-CN',
-    timezoneId: 'Asia/Shanghai',
+    timezoneId,
     permissions: ['geolocation', 'clipboard-read', 'clipboard-write', 'camera', 'microphone'],
     geolocation: { latitude: 31.2, longitude: 121.5 },
     baseURL: address,

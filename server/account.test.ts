@@ -12,7 +12,7 @@ afterAll(() => server.stop());
 const send = async (method: string, path: string, body?: object, headers: Record<string, string> = {}) =>
   (await fetch(base + path, { method, headers, body: body && JSON.stringify(body) })).json();
 const signIn = (password: string) => send('POST', '/api/auth/login', { loginName: 'member', password, from: 'app' });
-const inbox = async () => (await (await fetch(`${server.address}/dev/codes`)).json())[0];
+const inbox = async () => (await (await fetch(`${server.address}/dev/sms`)).json())[0];
 const refused = (errorMsg: string | RegExp) => ({
   success: false,
   errorMsg: typeof errorMsg === 'string' ? errorMsg : expect.stringMatching(errorMsg),

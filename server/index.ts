@@ -14,14 +14,18 @@ import { component } from './component';
 import { credit } from './credit';
 import { feedback } from './feedback';
 import { home } from './home';
+import { interaction } from './interaction';
 import { launch } from './launch';
 import { login } from './login';
 import { createSockets, messaging } from './messaging';
 import { mine } from './mine';
 import { myComments } from './myComments';
+import { news } from './news';
 import { noticeArea } from './notices';
 import { resources } from './resources';
+import { codesPage, scanner, survey, terminals } from './scanner';
 import { sentCodes } from './smsCodes';
+import { speechServer } from './speech';
 import { singleSignOn, sso } from './sso';
 import { storage } from './storage';
 import { taskArea } from './tasks';
@@ -39,10 +43,13 @@ const areas: Area[] = [
   announcementArea,
   resources,
   noticeArea,
+  scanner,
   messaging,
   storage,
+  news,
   home,
   taskArea,
+  interaction,
   launch,
   component,
   commentArea,
@@ -62,14 +69,17 @@ export async function startServer({ port = 8090, web = 'dist/web', metro }: Serv
   const worlds = new Map(customers.map((customer) => [customer.cid, new World(customer)]));
   const worldOf = (cid: string) => worlds.get(cid)!;
   const sockets = createSockets(worldOf);
-  const controls = createControls(['/update', ...customers.map((customer) => customer.path)], {
+  const controls = createControls(['/update', '/speech', ...customers.map((customer) => customer.path)], {
     sockets,
     reset() {
       for (const customer of customers) worlds.set(customer.cid, new World(customer, worldOf(customer.cid).sessions));
     },
   });
 
-  controls.routes.get('/codes', (c) => c.json([...worlds.values()].flatMap(sentCodes)));
+  controls.routes.get('/sms', (c) => c.json([...worlds.values()].flatMap(sentCodes)));
+  controls.routes.get('/codes', (c) => c.html(codesPage([...worlds.values()], new URL(c.req.url).origin)));
+  controls.routes.get('/terminals', (c) => c.json(terminals([...worlds.values()])));
+  controls.routes.get('/survey', (c) => c.html(survey()));
   controls.routes.post('/sso', async (c) => {
     const { cid = '1001', on = true } = await c.req.json();
     sso(worldOf(cid)).on = on;
@@ -88,6 +98,7 @@ export async function startServer({ port = 8090, web = 'dist/web', metro }: Serv
   app.use(controls.watch);
   app.route('/dev', controls.routes);
   app.route('/update', updateServer());
+  app.route('/speech', speechServer());
   for (const { cid, path } of customers) {
     const service = customerServer(areas, () => worldOf(cid));
     app.route(path, service);
@@ -97,7 +108,7 @@ export async function startServer({ port = 8090, web = 'dist/web', metro }: Serv
   // /dev/components is a page of the app
   const isOwn = (url = '/') =>
     !url.startsWith('/dev/components') &&
-    ['/dev', '/update', ...customers.map(({ path }) => path)].includes(`/${url.split(/[/?#]/)[1]}`);
+    ['/dev', '/update', '/speech', ...customers.map(({ path }) => path)].includes(`/${url.split(/[/?#]/)[1]}`);
   const bundler = metro ? passTo(metro) : undefined;
   const rest = bundler?.request ?? serveFiles(web);
 

@@ -1,21 +1,12 @@
+import type { NoticeRecord, NoticeSourceSummary } from '../src/container/information/notices/api';
 import type { UnreadEntry } from '../src/store/state';
+import { page } from './core/paging';
 import { account, people, type Person } from './core/people';
 import { find, Refusal, since, type Routes } from './core/routes';
 import { at, seed, type World } from './core/world';
 
-/** A notice as the notification centre reads it. */
-export interface Notice {
-  id: string;
+export interface Notice extends NoticeRecord {
   userId: string;
-  /** Says which page it opens. */
-  topicId: string;
-  topicName: string;
-  content: string;
-  createdAt: number;
-  /** JSON text of what that page needs, at least `id`. */
-  intro: string;
-  status: 'NO_READ' | 'YES_READ';
-  source: string;
 }
 
 /** What the app shows as unread at a function: topic, the function's resource path, and how. */
@@ -38,8 +29,23 @@ const topics: Record<string, { resPath: string; source: string; showType?: strin
   TOPIC_CODE_GRID: { resPath: 'gridHandle', source: 'GRID' },
   TOPIC_CODE_MINUTE_WISH: { resPath: 'minutewish', source: 'WXY' },
   TOPIC_CODE_DAILY_XWZX: { resPath: 'newsPage', source: 'NOTICE' },
+  TOPIC_CODE_DAILY_XXYZ: { resPath: 'myLearn', source: 'PLAN' },
 };
 const sourceOf = (topicId: string) => topics[topicId]?.source ?? 'SYSTEM';
+
+const sourceNames: Record<string, string> = {
+  XXKS: '学习考试',
+  ACTIVITY: '组织活动',
+  PAY: '党费交纳',
+  NOTICE: '通知公告',
+  MAIL: '书记信箱',
+  DYHZ: '党员会诊',
+  GRID: '网格治理',
+  PLAN: '学习计划',
+  TASK: '任务管理',
+  WXY: '微心愿',
+  SYSTEM: '系统消息',
+};
 
 /** Notices of the sample accounts: topic, title, text, id of the item, days ago, time of day, read. */
 const samples: [string, string, string, string, number, string, boolean?][] = [
@@ -54,11 +60,32 @@ const samples: [string, string, string, string, number, string, boolean?][] = [
   ['TOPIC_CODE_XXKS', '学习考试', '第四季度党章知识测试已开放，请在月底前完成。', 'exam-1', -1, '15:20'],
   ['TOPIC_CODE_DAILY_TZGG', '通知公告', '关于做好年度组织生活会会前准备工作的通知', 'notice-1', -1, '10:05'],
   ['TOPIC_CODE_PAY', '党费交纳', '本月党费尚未交纳，请及时办理。', 'pay-1', -2, '09:30'],
+  [
+    'TOPIC_CODE_TASK',
+    '关于整理支部上半年活动台账并补齐签到表、会议记录和活动照片的任务提醒',
+    '请于本周内补齐签到表、会议记录和活动照片，并按月份归档到共享文件夹；缺少照片的活动请附书面说明，由支部书记签字确认后一并归档。',
+    'task-1',
+    -2,
+    '08:15',
+  ],
   ['TOPIC_CODE_TPDC', '投票调查', '邀请您参加职工食堂满意度调查。', 'vote-1', -3, '11:12'],
   ['TOPIC_CODE_DXZH', '党小组会', '党小组会会议记录已上传，请查阅。', 'activity-4', -5, '17:45', true],
+  ['TOPIC_CODE_MAIL', '书记信箱', '您的来信已有答复，请查阅。', 'mail-1', -6, '16:20', true],
+  ['TOPIC_CODE_GRID', '网格治理', '您上报的“三号楼东侧路灯不亮”已处理完毕。', 'grid-1', -6, '10:45', true],
+  ['TOPIC_CODE_MINUTE_WISH', '微心愿', '您认领的微心愿已确认完成，感谢您的付出！', 'wish-1', -7, '13:30', true],
+  ['TOPIC_CODE_DAILY_XXYZ', '学习计划', '本周学习计划：阅读原著第一章至第三章。', 'book-1', -7, '08:00', true],
   ['TOPIC_CODE_DYHZ', '党员会诊', '您的年度党性体检报告已生成。', 'appointment-1', -8, '14:00', true],
   ['TOPIC_CODE_DAILY_XWZX', '资讯', '支部推荐：基层党建工作经验选编（三）', 'news-3', -12, '09:00', true],
   ['SYSTEM', '系统消息', '系统将于本周六凌晨进行例行维护，期间部分功能暂停使用。', '', -15, '18:30', true],
+  ...Array.from({ length: 26 }, (_, place): (typeof samples)[number] => [
+    'TOPIC_CODE_DXZH',
+    '党小组会',
+    `第${26 - place}次党小组会的会议记录已上传，请查阅。`,
+    'activity-4',
+    -18 - place * 9,
+    '17:30',
+    true,
+  ]),
 ];
 
 export const notices = seed('notices', (world) =>
@@ -117,9 +144,37 @@ const unreadOf = (world: World, user: Person) =>
 export function noticeArea({ get, post, put }: Routes): void {
   get<number>('/api/push/pushNotice', ({ world, user }) => unreadOf(world, user).length);
 
+  const own = (world: World, user: Person) =>
+    notices(world)
+      .filter(({ userId }) => userId === user.id)
+      .toSorted((one, other) => other.createdAt - one.createdAt);
+
+  get('/api/push/pushNotice/getList', (call) => {
+    const { world, user, query } = call;
+    return page(
+      own(world, user).filter(({ source }) => !query('source') || source === query('source')),
+      call,
+    );
+  });
+
+  post<NoticeSourceSummary[]>('/api/push/pushNotice/getListForType', ({ world, user }) => {
+    since(world, '1.9.0');
+    const all = own(world, user);
+    return [...new Set(all.map(({ source }) => source))].map((source) => {
+      const listed = all.filter((notice) => notice.source === source);
+      const { content, createdAt } = listed[0]!;
+      const unRead = listed.some(({ status }) => status === 'NO_READ');
+      return { source, topicName: sourceNames[source]!, content, createdAt, unRead };
+    });
+  });
+
+  post('/api/push/pushNotice/read', ({ world, user, body }) => {
+    if (body.all !== 'yes') throw new Refusal('参数校验失败');
+    for (const notice of unreadOf(world, user)) notice.status = 'YES_READ';
+  });
+
   get<Notice>('/api/push/pushNotice/details', ({ world, user, query }) => {
-    const own = notices(world).filter(({ userId }) => userId === user.id);
-    return Object.assign(find(own, query('noticeId'), '消息'), { status: 'YES_READ' });
+    return Object.assign(find(own(world, user), query('noticeId'), '消息'), { status: 'YES_READ' });
   });
 
   post<UnreadEntry[]>('/api/v1.9/notice/count', ({ world, user }) => {

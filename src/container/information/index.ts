@@ -5,6 +5,8 @@ import type { RouteEntry } from '../../navigation/navigation.types';
 import { titleOr } from '../../navigation/titles';
 import { store } from '../../store/store';
 import { informationSlices } from './news/store';
+import './notices';
+import './scanner';
 
 /** Here an empty title stays empty. */
 const threadTitle: RouteEntry['navigationOptions'] = ({ navigation }) => ({

@@ -75,7 +75,7 @@ const fixed: HomeTab[] = [
   { path: 'partySpirit', screen: ComingTab, navigationOptions: options('党务', 'party') },
   {
     path: 'interaction',
-    screen: ComingTab,
+    screen: lazyPage(() => require('./interaction/pages/Interaction')),
     navigationOptions: options(
       '互动',
       'interaction',

@@ -1,0 +1,37 @@
+import type { PageRequest } from '../../../component/RefreshList';
+import { request } from '../../../request/request';
+
+/** Something that the server told the user. */
+export interface NoticeRecord {
+  id: string;
+  topicName: string;
+  content: string;
+  createdAt: number;
+  /** JSON text of what the page of the notice is opened with, at least `id`. */
+  intro?: string | null;
+  /** Says which page it opens. */
+  topicId: string;
+  status: 'NO_READ' | 'YES_READ';
+  source: string;
+}
+
+/** How the notices of one source stand. */
+export interface NoticeSourceSummary {
+  source: string;
+  topicName: string;
+  content: string;
+  createdAt: number;
+  unRead: boolean;
+}
+
+/** A page of the notices; from server 1.9.0 those of one source. */
+export const noticeList = ({ method, query }: PageRequest, source?: string) => ({
+  url: '/api/push/pushNotice/getList',
+  method,
+  query: source === undefined ? query : { ...query, source },
+});
+
+/** All sources in one reply. */
+export const noticeSources = () => ({ url: '/api/push/pushNotice/getListForType', method: 'POST' });
+
+export const readAllNotices = () => request('/api/push/pushNotice/read', { method: 'POST', body: { all: 'yes' } });

@@ -1,0 +1,58 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Pressable } from 'react-native';
+import { millToString2 } from '../../../../app/timeUtils';
+import { ArrowIcon } from '../../../../component/ArrowIcon';
+import { themeVars } from '../../../../component/theme';
+import type { NoticeRecord } from '../api';
+import { UnreadDot } from '../../components/UnreadDot';
+
+interface NoticeCardProps {
+  notice: NoticeRecord;
+  onPress: () => void;
+}
+
+export const NoticeCard = ({ notice: { createdAt, topicName, status, content }, onPress }: NoticeCardProps) => (
+  <Pressable accessibilityRole="button" style={styles.row} onPress={onPress}>
+    <Text style={styles.time}>{millToString2(createdAt)}</Text>
+    <View style={styles.card}>
+      <View style={styles.line}>
+        <Text style={styles.title}>{topicName}</Text>
+        {status === 'NO_READ' && <UnreadDot style={styles.dot} />}
+      </View>
+      <Text style={styles.content}>{content}</Text>
+      <View style={styles.foot}>
+        <Text style={styles.detail}> 查看详情</Text>
+        <ArrowIcon />
+      </View>
+    </View>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: themeVars.space_xl, paddingTop: themeVars.space_xl },
+  time: { textAlign: 'center', fontSize: themeVars.font_size_caption_sm, color: '#999999' },
+  card: {
+    marginTop: themeVars.space_md,
+    paddingHorizontal: themeVars.space_lg,
+    borderRadius: themeVars.radius_sm,
+    backgroundColor: themeVars.color_fill,
+  },
+  line: { flexDirection: 'row', alignItems: 'center', paddingTop: themeVars.space_lg },
+  title: { flexShrink: 1, fontSize: 16, fontWeight: 'bold', color: themeVars.color_text_base },
+  dot: { marginLeft: themeVars.space_sm },
+  content: {
+    paddingVertical: themeVars.space_lg,
+    fontSize: themeVars.font_size_base,
+    lineHeight: 22,
+    color: themeVars.color_text_dark_gray,
+  },
+  foot: {
+    minHeight: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    borderTopWidth: 1,
+    borderTopColor: themeVars.color_border,
+  },
+  detail: { fontSize: themeVars.font_size_base, color: themeVars.color_text_dark_gray },
+});

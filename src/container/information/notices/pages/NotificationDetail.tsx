@@ -1,0 +1,26 @@
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { themeVars } from '../../../../component/theme';
+import type { PageProps } from '../../../../navigation/navigation.types';
+
+/** The text of a notice that this version has no page for. */
+export default function NotificationDetail({ params: { content } }: PageProps<{ content?: string }>) {
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <Text style={styles.heading}>消息内容：</Text>
+      {!!content && (
+        <Text selectable style={styles.text}>
+          {content}
+        </Text>
+      )}
+      <Text style={styles.remark}>当前版本APP不支持该类型消息，请在管理端查看，或升级APP后尝试。</Text>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill },
+  content: { gap: themeVars.space_lg, padding: themeVars.space_xl },
+  heading: { fontSize: 16, fontWeight: 'bold', color: themeVars.color_text_base },
+  text: { fontSize: 16, lineHeight: 26, color: themeVars.color_text_base },
+  remark: { fontSize: themeVars.font_size_caption_sm, lineHeight: 18, color: themeVars.color_text_light_grey },
+});

@@ -1,0 +1,74 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
+import { formatTime } from '../../../../app/timeUtils';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { RefreshList, type RefreshListHandle } from '../../../../component/RefreshList';
+import { SPLITER } from '../../../../component/SPLITER';
+import { themeVars } from '../../../../component/theme';
+import { TouchRow } from '../../../../component/TouchRow';
+import { useSingleRun } from '../../../../component/useSingleRun';
+import { PushManager } from '../../../../messaging/PushManager';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { PageRegistry } from '../../../../navigation/PageRegistry';
+import { TextButton } from '../../../mine/components/HeaderButtons';
+import { noticeList, readAllNotices, type NoticeRecord } from '../api';
+import { UnreadDot } from '../../components/UnreadDot';
+import { pageOfNotice } from '../noticePage';
+
+const read = (notice: NoticeRecord): NoticeRecord => ({ ...notice, status: 'YES_READ' });
+
+/** All notices of the user, on servers before 1.9.0. */
+export default function UserNotificationCenter({ navigation }: PageProps) {
+  const list = useRef<RefreshListHandle<NoticeRecord>>(null);
+
+  const readAll = useSingleRun(async () => {
+    try {
+      await readAllNotices();
+    } catch {
+      return; // what is unread stays so
+    }
+    list.current?.setDataSource(list.current.getDataSource().map(read));
+    PushManager.getBadgeCount().catch(() => {});
+  });
+  const latest = useRef(readAll);
+  useEffect(() => {
+    latest.current = readAll;
+  });
+  useEffect(() => {
+    navigation.setOptions({ headerRight: <TextButton title="全部已读" onPress={() => void latest.current()} /> });
+  }, [navigation]);
+
+  const renderItem = useCallback(({ item, index }: ListRenderItemInfo<NoticeRecord>) => {
+    const open = () => {
+      list.current?.refreshItem(index, read(item));
+      PushManager.openMessage(item);
+      const found = pageOfNotice(item);
+      if (found) PageRegistry.jumpForDetail(found.page, found.params, false);
+      else Toast.success('请在管理端或PC端处理！');
+    };
+    return (
+      <TouchRow style={styles.row} onPress={open}>
+        <View style={styles.line}>
+          {item.status === 'NO_READ' && <UnreadDot style={styles.dot} />}
+          <Text style={styles.title} numberOfLines={1}>
+            {item.topicName}
+          </Text>
+          <Text style={styles.time}>{formatTime(item.createdAt)('YYYY/MM/DD HH:mm:ss')}</Text>
+        </View>
+        <Text style={styles.content}>{item.content}</Text>
+        {SPLITER()}
+      </TouchRow>
+    );
+  }, []);
+
+  return <RefreshList<NoticeRecord> ref={list} getRequestParam={(page) => noticeList(page)} renderItem={renderItem} />;
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'column', gap: themeVars.space_sm, paddingVertical: themeVars.space_lg },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  dot: { marginRight: themeVars.space_sm },
+  title: { flex: 1, fontSize: 16, fontWeight: 'bold', color: themeVars.color_text_base },
+  time: { marginLeft: themeVars.space_md, fontSize: themeVars.font_size_caption_sm, color: '#999999' },
+  content: { fontSize: themeVars.font_size_base, lineHeight: 21, color: themeVars.color_text_dark_gray },
+});

@@ -1,0 +1,82 @@
+import { useCallback, useRef } from 'react';
+import { Image, StyleSheet, Text, View, type ImageSourcePropType, type ListRenderItemInfo } from 'react-native';
+import { millToDay } from '../../../../app/timeUtils';
+import { ListItem } from '../../../../component/ListItem';
+import { NavBar } from '../../../../component/NavBar';
+import { RefreshList, type RefreshListHandle } from '../../../../component/RefreshList';
+import { themeVars } from '../../../../component/theme';
+import { useSingleRun } from '../../../../component/useSingleRun';
+import { PushManager } from '../../../../messaging/PushManager';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { useReturn } from '../../../../navigation/PageContext';
+import { noticeSources, readAllNotices, type NoticeSourceSummary } from '../api';
+import { UnreadDot } from '../../components/UnreadDot';
+
+const icons: Record<string, ImageSourcePropType> = {
+  XXKS: require('../../../../images/notification/XXKS.png'),
+  ACTIVITY: require('../../../../images/notification/ACTIVITY.png'),
+  PAY: require('../../../../images/notification/PAY.png'),
+  NOTICE: require('../../../../images/notification/NOTICE.png'),
+  MAIL: require('../../../../images/notification/MAIL.png'),
+  DYHZ: require('../../../../images/notification/DYHZ.png'),
+  GRID: require('../../../../images/notification/GRID.png'),
+  PLAN: require('../../../../images/notification/PLAN.png'),
+  TASK: require('../../../../images/notification/TASK.png'),
+  WXY: require('../../../../images/notification/WXY.png'),
+};
+
+/** What each source has to tell, from server 1.9.0 on. */
+export default function V19UserNotificationTypeList({ navigation }: PageProps) {
+  const list = useRef<RefreshListHandle<NoticeSourceSummary>>(null);
+  const reload = () => list.current?.refresh(true);
+  useReturn(reload);
+
+  const readAll = useSingleRun(async () => {
+    try {
+      await readAllNotices();
+    } catch {
+      return; // what is unread stays so
+    }
+    PushManager.getBadgeCount().catch(() => {});
+    reload();
+  });
+
+  const renderItem = useCallback(
+    ({ item: { source, topicName, content, createdAt, unRead } }: ListRenderItemInfo<NoticeSourceSummary>) => (
+      <ListItem
+        leftComponent={
+          <View style={styles.icon}>
+            <Image source={icons[source] ?? require('../../../../images/notification/message.png')} />
+            {unRead && <UnreadDot style={styles.dot} />}
+          </View>
+        }
+        title={topicName}
+        titleStyle={styles.title}
+        titleNumberOfLines={1}
+        topRightComponent={<Text style={styles.time}>{millToDay(createdAt)}</Text>}
+        subTitle={content}
+        onPress={() => navigation.navigate('V19UserNotificationList', { source, title: topicName })}
+      />
+    ),
+    [navigation],
+  );
+
+  return (
+    <>
+      <NavBar title="消息中心" rightTitle="全部已读" rightOnPress={() => void readAll()} />
+      <RefreshList<NoticeSourceSummary>
+        ref={list}
+        getRequestParam={noticeSources}
+        getStandardData={(records: NoticeSourceSummary[]) => ({ records, total: records.length })}
+        renderItem={renderItem}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  icon: { marginRight: themeVars.space_lg },
+  dot: { position: 'absolute', top: 0, right: 0 },
+  title: { fontSize: 16, fontWeight: 'bold' },
+  time: { marginLeft: themeVars.space_md, fontSize: themeVars.font_size_caption_sm, color: '#999999' },
+});

@@ -1,0 +1,107 @@
+import { useEffect, useRef, useState } from 'react';
+import { Alert, Pressable, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { IconFont } from '../../../../component/IconFont';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { NavBar } from '../../../../component/NavBar';
+import { themeVars } from '../../../../component/theme';
+import { useSingleRun } from '../../../../component/useSingleRun';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { CodeScanner, readPicture } from '../../../../platform/codeScanner';
+import { store } from '../../../../store/store';
+import { pickCodePicture } from '../pickCodePicture';
+import { pageOfCode } from '../scannedCode';
+
+/** Until then the picker may still lie over the page, and would take a dialog with it. */
+const pickerClosing = 1000;
+
+/** Reads one code, by the camera or from a picture, and gives way to the page for it. */
+export default function QRCode({ navigation, params }: PageProps) {
+  const [hint, setHint] = useState('将二维码放入框内，即可自动扫描');
+  /** Whether a code has been read, or the page was left. */
+  const done = useRef(false);
+  useEffect(
+    () => () => {
+      done.current = true;
+    },
+    [],
+  );
+
+  const barcodeReceived = (text: string) => {
+    if (done.current) return;
+    done.current = true;
+    const page = pageOfCode(text, params, store.getState().token ?? '');
+    const open = () => navigation.replace(page.name, page.params);
+    if (!page.asksFirst) open();
+    else {
+      Alert.alert('', '请确定是否授权登录', [
+        { text: '取消', style: 'cancel', onPress: () => navigation.goBack() },
+        { text: '确定', onPress: open },
+      ]);
+    }
+  };
+
+  const openPicture = useSingleRun(async () => {
+    const path = await pickCodePicture();
+    if (!path) return;
+    await new Promise((resolve) => setTimeout(resolve, pickerClosing));
+    await readPicture(path).then(barcodeReceived, (error: Error) => {
+      if (!done.current) Toast.fail(error.message);
+    });
+  });
+
+  return (
+    <View style={styles.page}>
+      <CodeScanner
+        style={StyleSheet.absoluteFill}
+        onRead={barcodeReceived}
+        onFail={() => setHint('无法使用相机。请在[设置]中打开相机权限，或点右上角从图片中识别')}
+      />
+      <View style={styles.finder} pointerEvents="none">
+        <View style={styles.frame} />
+        <Text style={styles.hint}>{hint}</Text>
+      </View>
+      <SafeAreaView edges={['top']}>
+        <NavBar
+          title="扫一扫"
+          style={styles.bar}
+          rightComponent={
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel="从图片中识别"
+              style={styles.picture}
+              onPress={() => void openPicture()}
+            >
+              <IconFont name="picture" size={22} color={themeVars.color_fill} />
+            </Pressable>
+          }
+        />
+      </SafeAreaView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_text_black },
+  bar: { backgroundColor: 'transparent' },
+  picture: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  finder: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  frame: {
+    width: 240,
+    height: 240,
+    borderWidth: 2,
+    borderColor: themeVars.color_fill,
+    borderRadius: themeVars.space_lg,
+  },
+  hint: {
+    maxWidth: 280,
+    marginTop: themeVars.space_xl,
+    paddingHorizontal: themeVars.space_lg,
+    paddingVertical: themeVars.space_sm,
+    borderRadius: themeVars.radius_sm,
+    textAlign: 'center',
+    lineHeight: 22,
+    color: themeVars.color_fill,
+    backgroundColor: 'rgba(0,0,0,0.5)',
+  },
+});

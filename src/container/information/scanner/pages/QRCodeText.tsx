@@ -1,0 +1,20 @@
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { themeVars } from '../../../../component/theme';
+import type { PageProps } from '../../../../navigation/navigation.types';
+
+/** A code that holds nothing but text. */
+export default function QRCodeText({ params: { text } }: PageProps<{ text?: string }>) {
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <Text selectable style={styles.text}>
+        {text}
+      </Text>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill },
+  content: { padding: themeVars.space_xl },
+  text: { fontSize: 16, lineHeight: 24, color: themeVars.color_text_base },
+});

@@ -1,0 +1,48 @@
+import type { Params } from '../../../navigation/navigation.types';
+import { isServerAddress } from '../../../request/request';
+
+export interface CodePage {
+  name: string;
+  params: Params;
+  /** Opened only when the user agrees. */
+  asksFirst?: true;
+}
+
+/** Sign-in codes by the type that stands in them. */
+const signInPages: Record<string, string> = {
+  amSweepSignin: 'ActivityQResult',
+  VOLUNTEERSERVICE: 'VolunteerServiceQResult',
+  DQHDDetail: 'DQHDQRResult',
+};
+
+function parse(text: string): any {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return null;
+  }
+}
+
+/** Browsers drop line breaks and follow "..", also an encoded one: such an address ends up elsewhere on its host. */
+const wanders = /[\t\r\n]|[/\\](\.|%2e){2}([/\\?#]|$)/i;
+
+/** Surveys know the user by the login, which only those on the customer's own server may see. */
+function withLogin(address: string, token: string): string {
+  const trusted = address.includes('ruvoType=wjdc') && isServerAddress(address) && !wanders.test(address);
+  return trusted ? `${address}&token=${token}` : address;
+}
+
+/** The page for the text of a code. `opened` is what the scanner itself was opened with, `token` the user's login. */
+export function pageOfCode(text: string, opened: Params, token: string): CodePage {
+  const code = parse(text);
+  if (code !== null) {
+    const { sn, verification_code: verification, type } = code;
+    if (verification && sn) return { name: 'VBSignListPage', params: { sn, code: verification } };
+    const name = Object.hasOwn(signInPages, type) && signInPages[type];
+    if (!name) return { name: 'QRResult', params: { qrData: text }, asksFirst: true };
+    // an activity's own page may have opened the scanner, and wants to hear of it
+    return { name, params: { ...(name === 'ActivityQResult' && opened), qrData: text } };
+  }
+  if (/^https?:\/\//.test(text)) return { name: 'News', params: { url: withLogin(text, token) } };
+  return { name: 'QRCodeText', params: { text } };
+}
