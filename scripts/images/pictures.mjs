@@ -175,6 +175,8 @@ export const pictures = {
   'share/redCircle': disc('share-network', 'red', '红色分享', { size: 48 }),
   'reader/readAloud': flat('speaker-high', 18, '#fff', 'reads the article aloud, on red'),
   'interaction/im/group': flat('users-three', 24, '#fff', 'who is in the chat, on red'),
+  'interaction/im/chats': tile('chat-circle-dots', 'blue', '消息'),
+  'interaction/im/addressBook': tile('address-book', 'teal', '通讯录'),
   'interaction/im/icon_48_select': flat('check-circle', 24, brand, 'ticked', 'fill'),
   'interaction/im/icon_48_select_nor': flat('circle', 24, grey.pale, 'not ticked'),
   'interaction/im/icon_48_select_part': flat('minus-circle', 24, '#F29A97', 'partly ticked', 'fill'),

@@ -4,6 +4,11 @@ import { titleOr } from '../../../navigation/titles';
 import { GroupButton } from './components/GroupButton';
 
 export const chatRoutes: RouteTable = {
+  ChatListPage: { screen: lazyPage(() => require('./pages/ChatListPage')), navigationOptions: { title: '消息' } },
+  AddressBookPage: {
+    screen: lazyPage(() => require('./pages/AddressBookPage')),
+    navigationOptions: { title: '通讯录' },
+  },
   IMChatRoom: {
     screen: lazyPage(() => require('./pages/IMChatRoom')),
     navigationOptions: (page) => ({

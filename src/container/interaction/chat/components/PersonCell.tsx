@@ -19,6 +19,7 @@ export const PersonCell = ({ name, avatar, text, dot, onPress, style }: PersonCe
   <ListCell
     title={name}
     titleNumberOfLines={1}
+    titleStyle={styles.name}
     subTitle={text}
     onPress={onPress}
     style={[styles.row, style]}
@@ -33,6 +34,7 @@ export const PersonCell = ({ name, avatar, text, dot, onPress, style }: PersonCe
 
 const styles = StyleSheet.create({
   row: { minHeight: 64, paddingVertical: themeVars.space_sm },
+  name: { fontWeight: 'normal' },
   picture: { marginRight: themeVars.space_lg },
   dot: {
     position: 'absolute',

@@ -1,18 +1,17 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback } from 'react';
 import type { ListRenderItemInfo } from 'react-native';
 import { EmptyListView } from '../../../../component/EmptyListView';
 import { RowList } from '../../../../component/RowList';
-import { ImManager, type ChatEntry } from '../../../../messaging/ImManager';
+import type { ChatEntry } from '../../../../messaging/ImManager';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { PersonCell } from '../components/PersonCell';
 import { openChat } from '../openChat';
+import { useChatList } from '../useChatList';
 
 /** The user's chats, the newest first. */
 export default function ChatListPage() {
   const navigation = usePageNavigation();
-  const [chats, setChats] = useState<ChatEntry[]>();
-  // Not taken back when the page goes: by then another list may have taken its place.
-  useEffect(() => ImManager.setUpdateChatListFunc(setChats), []);
+  const chats = useChatList();
 
   const renderItem = useCallback(
     ({ item }: ListRenderItemInfo<ChatEntry>) => (
@@ -31,7 +30,7 @@ export default function ChatListPage() {
       data={chats}
       renderItem={renderItem}
       keyExtractor={({ id }) => id}
-      ListEmptyComponent={chats && <EmptyListView title="暂无消息" />}
+      ListEmptyComponent={chats && <EmptyListView title="暂无消息" subTitle="在通讯录中选择联系人，即可开始聊天" />}
     />
   );
 }

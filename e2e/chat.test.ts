@@ -1,0 +1,106 @@
+// Two people at two phones write to each other, alone and in a group, and one of them loses the connection.
+import assert from 'node:assert/strict';
+import { after, afterEach, before, beforeEach, test } from 'node:test';
+import type { Browser, Page } from 'playwright-core';
+import { anyCustomer, launch, openPhone, signIn, startSample, type Phone } from './browser.ts';
+
+let browser: Browser;
+let server: Awaited<ReturnType<typeof startSample>>;
+let phones: Phone[];
+let member: Page;
+let secretary: Page;
+
+before(async () => {
+  browser = await launch();
+  server = await startSample(anyCustomer);
+});
+after(async () => {
+  await browser.close();
+  await server.stop();
+});
+beforeEach(async () => {
+  await fetch(`${server.address}/dev/reset`, { method: 'POST' });
+  phones = await Promise.all(
+    ['member', 'secretary'].map(async (loginName) => {
+      const phone = await openPhone(browser, server.address);
+      await signIn(phone, server.address, loginName, '1008');
+      return phone;
+    }),
+  );
+  [member, secretary] = phones.map(({ page }) => page) as [Page, Page];
+});
+afterEach(() => Promise.all(phones.map((phone) => phone.close())));
+
+const sockets = (body: object) =>
+  fetch(`${server.address}/dev/sockets`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify(body),
+  });
+const field = (page: Page) => page.getByLabel('消息', { exact: true });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const press = (page: Page, name: string) => button(page, name).click();
+const message = (page: Page, text: string) => page.getByText(text, { exact: true });
+
+/** Writes and sends, and waits until the message is taken. A tap that follows another one too fast does nothing. */
+async function say(page: Page, text: string): Promise<void> {
+  await field(page).fill(text);
+  do {
+    await button(page, '发送').click({ force: true });
+    await page.waitForTimeout(200);
+  } while (await field(page).inputValue());
+}
+
+test('one writes to the other from the address book, who answers from the list of chats', async () => {
+  await Promise.all(
+    [member, secretary].map(async (page) => {
+      await page.goto('/');
+      await page.getByRole('tab', { name: '互动' }).click();
+    }),
+  );
+  await press(secretary, '消息');
+  await secretary.getByText('暂无消息').waitFor();
+  await press(member, '通讯录');
+  for (const name of ['研发中心党总支', '软件研发党支部', '周启明']) await press(member, name);
+  await message(member, '好的，签到表已经扫描了。').waitFor();
+  await say(member, '材料已经放在会议室了。');
+
+  const entry = secretary.getByRole('button', { name: '林晓雨' });
+  await entry.getByLabel('未读').waitFor();
+  assert.match(await entry.innerText(), /材料已经放在会议室了。/);
+  await entry.click();
+  await message(secretary, '材料已经放在会议室了。').last().waitFor();
+  await say(secretary, '收到，谢谢！');
+  await message(member, '收到，谢谢！').waitFor();
+  await secretary.evaluate(() => (window as any).phone.pressBack());
+  await entry.getByText('收到，谢谢！').waitFor();
+  assert.equal(await entry.getByLabel('未读').count(), 0);
+});
+
+test('after an outage the open chat is complete, and what could not be sent is still there', async () => {
+  await Promise.all(
+    [member, secretary].map(async (page) => {
+      await page.goto('/IMChatRoom?id=chat-1&isGroup=true&title=软件研发党支部');
+      await message(page, '好的，谢谢书记。').waitFor();
+    }),
+  );
+  await say(secretary, '大家好');
+  await message(member, '大家好').waitFor();
+
+  await sockets({ action: 'refuse' });
+  await sockets({ action: 'drop', loginName: 'member' });
+  await field(member).fill('我马上到');
+  await press(member, '发送');
+  await member.getByText('发送失败').waitFor();
+  const missed = Array.from({ length: 4 }, (_, place) => `通知第${place + 1}条`);
+  for (const text of missed) await say(secretary, text);
+  assert.equal(await message(member, missed[0]!).count(), 0);
+
+  await sockets({ action: 'accept' });
+  await message(member, missed.at(-1)!).waitFor({ timeout: 12_000 });
+  assert.equal(await field(member).inputValue(), '我马上到');
+  await press(member, '发送');
+  await message(secretary, '我马上到').waitFor();
+  const shown = await member.getByText(/^(大家好|通知第.条|我马上到)$/).allInnerTexts();
+  assert.deepEqual(shown.toReversed(), ['大家好', ...missed, '我马上到']);
+});

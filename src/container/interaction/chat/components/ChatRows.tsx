@@ -1,0 +1,49 @@
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { ListItem } from '../../../../component/ListItem';
+import { themeVars } from '../../../../component/theme';
+import { usePageNavigation } from '../../../../navigation/PageContext';
+import { useChatList } from '../useChatList';
+
+interface WayProps {
+  title: string;
+  icon: ImageSourcePropType;
+  link: string;
+  unread?: boolean;
+}
+
+function Way({ title, icon, link, unread }: WayProps) {
+  const navigation = usePageNavigation();
+  return (
+    <ListItem
+      title={title}
+      style={styles.row}
+      showSpliter={false}
+      leftComponent={<Image source={icon} style={styles.icon} />}
+      rightComponent={unread && <View style={styles.dot} accessibilityLabel="未读" />}
+      showRightArrow
+      onPress={() => navigation.navigate(link)}
+    />
+  );
+}
+
+/** The ways to the user's chats and to the address book, as rows of the interaction tab. */
+export function ChatRows() {
+  const unread = useChatList()?.some(({ badge }) => badge);
+  return (
+    <>
+      <Way
+        title="消息"
+        icon={require('../../../../images/interaction/im/chats.png')}
+        link="ChatListPage"
+        unread={unread}
+      />
+      <Way title="通讯录" icon={require('../../../../images/interaction/im/addressBook.png')} link="AddressBookPage" />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 56 },
+  icon: { width: 32, height: 32, marginRight: themeVars.space_lg },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: themeVars.color_brand },
+});
