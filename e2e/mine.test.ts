@@ -36,9 +36,9 @@ const open = async (page: Page, name: string | RegExp) => {
 };
 const back = (page: Page) => page.evaluate(() => (window as any).phone.pressBack());
 const reads = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).last().waitFor();
-/** The number above a label. */
+/** The number above a label, in the tab that was opened last. */
 const figure = (page: Page, label: string) =>
-  page.getByText(label, { exact: true }).filter({ visible: true }).first().locator('xpath=preceding-sibling::*[1]');
+  page.getByText(label, { exact: true }).filter({ visible: true }).last().locator('xpath=preceding-sibling::*[1]');
 
 test('finds the own place, altogether and in another year', async () => {
   await signIn(phone, server.address, 'member');

@@ -5,7 +5,7 @@ import { page } from './core/paging';
 import type { Routes } from './core/routes';
 import { at, seed, type World } from './core/world';
 
-/** What a comment was written on, as the user's own list of comments shows it. */
+/** What a comment was written on, as the user's own list of comments shows it; its `contentUrl` is a path here. */
 type Source = Omit<MyCommentRecord, 'userAvatar' | 'userName' | 'discussedAt' | 'content'>;
 
 /** Areas whose items can be commented on add a function here that knows them. */
@@ -84,13 +84,15 @@ const written = seed('my comments', (world) => {
 
 export function myComments({ get }: Routes): void {
   get('/api/cms/content1/discuss/my', (call) => {
-    const { world, user } = call;
+    const { world, user, address } = call;
     written(world);
     const rows = commentsBy(world, user).flatMap((comment): MyCommentRecord[] => {
       const { contentId, content, discussedAt, userName, userAvatar } = comment;
       const known = commentSources.map((find) => find(world, contentId)).find(Boolean);
       const source = known ?? sampleSources.get(contentId);
-      return source ? [{ ...source, content, discussedAt, userName, userAvatar }] : [];
+      if (!source) return [];
+      const contentUrl = source.contentUrl && address + source.contentUrl;
+      return [{ ...source, contentUrl, content, discussedAt, userName, userAvatar }];
     });
     return page(rows, call);
   });

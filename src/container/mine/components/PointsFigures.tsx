@@ -5,6 +5,9 @@ import type { PeriodPoints } from '../pointsApi';
 
 type Figure = [value: string, label: string];
 
+/** The card that holds them doesn't grow with the phone's font setting. */
+const largest = 1.5;
+
 /** Activists have no place in a branch. */
 export function figuresOf(annual: boolean, data: PeriodPoints = {}, type?: string): Figure[] {
   const { totalScore, partyBranchRank, systemRank, score, yearPartyBranchRank, yearSystemRank } = data;
@@ -20,10 +23,12 @@ export const PointsFigures = ({ figures }: { figures: Figure[] }) => (
   <View style={styles.figures}>
     {figures.map(([value, label]) => (
       <View key={label} style={styles.figure}>
-        <Text style={styles.value} numberOfLines={1} adjustsFontSizeToFit>
+        <Text style={styles.value} numberOfLines={1} adjustsFontSizeToFit maxFontSizeMultiplier={largest}>
           {value}
         </Text>
-        <Text style={styles.label}>{label}</Text>
+        <Text style={styles.label} maxFontSizeMultiplier={largest}>
+          {label}
+        </Text>
       </View>
     ))}
   </View>
@@ -31,13 +36,15 @@ export const PointsFigures = ({ figures }: { figures: Figure[] }) => (
 
 export const YearButton = ({ year, onPress }: { year: string; onPress: () => void }) => (
   <Pressable accessibilityRole="button" style={styles.year} onPress={onPress}>
-    <Text style={styles.yearText}>{year}年度</Text>
+    <Text style={styles.yearText} maxFontSizeMultiplier={largest}>
+      {year}年度
+    </Text>
     <Image source={require('../../../images/mine/triangle.png')} style={styles.triangle} />
   </Pressable>
 );
 
 const styles = StyleSheet.create({
-  figures: { flexDirection: 'row', paddingVertical: themeVars.space_xl },
+  figures: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   figure: { flex: 1, alignItems: 'center', paddingHorizontal: themeVars.space_xs },
   value: { fontSize: 22, fontWeight: 'bold', color: themeVars.color_brand },
   label: {

@@ -1,4 +1,5 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
+import { AppText } from '../../../component/AppText';
 import { themeVars } from '../../../component/theme';
 
 const medals = [
@@ -14,7 +15,7 @@ export function RankMark({ ranking, circled = false }: { ranking?: number; circl
   const isRanked = !!ranking && ranking > 3;
   return (
     <View style={styles.mark}>
-      {isRanked && <Text style={[styles.number, circled && styles.circle]}>{ranking}</Text>}
+      {isRanked && <AppText style={[styles.number, circled && styles.circle]}>{ranking}</AppText>}
     </View>
   );
 }

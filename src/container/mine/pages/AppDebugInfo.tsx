@@ -7,12 +7,13 @@ import { ListCell } from '../../../component/ListCell';
 import { failInfoRecord } from '../../../component/LGWidget/Toast';
 import { NavBar } from '../../../component/NavBar';
 import { RowList } from '../../../component/RowList';
+import { Tabs } from '../../../component/Tabs';
 import { themeVars } from '../../../component/theme';
 import { pushService } from '../../../platform/pushService';
 import { maskText, networkRecord } from '../../../request/record';
 import { hideDebugEntry, showDebugEntry } from '../components/DebugEntry';
 import { RequestRecords } from '../components/RequestRecords';
-import { TabRow } from '../components/TabRow';
+import { Tab } from '../components/Tab';
 import { copyText } from '../copyText';
 
 type Failure = (typeof failInfoRecord)[number];
@@ -35,7 +36,6 @@ export default function AppDebugInfo() {
   const [requests] = useState(() => networkRecord.map((entry) => ({ ...entry })).reverse());
   const [failures] = useState(() => failInfoRecord.toReversed());
   const [registrationId, setRegistrationId] = useState('');
-  const [tab, setTab] = useState(0);
   const hiddenDebug = useRef(false);
 
   useEffect(() => {
@@ -61,17 +61,19 @@ export default function AppDebugInfo() {
       <Text style={styles.phone} selectable>
         {`${getConfig().cid}:${getBaseConfig()} 极光id：${registrationId}`}
       </Text>
-      <TabRow titles={['接口', 'fail message']} chosen={tab} onChoose={setTab} />
-      {tab === 0 ? (
-        <RequestRecords entries={requests} />
-      ) : (
-        <RowList
-          data={failures}
-          renderItem={drawFailure}
-          keyExtractor={(_failure, place) => String(place)}
-          ListEmptyComponent={<EmptyListView />}
-        />
-      )}
+      <Tabs>
+        <Tab tabLabel="接口">
+          <RequestRecords entries={requests} />
+        </Tab>
+        <Tab tabLabel="fail message">
+          <RowList
+            data={failures}
+            renderItem={drawFailure}
+            keyExtractor={(_failure, place) => String(place)}
+            ListEmptyComponent={<EmptyListView />}
+          />
+        </Tab>
+      </Tabs>
     </View>
   );
 }

@@ -13,22 +13,16 @@ import { problemTypes } from '../problemTypes';
 
 const options = problemTypes.map(({ type, name }) => ({ label: name, value: type }));
 
-/** Whether the keyboard is up for another field than the one that reports here. */
-function useKeyboardOfOthers() {
-  const own = useRef(false);
-  const [others, setOthers] = useState(false);
+function useKeyboardUp(): boolean {
+  const [up, setUp] = useState(false);
   useEffect(() => {
     const listeners = [
-      Keyboard.addListener('keyboardDidShow', () => setOthers(!own.current)),
-      Keyboard.addListener('keyboardDidHide', () => setOthers(false)),
+      Keyboard.addListener('keyboardDidShow', () => setUp(true)),
+      Keyboard.addListener('keyboardDidHide', () => setUp(false)),
     ];
     return () => listeners.forEach((listener) => listener.remove());
   }, []);
-  const focus = (focused: boolean) => () => {
-    own.current = focused;
-    if (focused) setOthers(false);
-  };
-  return { others, onFocus: focus(true), onBlur: focus(false) };
+  return up;
 }
 
 /** Reports a problem. */
@@ -38,7 +32,8 @@ export default function FeedBackAddPage({ navigation }: PageProps) {
   const [problemType, setType] = useState<ProblemType>();
   const [submitting, setSubmitting] = useState(false);
   const changed = useRef(false);
-  const { others: writing, ...nameFocus } = useKeyboardOfOthers();
+  const [writing, setWriting] = useState(false);
+  const keyboardUp = useKeyboardUp();
   useLeaveQuestion(() => changed.current);
 
   const change =
@@ -49,11 +44,11 @@ export default function FeedBackAddPage({ navigation }: PageProps) {
     };
 
   const submit = useSingleRun(async () => {
+    Keyboard.dismiss(); // what is missing may stand in a hidden row
     if (!problemName) return Toast.fail('名称不能为空');
     if (!problemType) return Toast.fail('类型不能为空');
     if (!problemContent) return Toast.fail('问题描述不能为空');
     setSubmitting(true);
-    Keyboard.dismiss();
     try {
       await reportProblem({ problemContent, problemName, problemType });
     } catch (error) {
@@ -67,14 +62,8 @@ export default function FeedBackAddPage({ navigation }: PageProps) {
 
   return (
     <Pressable style={styles.page} accessible={false} onPress={Keyboard.dismiss}>
-      <View style={writing && styles.hidden}>
-        <LabeledTextInput
-          label="问题名称"
-          placeholder="请输入"
-          value={problemName}
-          onChangeText={change(setName)}
-          {...nameFocus}
-        />
+      <View style={keyboardUp && writing && styles.hidden}>
+        <LabeledTextInput label="问题名称" placeholder="请输入" value={problemName} onChangeText={change(setName)} />
         <SelectField
           label="问题类型"
           placeholder="请选择"
@@ -93,6 +82,8 @@ export default function FeedBackAddPage({ navigation }: PageProps) {
         underlineColorAndroid="transparent"
         value={problemContent}
         onChangeText={change(setContent)}
+        onFocus={() => setWriting(true)}
+        onBlur={() => setWriting(false)}
       />
       <View style={styles.bar}>
         <PrimaryButton title={submitting ? '正在提交...' : '提交'} disabled={submitting} onPress={submit} />

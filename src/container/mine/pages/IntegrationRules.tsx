@@ -1,16 +1,21 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Tabs } from '../../../component/Tabs';
 import { themeVars } from '../../../component/theme';
 import { MemberRulesList, OrgRulesList } from '../components/RulesList';
-import { TabRow } from '../components/TabRow';
+import { Tab } from '../components/Tab';
 
 /** What earns points, for party members and for organisations. */
 export default function IntegrationRules() {
-  const [tab, setTab] = useState(0);
   return (
     <View style={styles.page}>
-      <TabRow titles={['党员', '党组织']} chosen={tab} onChoose={setTab} />
-      {tab === 0 ? <MemberRulesList /> : <OrgRulesList />}
+      <Tabs>
+        <Tab tabLabel="党员">
+          <MemberRulesList />
+        </Tab>
+        <Tab tabLabel="党组织">
+          <OrgRulesList />
+        </Tab>
+      </Tabs>
     </View>
   );
 }

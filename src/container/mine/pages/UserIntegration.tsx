@@ -4,13 +4,14 @@ import { DatePopup } from '../../../component/DatePopup';
 import { DrawSepLine } from '../../../component/DrawSepLine';
 import { ListCell } from '../../../component/ListCell';
 import { RefreshList, type RefreshListHandle } from '../../../component/RefreshList';
+import { Tabs } from '../../../component/Tabs';
 import { themeVars } from '../../../component/theme';
 import type { PageProps } from '../../../navigation/navigation.types';
 import { useStoreState } from '../../../store/store';
 import { figuresOf, PointsFigures, YearButton } from '../components/PointsFigures';
 import { PointsHeader } from '../components/PointsHeader';
 import { RankingRow } from '../components/RankingRow';
-import { TabRow } from '../components/TabRow';
+import { Tab } from '../components/Tab';
 import { totalRanking, yearRanking, type TotalRank, type YearRank } from '../pointsApi';
 import { usePeriodPoints } from '../usePeriodPoints';
 import { useUserPoints } from '../useUserPoints';
@@ -56,11 +57,15 @@ export default function UserIntegration({ navigation, params }: PageProps<{ titl
         rightOnPress={() => navigation.navigate('HistoryIntergrationPage', {})}
       >
         <View style={styles.card}>
-          <TabRow titles={['总积分', '年度积分']} chosen={tabPage} onChoose={setTabPage} />
-          <View style={styles.figures}>
-            {annual && <YearButton year={year} onPress={() => setModal(true)} />}
-            <PointsFigures figures={figuresOf(annual, yearData, type)} />
-          </View>
+          <Tabs onChangeTab={({ i }) => setTabPage(i)}>
+            <Tab tabLabel="总积分">
+              <PointsFigures figures={figuresOf(false, yearData, type)} />
+            </Tab>
+            <Tab tabLabel="年度积分">
+              <YearButton year={year} onPress={() => setModal(true)} />
+              <PointsFigures figures={figuresOf(true, yearData, type)} />
+            </Tab>
+          </Tabs>
         </View>
       </PointsHeader>
       {type === 'MEMBER' && (
@@ -98,12 +103,11 @@ UserIntegration.navigationOptions = { header: null };
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill_base },
   card: {
+    height: 168,
     margin: themeVars.space_xl,
     marginTop: themeVars.space_sm,
     overflow: 'hidden',
     borderRadius: themeVars.space_md,
     backgroundColor: themeVars.color_fill,
   },
-  /** As high with the year as without. */
-  figures: { minHeight: 112, justifyContent: 'center' },
 });

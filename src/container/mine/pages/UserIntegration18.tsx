@@ -1,12 +1,12 @@
-import { useState } from 'react';
 import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
 import { RefreshList } from '../../../component/RefreshList';
+import { Tabs } from '../../../component/Tabs';
 import { themeVars } from '../../../component/theme';
 import type { PageProps } from '../../../navigation/navigation.types';
 import { PointsHeader } from '../components/PointsHeader';
 import { PointsHistoryRow } from '../components/PointsHistoryRow';
 import { RankingRow } from '../components/RankingRow';
-import { TabRow } from '../components/TabRow';
+import { Tab } from '../components/Tab';
 import { formatPlace, formatPoints } from '../points';
 import { pointsHistory, totalRanking, type PointsEntry, type TotalRank } from '../pointsApi';
 import { useUserPoints } from '../useUserPoints';
@@ -19,7 +19,6 @@ const drawRank = ({ item: { userName, totalScore, ...rank } }: ListRenderItemInf
 /** The user's points, how they came about, and the ranking of the branch. For servers before 1.9.0. */
 export default function UserIntegration18({ params }: PageProps<{ title?: string }>) {
   const { totalScore, orgRanking } = useUserPoints();
-  const [tab, setTab] = useState(0);
   return (
     <View style={styles.page}>
       <PointsHeader title={params.title || '我的积分'} hasRules>
@@ -29,12 +28,14 @@ export default function UserIntegration18({ params }: PageProps<{ title?: string
         </Text>
         <Text style={styles.place}>当前排名：{formatPlace(orgRanking)}</Text>
       </PointsHeader>
-      <TabRow titles={['积分历史', '支部内排名']} chosen={tab} onChoose={setTab} />
-      {tab === 0 ? (
-        <RefreshList<PointsEntry> key="history" getRequestParam={pointsHistory} renderItem={drawEntry} />
-      ) : (
-        <RefreshList<TotalRank> key="ranking" getRequestParam={totalRanking} renderItem={drawRank} />
-      )}
+      <Tabs>
+        <Tab tabLabel="积分历史">
+          <RefreshList<PointsEntry> getRequestParam={pointsHistory} renderItem={drawEntry} />
+        </Tab>
+        <Tab tabLabel="支部内排名">
+          <RefreshList<TotalRank> getRequestParam={totalRanking} renderItem={drawRank} />
+        </Tab>
+      </Tabs>
     </View>
   );
 }
