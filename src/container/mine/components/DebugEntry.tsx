@@ -4,13 +4,14 @@ import { themeVars } from '../../../component/theme';
 import { STATUSHEIGHT } from '../../../component/window';
 import { store } from '../../../store/store';
 
+function open(): void {
+  const { token, nav } = store.getState();
+  if (token) nav.navigate?.('AppDebugInfo');
+}
+
 const DebugEntry = () => (
   <View style={styles.frame} pointerEvents="box-none">
-    <Pressable
-      accessibilityRole="button"
-      hitSlop={themeVars.space_md}
-      onPress={() => store.getState().nav.navigate?.('AppDebugInfo')}
-    >
+    <Pressable accessibilityRole="button" hitSlop={themeVars.space_md} onPress={open}>
       <Text style={styles.text}>点击进入调试</Text>
     </Pressable>
   </View>
