@@ -122,7 +122,6 @@ const todos = seed('reminders', (_world, random): (TodoRecord & { own: boolean }
       addr,
       name: round ? `${name}（第${round + 1}次提醒）` : name,
       startAt: Math.round(Date.now() + (days - round * 6) * day),
-      top: false,
       own: random.chance(0.3),
     };
   }),
@@ -153,8 +152,8 @@ export function taskArea({ get, put, del }: Routes): void {
   });
 
   const pinOf = (world: World, user: Person, query: (name: string) => string) => {
-    const task = find(tasks(world), query('taskId'), '任务');
-    return { userId: user.id, taskId: task.id, day: dayOf(Number(query('time') || Date.now())) };
+    const { id: taskId } = find([...tasks(world), ...todos(world)], query('taskId'), '任务');
+    return { userId: user.id, taskId, day: dayOf(Number(query('time') || Date.now())) };
   };
   put('/api/remind/task/top', ({ world, user, query }) => {
     const pin = pinOf(world, user, query);
@@ -178,10 +177,11 @@ export function taskArea({ get, put, del }: Routes): void {
   });
 
   get('/api/remind/user', (call) => {
-    const { world, query } = call;
+    const { world, user, query } = call;
+    const pinned = new Set(pins(world).flatMap(({ userId, taskId }) => (userId === user.id ? taskId : [])));
     const rows = todos(world)
       .filter(({ type, own }) => (!query('type') || type === query('type')) && (!query('createdBy') || own))
-      .map(({ own: _own, ...todo }) => todo);
+      .map(({ own: _own, ...todo }) => ({ ...todo, top: pinned.has(todo.id) }));
     return page(rows, call);
   });
 }

@@ -150,10 +150,11 @@ const styles = StyleSheet.create({
     color: themeVars.color_fill,
     backgroundColor: themeVars.color_brand,
   },
+  // its middle lies on the corner of the picture
   mark: {
     position: 'absolute',
-    top: 0,
-    right: 0,
+    top: -12,
+    right: '4%',
     width: 44,
     height: 44,
     alignItems: 'center',

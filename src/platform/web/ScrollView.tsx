@@ -36,6 +36,7 @@ export default function ScrollView({
       {...view}
       onTouchStart={(event) => {
         touched.current = true;
+        scrolled.current = 0; // what still glides from before is over
         view.onTouchStart?.(event);
       }}
       onTouchMove={(event) => {

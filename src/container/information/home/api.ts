@@ -2,6 +2,7 @@ import type { PagedReply } from '../../../component/RefreshList';
 import type { ServerResource } from '../../../navigation/menu.types';
 import { request } from '../../../request/request';
 import type { VolunteerServiceRecord } from '../../activity/components/VolunteerServiceItem';
+import type { NewsRecord } from '../news/api';
 
 const get = <T>(url: string, query?: Record<string, unknown>) => request<T>(url, { method: 'GET', query });
 
@@ -49,7 +50,7 @@ export const getSignIn = () => get<SignInSummary>('/api/main/learnSignin/getDate
 export const getDayNotice = () => get<DayNotice>('/api/user/date/notice');
 
 export const getHotNews = () =>
-  get<{ ramdonList?: any[] | null }>('/api/index/v2/recommend', { pageNo: 1, pageSize: 3, type: 'zx' });
+  get<{ ramdonList?: NewsRecord[] | null }>('/api/index/v2/recommend', { pageNo: 1, pageSize: 3, type: 'zx' });
 
 export const getOpenVolunteerServices = () =>
   get<PagedReply<VolunteerServiceRecord>>('/api/volunteerService/pc/list', {

@@ -1,4 +1,4 @@
-import type { PagedReply, PageQuery } from '../../../component/RefreshList';
+import type { PageRequest } from '../../../component/RefreshList';
 import { request } from '../../../request/request';
 
 /** A task of one day. */
@@ -30,9 +30,9 @@ export const getTodaysTasks = () =>
 export const pinTask = (pin: boolean, query: { taskId: string; time: number; force: boolean }) =>
   request('/api/remind/task/top', { method: pin ? 'PUT' : 'DELETE', query });
 
-export interface TodoQuery extends PageQuery {
-  fromApp: true;
-  type: string;
-  createdBy?: 'myself';
-}
-export type TodoPage = PagedReply<TodoRecord>;
+/** A page of the user's reminders: of one type or, with an empty text, of all. */
+export const remindersPage = ({ method, query }: PageRequest, type: string, ownOnly: boolean) => ({
+  url: '/api/remind/user',
+  method,
+  query: { ...(ownOnly && { createdBy: 'myself' }), fromApp: true, ...query, type },
+});

@@ -5,7 +5,7 @@ import { themeVars } from '../../../../component/theme';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { shortCount } from '../../../../component/shortCount';
 
-export const todoHeight = 72;
+export const todoHeight = 80;
 
 const picture = (
   <Image source={require('../../../../images/home/todo.png')} style={{ width: 40, height: 40, marginRight: 12 }} />

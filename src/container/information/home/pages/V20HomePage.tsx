@@ -1,7 +1,9 @@
 import { DrawSepLine } from '../../../../component/DrawSepLine';
 import { ListCell } from '../../../../component/ListCell';
 import { VolunteerServiceItem, type VolunteerServiceRecord } from '../../../activity/components/VolunteerServiceItem';
-import { getOpenVolunteerServices } from '../api';
+import { NewsCell } from '../../news/components/NewsCell';
+import { toNewsItem, type NewsItemModel } from '../../news/newsItem';
+import { getHotNews, getOpenVolunteerServices } from '../api';
 import { HomeFrame } from '../components/HomeFrame';
 import { HomeTop } from '../components/HomeTop';
 import { RowPlace } from '../components/places';
@@ -15,12 +17,16 @@ const askMore = () => ({
     ({ data }) => data?.records ?? [],
     (): VolunteerServiceRecord[] => [],
   ),
+  zxRecommend: getHotNews().then(
+    ({ data }) => (data?.ramdonList ?? []).map(toNewsItem),
+    (): NewsItemModel[] => [],
+  ),
 });
 
 /** The home page for servers from 2.0.0. */
 export default function V20HomePage() {
   const { parts, failed, refreshing, refresh, logo, belowWaits, keepsPlace } = useHome(askMore);
-  const { todo, volunteerRecommend } = parts;
+  const { todo, volunteerRecommend, zxRecommend } = parts;
   const todoKnown = !belowWaits && (todo || failed.includes('todo'));
   return (
     <HomeFrame
@@ -39,6 +45,15 @@ export default function V20HomePage() {
           <ListCell title="活动推荐" />
           {volunteerRecommend.map((service) => (
             <VolunteerServiceItem key={service.id} item={service} />
+          ))}
+        </>
+      )}
+      {!belowWaits && !!volunteerRecommend && !!zxRecommend?.length && (
+        <>
+          {!volunteerRecommend.length && DrawSepLine()}
+          <ListCell title="热门资讯" />
+          {zxRecommend.map((item) => (
+            <NewsCell key={item.id} item={item} />
           ))}
         </>
       )}

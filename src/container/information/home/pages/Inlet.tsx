@@ -1,0 +1,122 @@
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { EnterButton, EnterButtonEditStatus } from '../../../../component/EnterButton';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { RequestStatusView, type RequestStatus } from '../../../../component/RequestStatusView';
+import { SectionTitle } from '../../../../component/SectionTitle';
+import { themeVars } from '../../../../component/theme';
+import { useSingleRun } from '../../../../component/useSingleRun';
+import type { MenuEntry, MenuGroup } from '../../../../navigation/menu.types';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { TextButton } from '../../../mine/components/HeaderButtons';
+import { saveShortcuts } from '../api';
+import { loadAllMenus, loadShortcuts } from '../content';
+
+interface InletParams {
+  shortcutMenus?: MenuEntry[];
+  allMenus?: MenuGroup[];
+}
+
+const mostShortcuts = 7;
+
+/** What the home page handed over; asked for anew when it had not everything yet. */
+function useMenus({ shortcutMenus, allMenus }: InletParams) {
+  const [status, setStatus] = useState<RequestStatus>(shortcutMenus && allMenus ? 'success' : 'loading');
+  const [failTitle, setFailTitle] = useState<string>();
+  const [shortCutMenus, setShortCutMenus] = useState(shortcutMenus ?? []);
+  const [groups, setGroups] = useState(allMenus ?? []);
+
+  const load = useCallback(async () => {
+    setStatus('loading');
+    try {
+      const [shortcuts, all] = await Promise.all([loadShortcuts(), loadAllMenus()]);
+      setShortCutMenus(shortcuts);
+      setGroups(all);
+      setStatus('success');
+    } catch (error) {
+      setFailTitle((error as Error).message);
+      setStatus('fail');
+    }
+  }, []);
+  useEffect(() => {
+    if (!shortcutMenus || !allMenus) void load();
+  }, [shortcutMenus, allMenus, load]);
+
+  return { status, failTitle, load, shortCutMenus, setShortCutMenus, groups };
+}
+
+/** All functions of the app. Here the user chooses those of the home page. */
+export default function Inlet({ navigation, params }: PageProps<InletParams>) {
+  const { status, failTitle, load, shortCutMenus, setShortCutMenus, groups } = useMenus(params);
+  const [editing, setEditing] = useState(false);
+
+  const save = useSingleRun(async () => {
+    Toast.loading('正在保存...');
+    try {
+      await saveShortcuts(shortCutMenus.map(({ id }) => id));
+      Toast.success('保存成功');
+      setEditing(false);
+    } catch {
+      Toast.fail('保存失败');
+    }
+  });
+  const edit = useCallback(() => setEditing(true), []);
+  const step = useRef(edit);
+  useEffect(() => {
+    step.current = editing ? () => void save() : edit;
+  });
+  useLayoutEffect(() => {
+    const button = <TextButton title={editing ? '保存' : '编辑'} onPress={() => step.current()} />;
+    navigation.setOptions({ headerRight: status === 'success' ? button : undefined });
+  }, [navigation, editing, status]);
+
+  const change = (entry: MenuEntry, mark: EnterButtonEditStatus) => {
+    if (mark === EnterButtonEditStatus.minus) {
+      setShortCutMenus(shortCutMenus.filter(({ menuKey }) => menuKey !== entry.menuKey));
+    } else if (shortCutMenus.length < mostShortcuts) setShortCutMenus([...shortCutMenus, entry]);
+    else Toast.fail(`首页最多添加${mostShortcuts}个应用`);
+  };
+
+  const tile = (entry: MenuEntry, place: number) => {
+    const isShortcut = shortCutMenus.some(({ menuKey }) => menuKey === entry.menuKey);
+    const mark = isShortcut ? EnterButtonEditStatus.minus : EnterButtonEditStatus.plus;
+    return (
+      <View key={`${entry.id}-${place}`} style={styles.cell}>
+        <EnterButton
+          {...entry}
+          onLongPress={edit}
+          editStatus={editing ? mark : undefined}
+          disabled={isShortcut && entry.fixed}
+          onEditStatusChange={() => change(entry, mark)}
+        />
+      </View>
+    );
+  };
+
+  const sections = [{ title: '我的应用', children: shortCutMenus }, ...groups];
+  return (
+    <RequestStatusView status={status} failTitle={failTitle} onReload={() => void load()}>
+      <ScrollView style={styles.page}>
+        {sections.map(({ title, children }, place) =>
+          children.length ? (
+            <View key={place}>
+              <SectionTitle title={title} hiddenSpace={!place} />
+              <View style={styles.grid}>{children.map(tile)}</View>
+            </View>
+          ) : null,
+        )}
+      </ScrollView>
+    </RequestStatusView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill_base },
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    paddingVertical: themeVars.space_sm,
+    backgroundColor: themeVars.color_fill,
+  },
+  cell: { width: '25%' },
+});

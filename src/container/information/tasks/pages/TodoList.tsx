@@ -1,0 +1,114 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Image, Pressable, StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
+import { Action } from '../../../../component/Action';
+import { RefreshList, type PageRequest, type RefreshListHandle } from '../../../../component/RefreshList';
+import { themeVars } from '../../../../component/theme';
+import { useReturn } from '../../../../navigation/PageContext';
+import { remindersPage } from '../api';
+import { DailyTaskCell } from '../components/DailyTaskCell';
+import { TodoListDataToModel, type DailyTask } from '../dailyTask';
+
+const filters: [title: string, type: string][] = [
+  ['学习考试', 'EXAM'],
+  ['活动', 'ACTIVITY'],
+  ['党员会诊', 'APPOINTMENT'],
+  ['党费交纳', 'PAY'],
+  ['投票调查', 'VOTE'],
+  ['全部', ''],
+];
+const tabs = ['全部', '我创建的'];
+
+/** The user's reminders, all of them and those that the user made. */
+export default function TodoList() {
+  const [shown, setShown] = useState(0);
+  const [type, setType] = useState('');
+  const all = useRef<RefreshListHandle<DailyTask>>(null);
+  const own = useRef<RefreshListHandle<DailyTask>>(null);
+  const reload = useCallback((inPlace: boolean) => {
+    for (const list of [all, own]) list.current?.refresh(inPlace);
+  }, []);
+
+  useReturn(() => reload(true));
+  const filtered = useRef(type);
+  useEffect(() => {
+    if (filtered.current !== type) reload(false);
+    filtered.current = type;
+  }, [type, reload]);
+
+  const choose = () =>
+    Action.showActionSheetWithOptions(
+      {
+        options: ['取消', ...filters.map(([title]) => title)],
+        cancelButtonIndex: 0,
+        destructiveButtonIndex: 1 + filters.findIndex(([, code]) => code === type),
+      },
+      (index) => {
+        if (index > 0) setType(filters[index - 1]![1]);
+      },
+    );
+
+  const renderItem = useCallback(
+    ({ item }: ListRenderItemInfo<DailyTask>) => <DailyTaskCell data={item} refresh={() => reload(true)} />,
+    [reload],
+  );
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.bar} accessibilityRole="tablist">
+        {tabs.map((title, place) => (
+          <Pressable
+            key={title}
+            accessibilityRole="tab"
+            accessibilityState={{ selected: place === shown }}
+            style={styles.tab}
+            onPress={() => setShown(place)}
+          >
+            <Text style={[styles.title, place === shown && styles.chosen]}>{title}</Text>
+          </Pressable>
+        ))}
+        <View style={styles.divider} />
+        <Pressable accessibilityRole="button" style={styles.filter} onPress={choose}>
+          <Text style={styles.title}>筛选</Text>
+          <Image source={require('../../../../images/home/filter.png')} />
+        </Pressable>
+      </View>
+      <View style={styles.page}>
+        {tabs.map((title, place) => (
+          <View key={title} style={[StyleSheet.absoluteFill, place !== shown && styles.hidden]}>
+            <RefreshList<DailyTask>
+              ref={place ? own : all}
+              getRequestParam={(page: PageRequest) => remindersPage(page, type, place === 1)}
+              dataToModel={TodoListDataToModel}
+              renderItem={renderItem}
+            />
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  bar: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderBottomColor: themeVars.color_border,
+    backgroundColor: themeVars.color_fill,
+  },
+  tab: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: 15, color: themeVars.color_text_dark_gray },
+  chosen: { fontWeight: '500', color: themeVars.color_brand },
+  divider: { width: 1, height: 16, backgroundColor: '#dddddd' },
+  filter: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: themeVars.space_xs,
+    paddingHorizontal: themeVars.space_xl,
+  },
+  // laid out still, so that each list stays where it was scrolled to
+  hidden: { opacity: 0, pointerEvents: 'none', zIndex: -1 },
+});
