@@ -24,7 +24,11 @@ export const hideDebugEntry = (): void => Window.removeWindow(WindowLevel.DEBUG)
 const styles = StyleSheet.create({
   frame: { position: 'absolute', top: STATUSHEIGHT, left: 0, right: 0, alignItems: 'center' },
   text: {
-    paddingHorizontal: themeVars.space_xs,
+    paddingHorizontal: themeVars.space_md,
+    paddingVertical: 2,
+    borderBottomLeftRadius: themeVars.radius_sm,
+    borderBottomRightRadius: themeVars.radius_sm,
+    backgroundColor: themeVars.color_fill,
     fontSize: themeVars.font_size_caption_sm,
     color: themeVars.color_status_green,
   },
