@@ -1,6 +1,15 @@
-import { Children, useEffect, useImperativeHandle, useRef, useState, type ReactElement, type Ref } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { themeVars } from './theme';
+import {
+  Children,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+} from 'react';
+import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { TabBar, type TabBarProps } from './TabBar';
 import { WIDTH } from './window';
 
 export interface TabsHandle {
@@ -9,90 +18,120 @@ export interface TabsHandle {
 
 interface TabsProps {
   ref?: Ref<TabsHandle>;
-  /** One page each; its `tabLabel` stands on the tab. A page is made when its tab is first chosen, and then kept. */
-  children: ReactElement<{ tabLabel: string }>[];
+  /** One page each; its `tabLabel` stands on the tab. */
+  children?: ReactNode;
+  initialPage?: number;
   onChangeTab?: (change: { i: number }) => void;
+  /** false: none. A function draws another one; `TabBar` takes its colours and lines. */
+  renderTabBar?: false | ((bar: TabBarProps) => ReactNode);
+  /** Only the tabs change the page, not a swipe. */
+  locked?: boolean;
+  scrollWithoutAnimation?: boolean;
+  /** Makes all pages at once, not each when it is first seen. */
+  eager?: boolean;
+  style?: StyleProp<ViewStyle>;
 }
 
-/** Pages side by side under a row of tabs, which scrolls when there are many. */
-export function Tabs({ ref, children, onChangeTab }: TabsProps) {
-  const pages = Children.toArray(children) as ReactElement<{ tabLabel: string }>[];
-  const [selected, setSelected] = useState(0);
-  const opened = useRef(new Set<number>());
-  opened.current.add(selected);
+type Labelled = ReactElement<{ tabLabel?: string }>;
 
-  const goToPage = (position: number) => {
-    if (position === selected || !pages[position]) return;
+const drawBar = (bar: TabBarProps) => <TabBar {...bar} />;
+
+/** Pages side by side under a row of tabs. A page is made when it is first seen, and then kept as the user left it. */
+export function Tabs({
+  ref,
+  children,
+  initialPage = 0,
+  onChangeTab,
+  renderTabBar = drawBar,
+  locked = false,
+  scrollWithoutAnimation = false,
+  eager = false,
+  style,
+}: TabsProps) {
+  const pages = Children.toArray(children) as Labelled[];
+  const [selected, setSelected] = useState(initialPage);
+  const [opened, setOpened] = useState<readonly number[]>([initialPage]);
+  const [width, setWidth] = useState(WIDTH);
+  const pager = useRef<ScrollView>(null);
+  /** Where the pages glide by themselves; what they pass on the way is not chosen. */
+  const heading = useRef<number | undefined>(undefined);
+
+  const open = (position: number) => {
+    if (pages[position]) setOpened((known) => (known.includes(position) ? known : [...known, position]));
+  };
+  const select = (position: number) => {
+    if (position === selected || !pages[position]) return false;
+    open(position);
     setSelected(position);
     onChangeTab?.({ i: position });
+    return true;
+  };
+  const goToPage = (position: number) => {
+    if (!select(position)) return;
+    heading.current = position;
+    const isNear = Math.abs(position - selected) === 1;
+    pager.current?.scrollTo({ x: position * width, animated: isNear && !scrollWithoutAnimation });
   };
   useImperativeHandle(ref, () => ({ goToPage }));
 
-  // The chosen tab comes to the middle, so that its neighbours can be reached.
-  const bar = useRef<ScrollView>(null);
-  const places = useRef<{ x: number; width: number }[]>([]);
+  const follow = (at: number) => {
+    if (heading.current !== undefined) {
+      if (Math.abs(at - heading.current) < 0.02) heading.current = undefined;
+      return;
+    }
+    open(Math.floor(at + 0.05));
+    open(Math.ceil(at - 0.05));
+    select(Math.round(at));
+  };
+
+  const current = useRef(selected);
   useEffect(() => {
-    const place = places.current[selected];
-    if (place) bar.current?.scrollTo({ x: Math.max(0, place.x + place.width / 2 - WIDTH / 2), animated: true });
-  }, [selected]);
+    current.current = selected;
+  });
+  useEffect(() => {
+    heading.current = current.current;
+    pager.current?.scrollTo({ x: current.current * width, animated: false });
+  }, [width]);
 
   return (
-    <View style={styles.fill}>
+    <View style={[styles.fill, style]}>
+      {renderTabBar &&
+        renderTabBar({ tabs: pages.map(({ props }) => props.tabLabel ?? ''), activeTab: selected, goToPage })}
       <ScrollView
-        ref={bar}
+        ref={pager}
         horizontal
+        pagingEnabled
+        scrollEnabled={!locked}
         showsHorizontalScrollIndicator={false}
-        style={styles.bar}
-        contentContainerStyle={styles.tabs}
-        accessibilityRole="tablist"
+        keyboardShouldPersistTaps="handled"
+        scrollEventThrottle={16}
+        contentOffset={{ x: initialPage * width, y: 0 }}
+        style={styles.fill}
+        onLayout={({ nativeEvent: { layout } }) => {
+          if (layout.width) setWidth(layout.width);
+        }}
+        onScrollBeginDrag={() => {
+          heading.current = undefined;
+        }}
+        onScroll={({ nativeEvent: { contentOffset } }) => follow(contentOffset.x / width)}
       >
-        {pages.map(({ props: { tabLabel } }, position) => (
-          <Pressable
-            key={position}
-            style={styles.tab}
-            accessibilityRole="tab"
-            accessibilityState={{ selected: position === selected }}
-            onLayout={({ nativeEvent: { layout } }) => {
-              places.current[position] = layout;
-            }}
-            onPress={() => goToPage(position)}
+        {pages.map((page, position) => (
+          <View
+            key={page.key}
+            style={[styles.page, { width }]}
+            aria-hidden={position !== selected}
+            importantForAccessibility={position === selected ? 'auto' : 'no-hide-descendants'}
           >
-            <Text style={[styles.label, position === selected && styles.chosen]}>{tabLabel}</Text>
-            <View style={[styles.line, position === selected && styles.shown]} />
-          </Pressable>
+            {(eager || opened.includes(position)) && page}
+          </View>
         ))}
       </ScrollView>
-      <View style={styles.fill}>
-        {pages.map((page, position) =>
-          opened.current.has(position) ? (
-            <View
-              key={position}
-              style={[StyleSheet.absoluteFill, position !== selected && styles.hidden]}
-              aria-hidden={position !== selected}
-              importantForAccessibility={position === selected ? 'auto' : 'no-hide-descendants'}
-            >
-              {page}
-            </View>
-          ) : null,
-        )}
-      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  bar: { flexGrow: 0, flexShrink: 0, backgroundColor: themeVars.color_fill },
-  tabs: { flexGrow: 1, paddingHorizontal: themeVars.space_md },
-  tab: { flexGrow: 1, minHeight: 44, paddingHorizontal: themeVars.space_lg, alignItems: 'center' },
-  label: {
-    marginVertical: themeVars.space_lg,
-    fontSize: themeVars.font_size_base,
-    color: themeVars.color_text_dark_gray,
-  },
-  chosen: { color: themeVars.color_brand, fontWeight: '500' },
-  line: { position: 'absolute', bottom: 0, width: 24, height: 3, borderRadius: 2 },
-  shown: { backgroundColor: themeVars.color_brand },
-  // laid out still, so that a list stays where it was scrolled to
-  hidden: { opacity: 0, pointerEvents: 'none', zIndex: -1 },
+  // as wide as told and as high as the row of pages, on both platforms
+  page: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto' },
 });

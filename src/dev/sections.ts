@@ -17,6 +17,7 @@ export const sections: Section[] = [
   { name: 'TreeList', shows: '五千个组织的树', load: () => require('./components/TreeList'), fills: true },
   { name: 'StatusViews', shows: '加载中、失败、无内容', load: () => require('./components/StatusViews') },
   { name: 'PagedList', shows: '下拉刷新、分页、删除', load: () => require('./components/PagedList'), fills: true },
+  { name: 'TabViews', shows: '标签页', load: () => require('./components/TabViews') },
   { name: 'Pickers', shows: '选择人员、群组、党小组、组织', load: () => require('./components/Pickers') },
   { name: 'Comments', shows: '评论、点赞', load: () => require('./components/Comments') },
   { name: 'Attachments', shows: '附件、整改措施、长文本', load: () => require('./components/Attachments') },

@@ -1,0 +1,76 @@
+import { useRef } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { PrimaryButton } from '../../component/PrimaryButton';
+import { RefreshList, type PageRequest } from '../../component/RefreshList';
+import { TabBar } from '../../component/TabBar';
+import { Tabs, type TabsHandle } from '../../component/Tabs';
+import { themeVars } from '../../component/theme';
+import { Example } from '../Example';
+
+const members = ({ query }: PageRequest) => ({ url: '/api/member/page/name', method: 'GET', query });
+
+const People = (_props: { tabLabel: string }) => (
+  <RefreshList<{ userName: string }>
+    getRequestParam={members}
+    renderItem={({ item }) => <Text style={styles.row}>{item.userName}</Text>}
+  />
+);
+const Page = ({ text }: { tabLabel: string; text: string }) => <Text style={styles.row}>{text}</Text>;
+
+const many = ['要闻', '党建动态', '理论学习', '通知公告', '先进典型', '廉政教育', '群团工作'];
+
+export default function TabViews() {
+  const tabs = useRef<TabsHandle>(null);
+  return (
+    <>
+      <Example title="Tabs: two pages" style={styles.frame}>
+        <Tabs ref={tabs}>
+          <People tabLabel="我收到的" />
+          <People tabLabel="我处理的" />
+        </Tabs>
+      </Example>
+      <PrimaryButton title="goToPage(1)" hollow onPress={() => tabs.current?.goToPage(1)} />
+      <Example title="Tabs: many labels, initialPage 5" style={styles.frame}>
+        <Tabs initialPage={5}>
+          {many.map((label) => (
+            <Page key={label} tabLabel={label} text={`${label}的内容`} />
+          ))}
+        </Tabs>
+      </Example>
+      <Example title="Tabs: locked, without animation, another bar" style={styles.frame}>
+        <Tabs
+          locked
+          scrollWithoutAnimation
+          renderTabBar={(bar) => (
+            <TabBar
+              {...bar}
+              style={styles.red}
+              textStyle={styles.white}
+              activeTextStyle={styles.white}
+              underlineStyle={styles.line}
+            />
+          )}
+        >
+          <Page tabLabel="消息" text="消息" />
+          <Page tabLabel="通讯录" text="通讯录" />
+        </Tabs>
+      </Example>
+      <Example title="Tabs: no bar" style={styles.frame}>
+        <Tabs renderTabBar={false}>
+          <View>
+            <Text style={styles.row}>第一页，向左滑动</Text>
+          </View>
+          <Text style={styles.row}>第二页</Text>
+        </Tabs>
+      </Example>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { height: 260, backgroundColor: themeVars.color_fill },
+  row: { padding: themeVars.space_lg },
+  red: { backgroundColor: themeVars.color_brand },
+  white: { color: themeVars.color_fill, fontSize: themeVars.font_size_heading },
+  line: { width: 30, height: 2, backgroundColor: themeVars.color_fill },
+});
