@@ -11,6 +11,7 @@ interface Section {
 
 export const sections: Section[] = [
   { name: 'Buttons', shows: '按钮、标签、标题', load: () => require('./components/Buttons') },
+  { name: 'Widgets', shows: '标签、图文、操作表、图标', load: () => require('./components/Widgets') },
   { name: 'Rows', shows: '列表行、滑动操作', load: () => require('./components/Rows') },
   { name: 'Fields', shows: '表单', load: () => require('./components/Fields') },
   { name: 'Bars', shows: '导航栏、搜索栏、水印', load: () => require('./components/Bars') },

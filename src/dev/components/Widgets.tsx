@@ -1,0 +1,123 @@
+import { StyleSheet, View } from 'react-native';
+import { Action } from '../../component/Action';
+import { AppText } from '../../component/AppText';
+import { ArcHeader } from '../../component/ArcHeader';
+import { BigButton } from '../../component/BigButton';
+import { DrawSepLine } from '../../component/DrawSepLine';
+import { IconFont } from '../../component/IconFont';
+import { Label } from '../../component/Label';
+import { Toast } from '../../component/LGWidget/Toast';
+import { LoadAwareImage } from '../../component/LoadAwareImage';
+import { PlainTextInput } from '../../component/PlainTextInput';
+import { PrimaryButton } from '../../component/PrimaryButton';
+import { TagView } from '../../component/TagView';
+import { themeVars } from '../../component/theme';
+import { XImage } from '../../component/XImage';
+import { XText } from '../../component/XText';
+import { Example } from '../Example';
+
+const long = '关于开展主题党日活动并做好会议记录与资料归档工作的通知，请各支部于本周五前完成';
+const star = require('../../images/common/star.png');
+const picture = require('../../images/NoDataIcon/nodata_album_icon.png');
+const icons = [
+  'discussIcon',
+  'location',
+  'photo',
+  'close',
+  'cameraLine',
+  'bell',
+  'fenxiang',
+  'scan',
+  'rightArrow',
+  'DYDH',
+];
+
+const sheet = (title?: string) =>
+  Action.showActionSheetWithOptions(
+    { title, options: ['拍照', '从相册选择', '删除', '取消'], destructiveButtonIndex: 2, cancelButtonIndex: 3 },
+    (index) => Toast.info(`选择了 ${index}`),
+  );
+
+export default function Widgets() {
+  return (
+    <>
+      <Example title="TagView: selected, not selected, long" style={styles.line}>
+        <TagView title="党课" selected onPress={({ title }) => Toast.info(title)} />
+        <TagView title="志愿服务" onPress={({ title }) => Toast.info(title)} />
+        <TagView title={long} />
+      </Example>
+      <Example title="Label: every status, another one, long, none" style={styles.line}>
+        {[...Object.values(Label.status), 'other'].map((status) => (
+          <Label key={status} status={status} text="待审核" />
+        ))}
+        <Label status="ERROR" text={long} />
+        <Label />
+      </Example>
+      <Example title="BigButton: normal, disabled">
+        <BigButton title="提交" onPress={() => Toast.success('已提交')} />
+        <BigButton title="已结束" disabled />
+      </Example>
+      <Example title="Action" style={styles.line}>
+        <PrimaryButton title="操作表" hollow onPress={() => sheet()} />
+        <PrimaryButton title="带标题的操作表" hollow onPress={() => sheet('更换活动封面')} />
+      </Example>
+      <Example title="XText: icon at each side, pressable, long" style={styles.line}>
+        {(['left', 'top', 'right', 'bottom'] as const).map((side) => (
+          <XText
+            key={side}
+            text="收藏"
+            icon={star}
+            iconSize={18}
+            iconPosition={side}
+            onPress={() => Toast.info(side)}
+          />
+        ))}
+        <XText text={5} style={styles.round} />
+        <XText text={long} icon={star} iconSize={18} textExtend />
+      </Example>
+      <Example title="XImage: round, plain, pressable" style={styles.line}>
+        <XImage icon={picture} style={styles.avatar} />
+        <XImage icon={picture} iconSize={48} />
+        <XImage icon={star} iconSize={18} style={styles.touch} onPress={() => Toast.info('点击')} />
+      </Example>
+      <Example title="LoadAwareImage: shown, never there" style={styles.line}>
+        <LoadAwareImage source={picture} style={styles.picture} />
+        <LoadAwareImage source={{ uri: 'data:,' }} style={styles.picture} />
+      </Example>
+      <Example title="PlainTextInput, AppText, DrawSepLine">
+        <PlainTextInput placeholder="请输入" style={styles.input} />
+        {DrawSepLine()}
+        <AppText style={styles.text}>{long}</AppText>
+      </Example>
+      <Example title="IconFont" style={styles.line}>
+        {icons.map((name) => (
+          <IconFont key={name} name={name} size={24} color={themeVars.color_text_dark_gray} />
+        ))}
+      </Example>
+      <Example title="ArcHeader" style={styles.header}>
+        <ArcHeader />
+        <View style={styles.text}>
+          <AppText style={styles.white}>标题</AppText>
+        </View>
+      </Example>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: themeVars.space_lg,
+    paddingHorizontal: themeVars.space_xl,
+  },
+  round: { paddingHorizontal: 10, borderRadius: 10, color: themeVars.color_fill, backgroundColor: '#7aa' },
+  avatar: { width: 48, height: 48, borderRadius: 24 },
+  touch: { width: 44, height: 44, backgroundColor: themeVars.color_fill },
+  picture: { width: 90, height: 70, borderRadius: themeVars.radius_sm },
+  input: { height: 44, paddingHorizontal: themeVars.space_xl, backgroundColor: themeVars.color_fill },
+  text: { padding: themeVars.space_xl },
+  white: { color: themeVars.color_fill, fontSize: themeVars.font_size_nav_heading },
+  header: { height: 140 },
+});
