@@ -1,626 +1,296 @@
+import type { ImageSourcePropType } from 'react-native';
 import { getConfig } from '../app/environment';
 import { settings } from '../app/settings';
 import type { MenuEntry } from './menu.types';
 
+const entry = (
+  title: string,
+  link: string | undefined,
+  menuKey: string,
+  paths: string[],
+  picture?: () => ImageSourcePropType,
+  more?: Partial<MenuEntry>,
+): MenuEntry => ({
+  title,
+  link,
+  menuKey,
+  paths,
+  get icon() {
+    return picture?.();
+  },
+  ...more,
+});
+
 // One customer goes without the organisation check-up; notices about it still find their row.
 const hidesOrgConsultation = !!settings.hideOrgConsultationCid && settings.hideOrgConsultationCid === getConfig().cid;
+const orgConsultation = ['TOPIC_CODE_ZZHZ', ...(hidesOrgConsultation ? [] : ['orgConsultation'])];
 
 /**
- * Every function that a server can offer, by the resource paths and topic codes that select it. Lookups take the first
- * match, so the order counts. Icons are read when they are drawn.
+ * Every function that a server can offer: title, route, menu key, the resource paths and topic codes that select it, its
+ * picture. Lookups take the first match, so the order counts.
  */
 export const menuTable: readonly MenuEntry[] = [
-  { title: '请假详情', link: 'Leave', paths: ['TOPIC_CODE_LEAVE'], menuKey: 'APP_MENU_KEY_LEAVE' },
-  {
-    title: '资讯',
-    link: 'Information',
-    paths: ['newsPage'],
-    menuKey: 'APP_MENU_KEY_NEWS',
-    get icon() {
-      return require('../images/icons/news.png');
-    },
-  },
-  {
-    title: '全部应用',
-    link: 'Inlet',
-    paths: ['allMenu'],
-    menuKey: 'APP_MENU_KEY_MORE',
-    get icon() {
-      return require('../images/home/more.png');
-    },
-  },
-  {
-    title: '学习签到',
-    link: 'StudySignInPage',
-    paths: ['TOPIC_CODE_XXQD', 'sign'],
-    menuKey: 'APP_MENU_KEY_SIGN',
-    get icon() {
-      return require('../images/study/studySign.png');
-    },
-  },
-  {
-    title: '我的学习',
-    link: 'MyStudy',
-    paths: ['TOPIC_CODE_WDXX', 'myLearn'],
-    menuKey: 'APP_MENU_KEY_MY_LEARN',
-    get icon() {
-      return require('../images/study/myStudy.png');
-    },
-  },
-  {
-    title: '学习总结',
-    link: 'LearningSummaryList',
-    paths: ['TOPIC_CODE_XXXD', 'learnSummary'],
-    menuKey: 'APP_MENU_KEY_LEARN_SUMMARY',
-    get icon() {
-      return require('../images/study/stydyXINDE.png');
-    },
-  },
-  {
-    title: '学习考试',
-    link: 'StudyExam',
-    paths: ['TOPIC_CODE_XXKS', 'learnTest', 'EXAM'],
-    menuKey: 'APP_MENU_KEY_LEARN_TEST',
-    get icon() {
-      return require('../images/study/studyExam.png');
-    },
-  },
-  { title: '微课', link: 'CourseDetail', paths: ['TOPIC_CODE_WK', 'wk', 'COURSE'], menuKey: 'APP_MENU_KEY_COURSE' },
-  { title: '原著', link: 'BOOK', paths: ['TOPIC_CODE_YZ', 'yz'], menuKey: 'APP_MENU_KEY_BOOK' },
-  { title: 'VR', link: 'News', paths: ['TOPIC_CODE_VR', 'vr'], menuKey: 'APP_MENU_KEY_VR' },
-  { title: '学习视频', link: 'VideoList', paths: ['TOPIC_CODE_SP', 'sp'], menuKey: 'APP_MENU_KEY_SERIES' },
-  {
-    title: '民主评议',
-    link: 'DemocraticMainPage',
-    paths: ['democraticAppraisal'],
-    menuKey: 'APP_MENU_KEY_MZPY',
-    get icon() {
-      return require('../images/icons/mzpy_main_icon.png');
-    },
-  },
-  {
-    title: '党性体检',
-    link: 'Party',
-    paths: ['TOPIC_CODE_DXTJ', 'partySpiritCheck'],
-    menuKey: 'APP_MENU_KEY_PARTY_SPIRIT_CHECK',
-    get icon() {
-      return require('../images/icons/icon_56_zzhz.png');
-    },
-  },
-  {
-    title: '组织会诊',
-    link: 'PhysicalAppointment',
-    paths: hidesOrgConsultation ? ['TOPIC_CODE_ZZHZ'] : ['TOPIC_CODE_ZZHZ', 'orgConsultation'],
-    menuKey: 'APP_MENU_KEY_ORG_CONSULTATION',
-    get icon() {
-      return require('../images/icons/icon_56_zzhz.png');
-    },
-  },
-  {
-    title: '党员会诊',
-    link: 'PartyConsultation',
-    paths: ['TOPIC_CODE_DYHZ', 'personalConsultation', 'APPOINTMENT'],
-    menuKey: 'APP_MENU_KEY_PERSONAL_CONSULTATION',
-    get icon() {
-      return require('../images/icons/icon_56_dyhz.png');
-    },
-  },
-  {
-    title: '不忘初心',
-    link: 'Heart',
-    paths: ['TOPIC_CODE_BWCX', 'forever'],
-    menuKey: 'APP_MENU_KEY_FOREVER',
-    get icon() {
-      return require('../images/icons/icon_56_bwcx.png');
-    },
-  },
-  {
-    title: '三务公开',
-    link: 'ThreeService',
-    paths: ['TOPIC_CODE_SWGK', 'swgk'],
-    menuKey: 'APP_MENU_KEY_SWGK',
-    get icon() {
-      return require('../images/icons/icon_56_swgk.png');
-    },
-  },
-  {
-    title: '专题学习',
-    link: 'SubjectLearn',
-    paths: ['TOPIC_CODE_ZTXX', 'subjectLearnClient'],
-    menuKey: 'APP_MENU_KEY_ZTXX',
-    get icon() {
-      return require('../images/icons/icon_56_ztxx.png');
-    },
-  },
-  { title: '党内活动', paths: ['openActivity'], menuKey: 'APP_MENU_KEY_OPEN_ACTIVITY' },
-  {
-    title: '党内活动',
-    link: 'ActivityPage',
-    paths: ['innerActivity'],
-    menuKey: 'APP_MENU_KEY_INNER_ACTIVITY',
-    get icon() {
-      return require('../images/icons/icon_56_dydh.png');
-    },
-  },
-  {
-    title: '三会一课',
-    link: 'ActivityPage',
-    paths: ['TOPIC_CODE_SHYK', 'SHYK', 'threeMeetingLesson'],
-    menuKey: 'APP_MENU_KEY_ACTIVITY_SHYK',
-    params: { type: 'SHYK', title: '三会一课' },
-    get icon() {
-      return require('../images/icons/icon_56_dydh.png');
-    },
-  },
-  {
-    title: '党员大会',
-    link: 'ActivityPage',
-    paths: ['TOPIC_CODE_DYDH', 'partyGeneralMeetings', 'dydhActivityClient', 'DYDH', 'createActivity'],
-    menuKey: 'APP_MENU_KEY_ACTIVITY_DYDH',
-    params: { type: 'DYDH', title: '党员大会', categoryId: '1e858f659c08b308dde6fd572b8a007' },
-    get icon() {
-      return require('../images/icons/icon_56_dydh.png');
-    },
-  },
-  {
-    title: '支部委员会',
-    link: 'ActivityPage',
-    paths: ['TOPIC_CODE_ZBWYH', 'partyBranchCommittees', 'zbwyhActivityClient', 'ZBWYH', 'createActivity'],
-    menuKey: 'APP_MENU_KEY_ACTIVITY_ZBWYH',
-    params: { type: 'ZBWYH', title: '支部委员会', categoryId: '1e858f659c08b308dde6fd572b8a008' },
-    get icon() {
-      return require('../images/icons/icon_56_zbwyh.png');
-    },
-  },
-  {
-    title: '党小组会',
-    link: 'ActivityPage',
-    paths: ['TOPIC_CODE_DXZH', 'partyGroupMeetings', 'dxzhActivityClient', 'DXZH', 'createActivity'],
-    menuKey: 'APP_MENU_KEY_ACTIVITY_DXZH',
-    params: { type: 'DXZH', title: '党小组会', categoryId: '1e858f659c08b308dde6fd572b8a009' },
-    get icon() {
-      return require('../images/icons/icon_56_dxzhy.png');
-    },
-  },
-  {
-    title: '讲党课',
-    link: 'ActivityPage',
-    paths: ['TOPIC_CODE_JDK', 'partyLectures', 'jdkActivityClient', 'JDK', 'createActivity'],
-    menuKey: 'APP_MENU_KEY_ACTIVITY_JDK',
-    params: { type: 'JDK', title: '讲党课', categoryId: '1e858f659c08b308dde6fd572b8a010' },
-    get icon() {
-      return require('../images/icons/icon_56_jdk.png');
-    },
-  },
-  {
-    title: '组织生活会',
-    link: 'ActivityPage',
-    paths: ['TOPIC_CODE_ZZSHH', 'orgDemocraticLife', 'ZZSHH', 'createActivity'],
-    menuKey: 'APP_MENU_KEY_ACTIVITY_ZZSHH',
-    params: { type: 'ZZSHH', title: '组织生活会', categoryId: '1e858f659c08b308dde6fd572b8a012' },
-    get icon() {
-      return require('../images/icons/icon_56_zzshh.png');
-    },
-  },
-  {
-    title: '民主生活会',
-    link: 'ActivityPage',
-    paths: ['TOPIC_CODE_MZSHH', 'meetDemocraticLife', 'MZSHH', 'createActivity'],
-    menuKey: 'APP_MENU_KEY_ACTIVITY_MZSHH',
-    params: { type: 'MZSHH', title: '民主生活会', categoryId: '1e858f659c08b308dde6fd572b8a013' },
-    get icon() {
-      return require('../images/icons/icon_56_mzshh.png');
-    },
-  },
-  {
-    title: '主题党日',
-    link: 'ActivityPage',
-    paths: ['TOPIC_CODE_ZTDR', 'thematicDay', 'ZTDR', 'createActivity'],
-    menuKey: 'APP_MENU_KEY_ACTIVITY_ZTDR',
-    params: { type: 'ZTDR', title: '主题党日', categoryId: '1e858f659c08b308dde6fd572b8a011' },
-    get icon() {
-      return require('../images/icons/icon_56_ztdr.png');
-    },
-  },
-  {
-    title: '其他活动',
-    link: 'ActivityPage',
-    paths: ['TOPIC_CODE_QTHD', 'other', 'OTHER', 'createActivity'],
-    menuKey: 'APP_MENU_KEY_ACTIVITY_QTHD',
-    params: { type: 'OTHER', title: '其他活动', categoryId: '1e88e42f877b2e09dbb950a787b0505' },
-    get icon() {
-      return require('../images/icons/icon_56_qthd.png');
-    },
-  },
-  {
-    title: '对照自检',
-    link: 'CheckMyself',
-    paths: ['TOPIC_CODE_DZZZ', 'selfInspection'],
-    menuKey: 'APP_MENU_KEY_SELF_INSPECTION',
-    get icon() {
-      return require('../images/icons/icon_56_dzzj.png');
-    },
-  },
-  {
-    title: '组织部工作',
-    link: 'Information',
-    paths: ['TOPIC_CODE_ZZBGZ', 'zzbgzClient'],
-    menuKey: 'APP_MENU_KEY_ZZBGZ',
-    params: { channel: 'zzbgz' },
-    get icon() {
-      return require('../images/icons/icon_56_zzbgz.png');
-    },
-  },
-  {
-    title: '投票调查',
-    link: 'Questionnaire',
-    paths: ['TOPIC_CODE_TPDC', 'polls', 'VOTE'],
-    menuKey: 'APP_MENU_KEY_POLLS',
-    get icon() {
-      return require('../images/icons/icon_56_tpdc.png');
-    },
-  },
-  {
-    title: '转组织关系',
-    link: 'UserTransfer',
-    paths: ['TOPIC_CODE_ZZZGX', 'transitive'],
-    menuKey: 'APP_MENU_KEY_TRANSITIVE',
-    get icon() {
-      return require('../images/icons/icon_56_zzzgx.png');
-    },
-  },
-  {
-    title: '党费交纳',
-    link: 'MyPartyMembershipDues',
-    paths: ['TOPIC_CODE_PAY', 'DuesPay', 'PAY'],
-    menuKey: 'APP_MENU_KEY_DUES_PAY',
-    get icon() {
-      return require('../images/icons/icon_56_dfjn.png');
-    },
-  },
-  {
-    title: '组织积分',
-    link: 'OrgIntegral',
-    paths: ['TOPIC_CODE_ZZJF', 'orgIntegral'],
-    menuKey: 'APP_MENU_KEY_ORG_INTEGRAL',
-    get icon() {
-      return require('../images/icons/icon_56_zzjf.png');
-    },
-  },
-  {
-    title: '组织画像',
-    link: 'partyList',
-    paths: ['TOPIC_CODE_ZZHX', 'orgPortrait'],
-    menuKey: 'APP_MENU_KEY_ORG_PORTRAIT',
-    get icon() {
-      return require('../images/icons/icon_56_zzhx.png');
-    },
-  },
-  {
-    title: '党员画像',
-    link: 'partyMemberAnalysis',
-    paths: ['TOPIC_CODE_DYHX', 'personalPortrait'],
-    menuKey: 'APP_MENU_KEY_PERSONAL_PORTRAIT',
-    get icon() {
-      return require('../images/icons/icon_56_dyhx.png');
-    },
-  },
-  {
-    title: '学习统计',
-    link: 'LearningStatisticsList',
-    paths: ['TOPIC_CODE_XXTJ', 'learnStatistics'],
-    menuKey: 'APP_MENU_KEY_LEARN_STATISTICS',
-    get icon() {
-      return require('../images/icons/icon_56_xxtj.png');
-    },
-  },
-  {
-    title: '党员分析',
-    link: 'Analysis',
-    paths: ['TOPIC_CODE_DYFX', 'memAnalysis'],
-    menuKey: 'APP_MENU_KEY_MEMBER_ANALYSIS',
-    get icon() {
-      return require('../images/icons/icon_56_dyfx.png');
-    },
-  },
-  {
-    title: '志愿服务',
-    link: 'VolunteerServiceList',
-    paths: ['volunteerService'],
-    menuKey: 'APP_MENU_KEY_VOLUNTEER_SERVICE',
-    get icon() {
-      return require('../images/icons/icon_56_zyfw.png');
-    },
-  },
-  {
-    title: '发文管理',
-    link: 'RedTape',
-    paths: ['partyPost'],
-    menuKey: 'APP_MENU_KEY_FWGL',
-    get icon() {
-      return require('../images/icons/fwgl.png');
-    },
-  },
-  {
-    title: '活动统计',
-    link: 'ActivityStatistics',
-    paths: ['staticActivity'],
-    menuKey: 'APP_MENU_KEY_HDTJ',
-    get icon() {
-      return require('../images/icons/hdtj.png');
-    },
-  },
-  {
-    title: '议题管理',
-    link: 'ManageIssues',
-    paths: ['theme'],
-    menuKey: 'APP_MENU_KEY_YTGL',
-    get icon() {
-      return require('../images/icons/ytgl.png');
-    },
-  },
-  {
-    title: '党务指南',
-    link: 'GuideToParty',
-    paths: ['partyGuide'],
-    menuKey: 'APP_MENU_KEY_DWZN',
-    get icon() {
-      return require('../images/icons/dwzn.png');
-    },
-  },
-  {
-    title: '网格治理',
-    link: 'Grid',
-    paths: ['gridHandle'],
-    menuKey: 'APP_MENU_KEY_GRID',
-    get icon() {
-      return require('../images/icons/wggl.png');
-    },
-  },
-  {
-    title: '党员发展',
-    link: 'JoinParty',
-    paths: ['TOPIC_CODE_JOIN_PARTY', 'joinParty'],
-    menuKey: 'APP_MENU_KEY_JOIN_PARTY',
-    get icon() {
-      return require('../images/icons/joinParty.png');
-    },
-  },
-  {
-    title: '党员预警',
-    link: 'MemberWarningList',
-    paths: ['warningUser'],
-    menuKey: 'APP_MENU_KEY_MEMBER_WARNING',
-    get icon() {
-      return require('../images/icons/dyyj.png');
-    },
-  },
-  {
-    title: '组织预警',
-    link: 'PartyWarningList',
-    paths: ['warningOrg'],
-    menuKey: 'APP_MENU_KEY_PARTY_WARNING',
-    get icon() {
-      return require('../images/icons/zzyj.png');
-    },
-  },
-  {
-    title: '第三方app',
-    link: 'News',
-    paths: ['TOPIC_CODE_THIRD', 'thirdApp', 'thirdAppCollections'],
-    menuKey: 'APP_MENU_KEY_THIRD_APP',
-    isThirdApp: true,
-    get icon() {
-      return require('../images/icons/icon_56_normal_app.png');
-    },
-  },
-  {
-    title: '党群活动',
-    link: 'DQHD',
-    paths: ['serviceActivity'],
-    menuKey: 'APP_MENU_KEY_SERVICE_ACTIVITY',
-    get icon() {
-      return require('../images/icons/dqhd.png');
-    },
-  },
-  {
-    title: '场地预约',
-    link: 'VenueBooking',
-    paths: ['spaceAdvance'],
-    menuKey: 'APP_MENU_KEY_SPACE_ADVANCE',
-    get icon() {
-      return require('../images/icons/cdyy.png');
-    },
-  },
-  {
-    title: '便民服务',
-    link: 'ServiceBenefit',
-    paths: ['serviceBenefit'],
-    menuKey: 'APP_MENU_KEY_SERVICE_BENEFIT',
-    get icon() {
-      return require('../images/icons/bmfw.png');
-    },
-  },
-  { title: '互动', link: 'V20Interaction', paths: ['interaction'], menuKey: 'APP_MENU_KEY_INTERACTION' },
-  {
-    title: '红色分享',
-    link: 'RedCircle',
-    paths: ['TOPIC_CODE_HSFX', 'redShare'],
-    menuKey: 'APP_MENU_KEY_RED_SHARE',
-    get icon() {
-      return require('../images/study/redShare.png');
-    },
-  },
-  {
-    title: '结对帮扶',
-    link: 'PovertyAlleviationPage',
-    paths: ['TOPIC_CODE_JDBF', 'support'],
-    menuKey: 'APP_MENU_KEY_SUPPORT',
-    get icon() {
-      return require('../images/study/jdbf.png');
-    },
-  },
-  {
-    title: '志愿者服务',
-    link: 'VolunteersPage',
-    paths: ['TOPIC_CODE_ZYZFW', 'volunteers'],
-    menuKey: 'APP_MENU_KEY_VOLUNTEERS',
-    get icon() {
-      return require('../images/study/zhiyuanzhe.png');
-    },
-  },
-  {
-    title: '微心愿',
-    link: 'HelpParirsMainPage',
-    paths: ['TOPIC_CODE_MINUTE_WISH', 'minutewish', 'app.minutewish'],
-    menuKey: 'APP_MENU_KEY_WXY',
-    get icon() {
-      return require('../images/study/jdbf.png');
-    },
-  },
-  { title: '我的预约', link: 'MyVenueBooking', paths: ['mySpaceAdvance'], menuKey: 'APP_MENU_KEY_MY_SPACE_ADVANCE' },
-  {
-    title: '我的活动',
-    link: 'MyActivity',
-    paths: ['myActivity'],
-    menuKey: 'APP_MENU_KEY_MY_ACTIVITY',
-    get icon() {
-      return require('../images/icons/icon_56_xxjl.png');
-    },
-  },
-  {
-    title: '学习记录',
-    link: 'Studying',
-    paths: ['TOPIC_CODE_XXJL', 'myStudy'],
-    menuKey: 'APP_MENU_KEY_MY_LEARNING_RECORD',
-    get icon() {
-      return require('../images/icons/icon_56_xxjl.png');
-    },
-  },
-  {
-    title: '我的积分',
-    link: 'UserIntergrationRoter',
-    paths: ['TOPIC_CODE_WDJF', 'myIntegral'],
-    menuKey: 'APP_MENU_KEY_MY_INTEGRAL',
-    get icon() {
-      return require('../images/icons/icon_56_wdjf.png');
-    },
-  },
-  {
-    title: '我的画像',
-    link: 'Portrait',
-    paths: ['TOPIC_CODE_WDHF', 'myPortrait'],
-    menuKey: 'APP_MENU_KEY_MY_PORTRAIT',
-    get icon() {
-      return require('../images/icons/icon_56_wdhx.png');
-    },
-  },
-  {
-    title: '我的支部',
-    link: 'Lodge',
-    paths: ['TOPIC_CODE_WDZB', 'myBranch'],
-    menuKey: 'APP_MENU_KEY_MY_BRANCH',
-    get icon() {
-      return require('../images/icons/icon_56_wdzb.png');
-    },
-  },
-  {
-    title: '问题反馈',
-    link: 'FeedBackList',
-    paths: ['TOPIC_CODE_WTFK', 'feedBack'],
-    menuKey: 'APP_MENU_KEY_MY_FEED_BACK',
-    get icon() {
-      return require('../images/icons/icon_56_wtfk.png');
-    },
-  },
-  {
-    title: '七一画像',
-    link: 'DYPortraitDetailPage',
-    paths: ['soPicture'],
-    menuKey: 'APP_MENU_KEY_QIHX',
-    get icon() {
-      return require('../images/DJPortrait/djsevenonepor_icon.png');
-    },
-  },
-  {
-    title: '党建地图',
-    link: 'MapMainPage',
-    paths: ['partyMap'],
-    menuKey: 'APP_MENU_KEY_DJDT',
-    get icon() {
-      return require('../images/icons/partyMap_icon.png');
-    },
-  },
-  {
-    title: '任务管理',
-    link: 'TaskManagementList',
-    paths: ['taskManage'],
-    menuKey: 'APP_MENU_KEY_TASK_MANAGEMENT',
-    get icon() {
-      return require('../images/icons/task.png');
-    },
-  },
-  {
-    title: '在线直播',
-    link: 'LiveList',
-    paths: ['liveservice'],
-    menuKey: 'APP_MENU_KEY_VIDEO_LIVE',
-    get icon() {
-      return require('../images/icons/icon_56_zxzb.png');
-    },
-  },
-  {
-    title: '书记信箱',
-    link: 'SecretaryLetterListPage',
-    paths: ['secretaryMail', 'TOPIC_CODE_MAIL'],
-    menuKey: 'APP_MENU_KEY_SJXX',
-    get icon() {
-      return require('../images/icons/dw_sjxx_icon.png');
-    },
-  },
-  {
-    title: '我的评论',
-    link: 'MyCommentListPage',
-    paths: ['myDiscuss'],
-    menuKey: 'APP_MENU_KEY_WDPL',
-    get icon() {
-      return require('../images/mine/lodge.png');
-    },
-  },
-  {
-    title: '通知公告',
-    link: 'NotificationNoticeListPage',
-    paths: ['notice'],
-    menuKey: 'APP_MENU_KEY_TZGG',
-    get icon() {
-      return require('../images/mine/dw_tzgg_icon.png');
-    },
-  },
-  {
-    title: '党风评价',
-    link: 'DFEvaluateDepartmentPage',
-    paths: ['appraise'],
-    menuKey: 'APP_MENU_KEY_DFPJ',
-    get icon() {
-      return require('../images/mine/dw_dfpj_icon.png');
-    },
-  },
-  {
-    title: '评价详情',
-    link: 'DFEvaluateDetailPage',
-    paths: ['myEvaluation', 'myAppraise'],
-    menuKey: 'APP_MENU_KEY_MYDFPJ',
-    get icon() {
-      return require('../images/mine/dw_dfpj_icon.png');
-    },
-  },
-  {
-    title: '视频会议',
-    link: 'CallMeetListPage',
-    paths: ['dialservice'],
-    menuKey: 'APP_MENU_KEY_SPHY',
-    get icon() {
-      return require('../images/mine/callMeetList_icon.png');
-    },
-  },
+  entry('请假详情', 'Leave', 'APP_MENU_KEY_LEAVE', ['TOPIC_CODE_LEAVE']),
+  entry('资讯', 'Information', 'APP_MENU_KEY_NEWS', ['newsPage'], () => require('../images/icons/news.png')),
+  entry('全部应用', 'Inlet', 'APP_MENU_KEY_MORE', ['allMenu'], () => require('../images/home/more.png')),
+  entry('学习签到', 'StudySignInPage', 'APP_MENU_KEY_SIGN', ['TOPIC_CODE_XXQD', 'sign'], () =>
+    require('../images/study/studySign.png'),
+  ),
+  entry('我的学习', 'MyStudy', 'APP_MENU_KEY_MY_LEARN', ['TOPIC_CODE_WDXX', 'myLearn'], () =>
+    require('../images/study/myStudy.png'),
+  ),
+  entry('学习总结', 'LearningSummaryList', 'APP_MENU_KEY_LEARN_SUMMARY', ['TOPIC_CODE_XXXD', 'learnSummary'], () =>
+    require('../images/study/stydyXINDE.png'),
+  ),
+  entry('学习考试', 'StudyExam', 'APP_MENU_KEY_LEARN_TEST', ['TOPIC_CODE_XXKS', 'learnTest', 'EXAM'], () =>
+    require('../images/study/studyExam.png'),
+  ),
+  entry('微课', 'CourseDetail', 'APP_MENU_KEY_COURSE', ['TOPIC_CODE_WK', 'wk', 'COURSE']),
+  entry('原著', 'BOOK', 'APP_MENU_KEY_BOOK', ['TOPIC_CODE_YZ', 'yz']),
+  entry('VR', 'News', 'APP_MENU_KEY_VR', ['TOPIC_CODE_VR', 'vr']),
+  entry('学习视频', 'VideoList', 'APP_MENU_KEY_SERIES', ['TOPIC_CODE_SP', 'sp']),
+  entry('民主评议', 'DemocraticMainPage', 'APP_MENU_KEY_MZPY', ['democraticAppraisal'], () =>
+    require('../images/icons/mzpy_main_icon.png'),
+  ),
+  entry('党性体检', 'Party', 'APP_MENU_KEY_PARTY_SPIRIT_CHECK', ['TOPIC_CODE_DXTJ', 'partySpiritCheck'], () =>
+    require('../images/icons/icon_56_zzhz.png'),
+  ),
+  entry('组织会诊', 'PhysicalAppointment', 'APP_MENU_KEY_ORG_CONSULTATION', orgConsultation, () =>
+    require('../images/icons/icon_56_zzhz.png'),
+  ),
+  entry(
+    '党员会诊',
+    'PartyConsultation',
+    'APP_MENU_KEY_PERSONAL_CONSULTATION',
+    ['TOPIC_CODE_DYHZ', 'personalConsultation', 'APPOINTMENT'],
+    () => require('../images/icons/icon_56_dyhz.png'),
+  ),
+  entry('不忘初心', 'Heart', 'APP_MENU_KEY_FOREVER', ['TOPIC_CODE_BWCX', 'forever'], () =>
+    require('../images/icons/icon_56_bwcx.png'),
+  ),
+  entry('三务公开', 'ThreeService', 'APP_MENU_KEY_SWGK', ['TOPIC_CODE_SWGK', 'swgk'], () =>
+    require('../images/icons/icon_56_swgk.png'),
+  ),
+  entry('专题学习', 'SubjectLearn', 'APP_MENU_KEY_ZTXX', ['TOPIC_CODE_ZTXX', 'subjectLearnClient'], () =>
+    require('../images/icons/icon_56_ztxx.png'),
+  ),
+  entry('党内活动', undefined, 'APP_MENU_KEY_OPEN_ACTIVITY', ['openActivity']),
+  entry('党内活动', 'ActivityPage', 'APP_MENU_KEY_INNER_ACTIVITY', ['innerActivity'], () =>
+    require('../images/icons/icon_56_dydh.png'),
+  ),
+  entry(
+    '三会一课',
+    'ActivityPage',
+    'APP_MENU_KEY_ACTIVITY_SHYK',
+    ['TOPIC_CODE_SHYK', 'SHYK', 'threeMeetingLesson'],
+    () => require('../images/icons/icon_56_dydh.png'),
+    { params: { type: 'SHYK', title: '三会一课' } },
+  ),
+  entry(
+    '党员大会',
+    'ActivityPage',
+    'APP_MENU_KEY_ACTIVITY_DYDH',
+    ['TOPIC_CODE_DYDH', 'partyGeneralMeetings', 'dydhActivityClient', 'DYDH', 'createActivity'],
+    () => require('../images/icons/icon_56_dydh.png'),
+    { params: { type: 'DYDH', title: '党员大会', categoryId: '1e858f659c08b308dde6fd572b8a007' } },
+  ),
+  entry(
+    '支部委员会',
+    'ActivityPage',
+    'APP_MENU_KEY_ACTIVITY_ZBWYH',
+    ['TOPIC_CODE_ZBWYH', 'partyBranchCommittees', 'zbwyhActivityClient', 'ZBWYH', 'createActivity'],
+    () => require('../images/icons/icon_56_zbwyh.png'),
+    { params: { type: 'ZBWYH', title: '支部委员会', categoryId: '1e858f659c08b308dde6fd572b8a008' } },
+  ),
+  entry(
+    '党小组会',
+    'ActivityPage',
+    'APP_MENU_KEY_ACTIVITY_DXZH',
+    ['TOPIC_CODE_DXZH', 'partyGroupMeetings', 'dxzhActivityClient', 'DXZH', 'createActivity'],
+    () => require('../images/icons/icon_56_dxzhy.png'),
+    { params: { type: 'DXZH', title: '党小组会', categoryId: '1e858f659c08b308dde6fd572b8a009' } },
+  ),
+  entry(
+    '讲党课',
+    'ActivityPage',
+    'APP_MENU_KEY_ACTIVITY_JDK',
+    ['TOPIC_CODE_JDK', 'partyLectures', 'jdkActivityClient', 'JDK', 'createActivity'],
+    () => require('../images/icons/icon_56_jdk.png'),
+    { params: { type: 'JDK', title: '讲党课', categoryId: '1e858f659c08b308dde6fd572b8a010' } },
+  ),
+  entry(
+    '组织生活会',
+    'ActivityPage',
+    'APP_MENU_KEY_ACTIVITY_ZZSHH',
+    ['TOPIC_CODE_ZZSHH', 'orgDemocraticLife', 'ZZSHH', 'createActivity'],
+    () => require('../images/icons/icon_56_zzshh.png'),
+    { params: { type: 'ZZSHH', title: '组织生活会', categoryId: '1e858f659c08b308dde6fd572b8a012' } },
+  ),
+  entry(
+    '民主生活会',
+    'ActivityPage',
+    'APP_MENU_KEY_ACTIVITY_MZSHH',
+    ['TOPIC_CODE_MZSHH', 'meetDemocraticLife', 'MZSHH', 'createActivity'],
+    () => require('../images/icons/icon_56_mzshh.png'),
+    { params: { type: 'MZSHH', title: '民主生活会', categoryId: '1e858f659c08b308dde6fd572b8a013' } },
+  ),
+  entry(
+    '主题党日',
+    'ActivityPage',
+    'APP_MENU_KEY_ACTIVITY_ZTDR',
+    ['TOPIC_CODE_ZTDR', 'thematicDay', 'ZTDR', 'createActivity'],
+    () => require('../images/icons/icon_56_ztdr.png'),
+    { params: { type: 'ZTDR', title: '主题党日', categoryId: '1e858f659c08b308dde6fd572b8a011' } },
+  ),
+  entry(
+    '其他活动',
+    'ActivityPage',
+    'APP_MENU_KEY_ACTIVITY_QTHD',
+    ['TOPIC_CODE_QTHD', 'other', 'OTHER', 'createActivity'],
+    () => require('../images/icons/icon_56_qthd.png'),
+    { params: { type: 'OTHER', title: '其他活动', categoryId: '1e88e42f877b2e09dbb950a787b0505' } },
+  ),
+  entry('对照自检', 'CheckMyself', 'APP_MENU_KEY_SELF_INSPECTION', ['TOPIC_CODE_DZZZ', 'selfInspection'], () =>
+    require('../images/icons/icon_56_dzzj.png'),
+  ),
+  entry(
+    '组织部工作',
+    'Information',
+    'APP_MENU_KEY_ZZBGZ',
+    ['TOPIC_CODE_ZZBGZ', 'zzbgzClient'],
+    () => require('../images/icons/icon_56_zzbgz.png'),
+    { params: { channel: 'zzbgz' } },
+  ),
+  entry('投票调查', 'Questionnaire', 'APP_MENU_KEY_POLLS', ['TOPIC_CODE_TPDC', 'polls', 'VOTE'], () =>
+    require('../images/icons/icon_56_tpdc.png'),
+  ),
+  entry('转组织关系', 'UserTransfer', 'APP_MENU_KEY_TRANSITIVE', ['TOPIC_CODE_ZZZGX', 'transitive'], () =>
+    require('../images/icons/icon_56_zzzgx.png'),
+  ),
+  entry('党费交纳', 'MyPartyMembershipDues', 'APP_MENU_KEY_DUES_PAY', ['TOPIC_CODE_PAY', 'DuesPay', 'PAY'], () =>
+    require('../images/icons/icon_56_dfjn.png'),
+  ),
+  entry('组织积分', 'OrgIntegral', 'APP_MENU_KEY_ORG_INTEGRAL', ['TOPIC_CODE_ZZJF', 'orgIntegral'], () =>
+    require('../images/icons/icon_56_zzjf.png'),
+  ),
+  entry('组织画像', 'partyList', 'APP_MENU_KEY_ORG_PORTRAIT', ['TOPIC_CODE_ZZHX', 'orgPortrait'], () =>
+    require('../images/icons/icon_56_zzhx.png'),
+  ),
+  entry(
+    '党员画像',
+    'partyMemberAnalysis',
+    'APP_MENU_KEY_PERSONAL_PORTRAIT',
+    ['TOPIC_CODE_DYHX', 'personalPortrait'],
+    () => require('../images/icons/icon_56_dyhx.png'),
+  ),
+  entry(
+    '学习统计',
+    'LearningStatisticsList',
+    'APP_MENU_KEY_LEARN_STATISTICS',
+    ['TOPIC_CODE_XXTJ', 'learnStatistics'],
+    () => require('../images/icons/icon_56_xxtj.png'),
+  ),
+  entry('党员分析', 'Analysis', 'APP_MENU_KEY_MEMBER_ANALYSIS', ['TOPIC_CODE_DYFX', 'memAnalysis'], () =>
+    require('../images/icons/icon_56_dyfx.png'),
+  ),
+  entry('志愿服务', 'VolunteerServiceList', 'APP_MENU_KEY_VOLUNTEER_SERVICE', ['volunteerService'], () =>
+    require('../images/icons/icon_56_zyfw.png'),
+  ),
+  entry('发文管理', 'RedTape', 'APP_MENU_KEY_FWGL', ['partyPost'], () => require('../images/icons/fwgl.png')),
+  entry('活动统计', 'ActivityStatistics', 'APP_MENU_KEY_HDTJ', ['staticActivity'], () =>
+    require('../images/icons/hdtj.png'),
+  ),
+  entry('议题管理', 'ManageIssues', 'APP_MENU_KEY_YTGL', ['theme'], () => require('../images/icons/ytgl.png')),
+  entry('党务指南', 'GuideToParty', 'APP_MENU_KEY_DWZN', ['partyGuide'], () => require('../images/icons/dwzn.png')),
+  entry('网格治理', 'Grid', 'APP_MENU_KEY_GRID', ['gridHandle'], () => require('../images/icons/wggl.png')),
+  entry('党员发展', 'JoinParty', 'APP_MENU_KEY_JOIN_PARTY', ['TOPIC_CODE_JOIN_PARTY', 'joinParty'], () =>
+    require('../images/icons/joinParty.png'),
+  ),
+  entry('党员预警', 'MemberWarningList', 'APP_MENU_KEY_MEMBER_WARNING', ['warningUser'], () =>
+    require('../images/icons/dyyj.png'),
+  ),
+  entry('组织预警', 'PartyWarningList', 'APP_MENU_KEY_PARTY_WARNING', ['warningOrg'], () =>
+    require('../images/icons/zzyj.png'),
+  ),
+  entry(
+    '第三方app',
+    'News',
+    'APP_MENU_KEY_THIRD_APP',
+    ['TOPIC_CODE_THIRD', 'thirdApp', 'thirdAppCollections'],
+    () => require('../images/icons/icon_56_normal_app.png'),
+    { isThirdApp: true },
+  ),
+  entry('党群活动', 'DQHD', 'APP_MENU_KEY_SERVICE_ACTIVITY', ['serviceActivity'], () =>
+    require('../images/icons/dqhd.png'),
+  ),
+  entry('场地预约', 'VenueBooking', 'APP_MENU_KEY_SPACE_ADVANCE', ['spaceAdvance'], () =>
+    require('../images/icons/cdyy.png'),
+  ),
+  entry('便民服务', 'ServiceBenefit', 'APP_MENU_KEY_SERVICE_BENEFIT', ['serviceBenefit'], () =>
+    require('../images/icons/bmfw.png'),
+  ),
+  entry('互动', 'V20Interaction', 'APP_MENU_KEY_INTERACTION', ['interaction']),
+  entry('红色分享', 'RedCircle', 'APP_MENU_KEY_RED_SHARE', ['TOPIC_CODE_HSFX', 'redShare'], () =>
+    require('../images/study/redShare.png'),
+  ),
+  entry('结对帮扶', 'PovertyAlleviationPage', 'APP_MENU_KEY_SUPPORT', ['TOPIC_CODE_JDBF', 'support'], () =>
+    require('../images/study/jdbf.png'),
+  ),
+  entry('志愿者服务', 'VolunteersPage', 'APP_MENU_KEY_VOLUNTEERS', ['TOPIC_CODE_ZYZFW', 'volunteers'], () =>
+    require('../images/study/zhiyuanzhe.png'),
+  ),
+  entry(
+    '微心愿',
+    'HelpParirsMainPage',
+    'APP_MENU_KEY_WXY',
+    ['TOPIC_CODE_MINUTE_WISH', 'minutewish', 'app.minutewish'],
+    () => require('../images/study/jdbf.png'),
+  ),
+  entry('我的预约', 'MyVenueBooking', 'APP_MENU_KEY_MY_SPACE_ADVANCE', ['mySpaceAdvance']),
+  entry('我的活动', 'MyActivity', 'APP_MENU_KEY_MY_ACTIVITY', ['myActivity'], () =>
+    require('../images/icons/icon_56_xxjl.png'),
+  ),
+  entry('学习记录', 'Studying', 'APP_MENU_KEY_MY_LEARNING_RECORD', ['TOPIC_CODE_XXJL', 'myStudy'], () =>
+    require('../images/icons/icon_56_xxjl.png'),
+  ),
+  entry('我的积分', 'UserIntergrationRoter', 'APP_MENU_KEY_MY_INTEGRAL', ['TOPIC_CODE_WDJF', 'myIntegral'], () =>
+    require('../images/icons/icon_56_wdjf.png'),
+  ),
+  entry('我的画像', 'Portrait', 'APP_MENU_KEY_MY_PORTRAIT', ['TOPIC_CODE_WDHF', 'myPortrait'], () =>
+    require('../images/icons/icon_56_wdhx.png'),
+  ),
+  entry('我的支部', 'Lodge', 'APP_MENU_KEY_MY_BRANCH', ['TOPIC_CODE_WDZB', 'myBranch'], () =>
+    require('../images/icons/icon_56_wdzb.png'),
+  ),
+  entry('问题反馈', 'FeedBackList', 'APP_MENU_KEY_MY_FEED_BACK', ['TOPIC_CODE_WTFK', 'feedBack'], () =>
+    require('../images/icons/icon_56_wtfk.png'),
+  ),
+  entry('七一画像', 'DYPortraitDetailPage', 'APP_MENU_KEY_QIHX', ['soPicture'], () =>
+    require('../images/DJPortrait/djsevenonepor_icon.png'),
+  ),
+  entry('党建地图', 'MapMainPage', 'APP_MENU_KEY_DJDT', ['partyMap'], () =>
+    require('../images/icons/partyMap_icon.png'),
+  ),
+  entry('任务管理', 'TaskManagementList', 'APP_MENU_KEY_TASK_MANAGEMENT', ['taskManage'], () =>
+    require('../images/icons/task.png'),
+  ),
+  entry('在线直播', 'LiveList', 'APP_MENU_KEY_VIDEO_LIVE', ['liveservice'], () =>
+    require('../images/icons/icon_56_zxzb.png'),
+  ),
+  entry('书记信箱', 'SecretaryLetterListPage', 'APP_MENU_KEY_SJXX', ['secretaryMail', 'TOPIC_CODE_MAIL'], () =>
+    require('../images/icons/dw_sjxx_icon.png'),
+  ),
+  entry('我的评论', 'MyCommentListPage', 'APP_MENU_KEY_WDPL', ['myDiscuss'], () => require('../images/mine/lodge.png')),
+  entry('通知公告', 'NotificationNoticeListPage', 'APP_MENU_KEY_TZGG', ['notice'], () =>
+    require('../images/mine/dw_tzgg_icon.png'),
+  ),
+  entry('党风评价', 'DFEvaluateDepartmentPage', 'APP_MENU_KEY_DFPJ', ['appraise'], () =>
+    require('../images/mine/dw_dfpj_icon.png'),
+  ),
+  entry('评价详情', 'DFEvaluateDetailPage', 'APP_MENU_KEY_MYDFPJ', ['myEvaluation', 'myAppraise'], () =>
+    require('../images/mine/dw_dfpj_icon.png'),
+  ),
+  entry('视频会议', 'CallMeetListPage', 'APP_MENU_KEY_SPHY', ['dialservice'], () =>
+    require('../images/mine/callMeetList_icon.png'),
+  ),
 ];

@@ -13,220 +13,118 @@ export interface PageEntry {
   params?: Record<string, any>;
 }
 
-/** Lookups take the first match, so the order counts. */
+const page = (
+  title: string,
+  link: string,
+  pageKey: string,
+  paths: string[],
+  smallPicture?: () => ImageSourcePropType,
+  picture?: () => ImageSourcePropType,
+): PageEntry => ({
+  title,
+  link,
+  pageKey,
+  paths,
+  get smallIcon() {
+    return smallPicture?.();
+  },
+  get icon() {
+    return picture?.();
+  },
+});
+
+/** Title, route, page key, the codes that select the row, its pictures. Lookups take the first match. */
 export const pageTable: readonly PageEntry[] = [
+  page('消息详情', 'NotificationDetail', 'APP_MENU_KEY_NOTIFICATION_DETAIL', ['NotificationDetail']),
+  page(
+    '书记信箱',
+    'EditLetterPage',
+    'APP_MENU_KEY_SJXX',
+    ['secretaryMail', 'TOPIC_CODE_MAIL'],
+    () => require('../images/home/exam.png'),
+    () => require('../images/icons/dw_sjxx_icon.png'),
+  ),
+  page('学习考试', 'StudyExamTransitionPage', 'APP_MENU_KEY_LEARN_TEST_TRANSITION', ['EXAM', 'TOPIC_CODE_XXKS'], () =>
+    require('../images/home/exam.png'),
+  ),
+  page(
+    '党员会诊',
+    'PartyConsultation',
+    'APP_MENU_KEY_PERSONAL_CONSULTATION',
+    ['APPOINTMENT', 'TOPIC_CODE_DYHZ', 'personalConsultation'],
+    () => require('../images/home/appointment.png'),
+  ),
+  page('投票调查', 'QuestionnaireExam', 'APP_MENU_KEY_POLLS', ['VOTE', 'TOPIC_CODE_TPDC', 'polls'], () =>
+    require('../images/home/vote.png'),
+  ),
   {
-    title: '消息详情',
-    link: 'NotificationDetail',
-    paths: ['NotificationDetail'],
-    pageKey: 'APP_MENU_KEY_NOTIFICATION_DETAIL',
-  },
-  {
-    title: '书记信箱',
-    link: 'EditLetterPage',
-    paths: ['secretaryMail', 'TOPIC_CODE_MAIL'],
-    pageKey: 'APP_MENU_KEY_SJXX',
-    get smallIcon() {
-      return require('../images/home/exam.png');
-    },
-    get icon() {
-      return require('../images/icons/dw_sjxx_icon.png');
-    },
-  },
-  {
-    title: '学习考试',
-    link: 'StudyExamTransitionPage',
-    paths: ['EXAM', 'TOPIC_CODE_XXKS'],
-    pageKey: 'APP_MENU_KEY_LEARN_TEST_TRANSITION',
-    get smallIcon() {
-      return require('../images/home/exam.png');
-    },
-  },
-  {
-    title: '党员会诊',
-    link: 'PartyConsultation',
-    paths: ['APPOINTMENT', 'TOPIC_CODE_DYHZ', 'personalConsultation'],
-    pageKey: 'APP_MENU_KEY_PERSONAL_CONSULTATION',
-    get smallIcon() {
-      return require('../images/home/appointment.png');
-    },
-  },
-  {
-    title: '投票调查',
-    link: 'QuestionnaireExam',
-    paths: ['VOTE', 'TOPIC_CODE_TPDC', 'polls'],
-    pageKey: 'APP_MENU_KEY_POLLS',
-    get smallIcon() {
-      return require('../images/home/vote.png');
-    },
-  },
-  {
-    title: '活动',
-    link: 'ActivityTransitionPage',
-    paths: [
-      'ACTIVITY',
-      'TOPIC_CODE_DXZH',
-      'TOPIC_CODE_DYDH',
-      'TOPIC_CODE_JDK',
-      'TOPIC_CODE_SHYK',
-      'TOPIC_CODE_MZSHH',
-      'TOPIC_CODE_QTHD',
-      'TOPIC_CODE_ZBWYH',
-      'TOPIC_CODE_ZTDR',
-      'TOPIC_CODE_ZZSHH',
-    ],
-    pageKey: 'APP_MENU_KEY_ACTIVITY_TRANSITION',
+    ...page(
+      '活动',
+      'ActivityTransitionPage',
+      'APP_MENU_KEY_ACTIVITY_TRANSITION',
+      [
+        'ACTIVITY',
+        'TOPIC_CODE_DXZH',
+        'TOPIC_CODE_DYDH',
+        'TOPIC_CODE_JDK',
+        'TOPIC_CODE_SHYK',
+        'TOPIC_CODE_MZSHH',
+        'TOPIC_CODE_QTHD',
+        'TOPIC_CODE_ZBWYH',
+        'TOPIC_CODE_ZTDR',
+        'TOPIC_CODE_ZZSHH',
+      ],
+      () => require('../images/home/activity.png'),
+    ),
     params: { title: '活动' },
-    get smallIcon() {
-      return require('../images/home/activity.png');
-    },
   },
-  {
-    title: '党费交纳',
-    link: 'MyPartyMembershipDues',
-    paths: ['PAY', 'TOPIC_CODE_PAY', 'DuesPay'],
-    pageKey: 'APP_MENU_KEY_DUES_PAY',
-    get smallIcon() {
-      return require('../images/home/pay.png');
-    },
-  },
-  {
-    title: '资讯',
-    link: 'News',
-    paths: ['XWZX', 'TOPIC_CODE_DAILY_XWZX'],
-    pageKey: 'APP_MENU_KEY_NEWS',
-    get smallIcon() {
-      return require('../images/home/news.png');
-    },
-  },
-  {
-    title: '学习视频',
-    link: 'LearnVideos',
-    paths: ['XXSP', 'TOPIC_CODE_DAILY_XXSP'],
-    pageKey: 'APP_MENU_KEY_SERIES',
-    get smallIcon() {
-      return require('../images/home/xxsp.png');
-    },
-  },
-  {
-    title: '学习总结',
-    link: 'EditLearningSummary',
-    paths: ['XXXD', 'TOPIC_CODE_DAILY_XXXD'],
-    pageKey: 'APP_MENU_KEY_LEARN_SUMMARY',
-    get smallIcon() {
-      return require('../images/home/xxzj.png');
-    },
-  },
-  { title: '微课', link: 'MicroLessonList', paths: ['TOPIC_CODE_LESSON'], pageKey: 'APP_MENU_KEY_COURSE_LIST' },
-  {
-    title: '微课',
-    link: 'CourseDetail',
-    paths: ['COURSE', 'TOPIC_CODE_DAILY_COURSE'],
-    pageKey: 'APP_MENU_KEY_COURSE',
-    get smallIcon() {
-      return require('../images/home/course.png');
-    },
-  },
-  {
-    title: '学习原著',
-    link: 'BookTransitionPage',
-    paths: ['TOPIC_CODE_DAILY_XXYZ', 'XXYZ'],
-    pageKey: 'APP_MENU_KEY_BOOK_TRANSITION',
-    get smallIcon() {
-      return require('../images/home/eBook.png');
-    },
-  },
-  {
-    title: '任务管理',
-    link: 'TaskManagementDetail',
-    paths: ['TOPIC_CODE_TASK', 'TASK'],
-    pageKey: 'APP_MENU_KEY_TASK_MANAGEMENT',
-    get smallIcon() {
-      return require('../images/home/small_task.png');
-    },
-  },
-  {
-    title: '通知公告',
-    link: 'NotificationNoticeDetailPage',
-    paths: ['TOPIC_CODE_DAILY_TZGG', 'TZGG'],
-    pageKey: 'APP_MENU_KEY_TZGG',
-    get smallIcon() {
-      return require('../images/home/notice.png');
-    },
-  },
-  { title: '信息', link: 'PushText', paths: ['gridHandle'], pageKey: 'APP_MENU_KEY_PUSH_TEXT' },
-  {
-    title: '议题管理',
-    link: 'IssuesDetail',
-    paths: ['ISSUE'],
-    pageKey: 'APP_MENU_KEY_ISSUE_DETAIL',
-    get smallIcon() {
-      return require('../images/home/yiti.png');
-    },
-  },
-  {
-    title: '发文管理',
-    link: 'RedTapeDetail',
-    paths: ['POSTMANAGE'],
-    pageKey: 'APP_MENU_KEY_RED_TAPE_DETAIL',
-    get smallIcon() {
-      return require('../images/home/fawen.png');
-    },
-  },
-  {
-    title: '组织部工作',
-    link: 'News',
-    paths: ['ZZBGZ'],
-    pageKey: 'APP_MENU_KEY_ZZBGZ',
-    get smallIcon() {
-      return require('../images/home/zzbgz.png');
-    },
-  },
-  {
-    title: '专题管理',
-    link: 'News',
-    paths: ['ZTGL'],
-    pageKey: 'APP_MENU_KEY_FOREVER',
-    get smallIcon() {
-      return require('../images/home/ztgl.png');
-    },
-  },
-  {
-    title: '请假详情',
-    link: 'Leave',
-    paths: ['LEAVE', 'TOPIC_CODE_LEAVE'],
-    pageKey: 'APP_MENU_KEY_LEAVE',
-    get smallIcon() {
-      return require('../images/home/leave.png');
-    },
-  },
-  {
-    title: '三务公开',
-    link: 'News',
-    paths: ['SWGK'],
-    pageKey: 'APP_MENU_KEY_SWGK',
-    get smallIcon() {
-      return require('../images/home/swgk.png');
-    },
-  },
-  {
-    title: '网格治理',
-    link: 'GridProblemDetail',
-    paths: ['GRID', 'TOPIC_CODE_GRID'],
-    pageKey: 'APP_MENU_KEY_GRID',
-    get icon() {
-      return require('../images/icons/wggl.png');
-    },
-  },
-  {
-    title: '微心愿',
-    link: 'HelpParirsDetailPage',
-    paths: ['TOPIC_CODE_MINUTE_WISH', 'TOPIC_CODE_MINUTE_WITH'],
-    pageKey: 'APP_MENU_KEY_WXY',
-    get icon() {
-      return require('../images/icons/wggl.png');
-    },
-  },
-  { title: '被督办记录', link: 'DuBanList', paths: ['TOPIC_CODE_WARNING_URGE'], pageKey: 'APP_PAGE_KEY_DU_BAN' },
-  { title: '发展党员', link: 'JoinParty', paths: ['TOPIC_CODE_DEVELOP'], pageKey: 'APP_PAGE_KEY_JOIN_PARTY' },
+  page('党费交纳', 'MyPartyMembershipDues', 'APP_MENU_KEY_DUES_PAY', ['PAY', 'TOPIC_CODE_PAY', 'DuesPay'], () =>
+    require('../images/home/pay.png'),
+  ),
+  page('资讯', 'News', 'APP_MENU_KEY_NEWS', ['XWZX', 'TOPIC_CODE_DAILY_XWZX'], () =>
+    require('../images/home/news.png'),
+  ),
+  page('学习视频', 'LearnVideos', 'APP_MENU_KEY_SERIES', ['XXSP', 'TOPIC_CODE_DAILY_XXSP'], () =>
+    require('../images/home/xxsp.png'),
+  ),
+  page('学习总结', 'EditLearningSummary', 'APP_MENU_KEY_LEARN_SUMMARY', ['XXXD', 'TOPIC_CODE_DAILY_XXXD'], () =>
+    require('../images/home/xxzj.png'),
+  ),
+  page('微课', 'MicroLessonList', 'APP_MENU_KEY_COURSE_LIST', ['TOPIC_CODE_LESSON']),
+  page('微课', 'CourseDetail', 'APP_MENU_KEY_COURSE', ['COURSE', 'TOPIC_CODE_DAILY_COURSE'], () =>
+    require('../images/home/course.png'),
+  ),
+  page('学习原著', 'BookTransitionPage', 'APP_MENU_KEY_BOOK_TRANSITION', ['TOPIC_CODE_DAILY_XXYZ', 'XXYZ'], () =>
+    require('../images/home/eBook.png'),
+  ),
+  page('任务管理', 'TaskManagementDetail', 'APP_MENU_KEY_TASK_MANAGEMENT', ['TOPIC_CODE_TASK', 'TASK'], () =>
+    require('../images/home/small_task.png'),
+  ),
+  page('通知公告', 'NotificationNoticeDetailPage', 'APP_MENU_KEY_TZGG', ['TOPIC_CODE_DAILY_TZGG', 'TZGG'], () =>
+    require('../images/home/notice.png'),
+  ),
+  page('信息', 'PushText', 'APP_MENU_KEY_PUSH_TEXT', ['gridHandle']),
+  page('议题管理', 'IssuesDetail', 'APP_MENU_KEY_ISSUE_DETAIL', ['ISSUE'], () => require('../images/home/yiti.png')),
+  page('发文管理', 'RedTapeDetail', 'APP_MENU_KEY_RED_TAPE_DETAIL', ['POSTMANAGE'], () =>
+    require('../images/home/fawen.png'),
+  ),
+  page('组织部工作', 'News', 'APP_MENU_KEY_ZZBGZ', ['ZZBGZ'], () => require('../images/home/zzbgz.png')),
+  page('专题管理', 'News', 'APP_MENU_KEY_FOREVER', ['ZTGL'], () => require('../images/home/ztgl.png')),
+  page('请假详情', 'Leave', 'APP_MENU_KEY_LEAVE', ['LEAVE', 'TOPIC_CODE_LEAVE'], () =>
+    require('../images/home/leave.png'),
+  ),
+  page('三务公开', 'News', 'APP_MENU_KEY_SWGK', ['SWGK'], () => require('../images/home/swgk.png')),
+  page('网格治理', 'GridProblemDetail', 'APP_MENU_KEY_GRID', ['GRID', 'TOPIC_CODE_GRID'], undefined, () =>
+    require('../images/icons/wggl.png'),
+  ),
+  page(
+    '微心愿',
+    'HelpParirsDetailPage',
+    'APP_MENU_KEY_WXY',
+    ['TOPIC_CODE_MINUTE_WISH', 'TOPIC_CODE_MINUTE_WITH'],
+    undefined,
+    () => require('../images/icons/wggl.png'),
+  ),
+  page('被督办记录', 'DuBanList', 'APP_PAGE_KEY_DU_BAN', ['TOPIC_CODE_WARNING_URGE']),
+  page('发展党员', 'JoinParty', 'APP_PAGE_KEY_JOIN_PARTY', ['TOPIC_CODE_DEVELOP']),
 ];
