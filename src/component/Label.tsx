@@ -36,6 +36,7 @@ export const Label = Object.assign(
 
 const styles = StyleSheet.create({
   box: {
+    flexShrink: 1,
     minWidth: 48,
     minHeight: 20,
     paddingHorizontal: themeVars.space_xs,

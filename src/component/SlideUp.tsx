@@ -1,5 +1,6 @@
 import { useEffect, useRef, type ReactNode } from 'react';
 import { Animated, BackHandler, Modal, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { dropHeldPress } from './dropPress';
 import { themeVars } from './theme';
 import { BOTTOM, HEIGHT } from './window';
 
@@ -20,6 +21,7 @@ export function SlideUp({ visible, onClose, style, children }: SlideUpProps) {
   });
   useEffect(() => {
     if (!visible) return undefined;
+    dropHeldPress();
     place.setValue(1);
     Animated.timing(place, { toValue: 0, duration: 220, useNativeDriver: true }).start();
     // The phone hands the key to the sheet itself, a browser to the page below it.

@@ -23,6 +23,7 @@ export function TagView<T extends TagViewProps>(props: T & { onPress?: (tag: T) 
 
 const styles = StyleSheet.create({
   chip: {
+    flexShrink: 1,
     margin: themeVars.space_sm,
     paddingHorizontal: themeVars.space_md,
     paddingVertical: themeVars.space_sm,

@@ -56,7 +56,7 @@ export function XText({
   }
 
   const parts = [
-    <Text key="text" {...textProps} style={[textStyle, !!icon && textExtend && styles.extended]}>
+    <Text key="text" {...textProps} style={[!!icon && styles.text, textStyle, !!icon && textExtend && styles.extended]}>
       {shown}
     </Text>,
   ];
@@ -79,7 +79,8 @@ export function XText({
 }
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center' },
+  box: { flexShrink: 1, alignItems: 'center' },
+  text: { flexShrink: 1 },
   row: { flexDirection: 'row' },
   extended: { flex: 1 },
 });

@@ -1,2 +1,3 @@
 /** The phone itself tells a drag from a press. */
 export const dropPress = (): void => {};
+export const dropHeldPress = (): void => {};

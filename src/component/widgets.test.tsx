@@ -111,7 +111,7 @@ test('a text stands where its icon leaves room, and answers to long presses', ()
   expect(hold).toHaveBeenCalled();
   const box = screen.getByRole('button');
   expect(StyleSheet.flatten(box.props.style)).toMatchObject({ flexDirection: 'row', padding: 4 });
-  expect(StyleSheet.flatten(screen.getByText('更多').props.style)).toEqual({ color: 'red' });
+  expect(StyleSheet.flatten(screen.getByText('更多').props.style)).toMatchObject({ color: 'red' });
   expect((screen.toJSON() as any).children.map(({ type }: any) => type)).toEqual(['Text', 'View', 'Image']);
 
   screen.rerender(<XText text={5} numberOfLines={1} />);

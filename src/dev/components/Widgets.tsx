@@ -14,6 +14,10 @@ import { TagView } from '../../component/TagView';
 import { themeVars } from '../../component/theme';
 import { XImage } from '../../component/XImage';
 import { XText } from '../../component/XText';
+import { getBaseConfig } from '../../app/environment';
+import { usePageNavigation } from '../../navigation/PageContext';
+import { loadAsync, SET_IMAGES_OBJECT } from '../../store/actions';
+import { store } from '../../store/store';
 import { Example } from '../Example';
 
 const long = '关于开展主题党日活动并做好会议记录与资料归档工作的通知，请各支部于本周五前完成';
@@ -39,6 +43,13 @@ const sheet = (title?: string) =>
   );
 
 export default function Widgets() {
+  const navigation = usePageNavigation();
+  const view = (paths: string[], index = 0) => {
+    const images = paths.map((path) => ({ url: getBaseConfig() + path }));
+    void store.dispatch(loadAsync(SET_IMAGES_OBJECT, { images, index }));
+    navigation.navigate('ImageViewer');
+  };
+  const photos = [1, 2, 3].map((number) => `/storage/picture/attachment-${number}.jpg`);
   return (
     <>
       <Example title="TagView: selected, not selected, long" style={styles.line}>
@@ -60,6 +71,10 @@ export default function Widgets() {
       <Example title="Action" style={styles.line}>
         <PrimaryButton title="操作表" hollow onPress={() => sheet()} />
         <PrimaryButton title="带标题的操作表" hollow onPress={() => sheet('更换活动封面')} />
+      </Example>
+      <Example title="ImageViewer: the second of three, one that isn't there" style={styles.line}>
+        <PrimaryButton title="查看三张图片" hollow onPress={() => view(photos, 1)} />
+        <PrimaryButton title="查看缺失的图片" hollow onPress={() => view(['/storage/none.jpg'])} />
       </Example>
       <Example title="XText: icon at each side, pressable, long" style={styles.line}>
         {(['left', 'top', 'right', 'bottom'] as const).map((side) => (
