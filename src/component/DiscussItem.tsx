@@ -33,13 +33,8 @@ export function DiscussItem({
   onReply,
   onDelete,
 }: DiscussItemProps) {
-  return (
-    <Pressable
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-      accessibilityRole={onPress && 'button'}
-      disabled={!onPress}
-      onPress={onPress}
-    >
+  const content = (
+    <>
       <CachedImage
         source={{ uri: avatar ? getBaseConfig() + avatar : undefined }}
         fallbackSource={require('../images/head_88x88.png')}
@@ -62,6 +57,17 @@ export function DiscussItem({
           {discussCount !== -1 && <Control title={discussCount ? `回复(${discussCount})` : '回复'} onPress={onReply} />}
         </View>
       </View>
+    </>
+  );
+  // A disabled row would disable the controls in it as well.
+  if (!onPress) return <View style={styles.row}>{content}</View>;
+  return (
+    <Pressable
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      accessibilityRole="button"
+      onPress={onPress}
+    >
+      {content}
     </Pressable>
   );
 }

@@ -1,50 +1,21 @@
-import { useCallback, useRef } from 'react';
-import { StyleSheet, View, type ListRenderItemInfo } from 'react-native';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { PageProps } from '../../navigation/navigation.types';
-import { discussPath, postComment, type DiscussRecord } from '../api';
+import { postComment } from '../api';
 import { DiscussBar } from '../DiscussBar';
-import { DiscussItem } from '../DiscussItem';
-import { discussDataToMadel, type DiscussModel } from '../discussModel';
-import { readDiscussNum, setDiscussNum } from '../discussNum';
+import type { DiscussModel } from '../discussModel';
+import { readDiscussNum } from '../discussNum';
+import { FloorList } from '../FloorList';
 import { Toast } from '../LGWidget/Toast';
-import { RefreshList, type RefreshListHandle } from '../RefreshList';
-import { SPLITER } from '../SPLITER';
+import type { RefreshListHandle } from '../RefreshList';
 import { themeVars } from '../theme';
 import { useDiscussInput } from '../useDiscussInput';
-import { withdrawComment } from '../withdrawComment';
 
 /** The comments on a content item; each opens the thread of its replies. */
-export default function CMSDiscussPage({
-  navigation,
-  params,
-}: PageProps<{ id?: string; title?: string; type: string }>) {
+export default function CMSDiscussPage({ params }: PageProps<{ id?: string; title?: string; type: string }>) {
   const { id = '', title, type } = params;
   const list = useRef<RefreshListHandle<DiscussModel>>(null);
   const write = useDiscussInput();
-
-  const renderItem = useCallback(
-    ({ item }: ListRenderItemInfo<DiscussModel>) => {
-      const change = (edit: (rows: DiscussModel[]) => DiscussModel[]) =>
-        list.current?.setDataSource(edit(list.current.getDataSource()));
-      const onDelete = (done?: (gone: true) => void) =>
-        withdrawComment(id, item.id, () => {
-          change((rows) => rows.filter((row) => row.id !== item.id));
-          done?.(true);
-          void readDiscussNum(id, type);
-        });
-      const discussCountChanged = (discussCount: number) =>
-        change((rows) => rows.map((row) => (row.id === item.id ? { ...row, discussCount } : row)));
-      const open = (reply?: true) =>
-        navigation.navigate('DiscussDetail', { item, onDelete, discussCountChanged, reply });
-      return (
-        <>
-          <DiscussItem {...item} onPress={() => open()} onReply={() => open(true)} onDelete={() => onDelete()} />
-          {SPLITER()}
-        </>
-      );
-    },
-    [id, navigation, type],
-  );
 
   const comment = () =>
     write({
@@ -60,19 +31,11 @@ export default function CMSDiscussPage({
 
   return (
     <View style={styles.page}>
-      <RefreshList<DiscussModel>
-        ref={list}
-        getRequestParam={({ query: { pageNo, size } }) => ({
-          url: discussPath(id),
-          method: 'GET',
-          query: { pageNo, type, size },
-        })}
-        getStandardData={(data) => {
-          setDiscussNum(data.total);
-          return data;
-        }}
-        dataToModel={(record: DiscussRecord) => discussDataToMadel(record, type)}
-        renderItem={renderItem}
+      <FloorList
+        list={list}
+        id={id}
+        type={type}
+        floorPage="DiscussDetail"
         nodataTitle="暂无评论"
         nodataImageSource={require('../../images/NoDataIcon/nodata_comment_icon.png')}
       />

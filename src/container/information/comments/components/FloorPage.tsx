@@ -1,0 +1,99 @@
+import { useCallback, type ComponentType, type ReactNode, type RefObject } from 'react';
+import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
+import { discussPath, type DiscussRecord } from '../../../../component/api';
+import { DiscussItem } from '../../../../component/DiscussItem';
+import { discussDataToMadel, type DiscussModel } from '../../../../component/discussModel';
+import { EmptyListView } from '../../../../component/EmptyListView';
+import type { FloorParams } from '../../../../component/FloorList';
+import { RefreshList, type RefreshListHandle } from '../../../../component/RefreshList';
+import { SPLITER } from '../../../../component/SPLITER';
+import { themeVars } from '../../../../component/theme';
+import { withdrawComment } from '../../../../component/withdrawComment';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { usePageNavigation } from '../../../../navigation/PageContext';
+
+interface FloorPageProps {
+  params: FloorParams;
+  /** Filled here; its owner shows the replies anew with it. */
+  list: RefObject<RefreshListHandle<DiscussModel> | null>;
+  /** Begins an answer to one of the replies. */
+  onReply: (reply: DiscussModel) => void;
+  /** The bar at the foot. */
+  children: ReactNode;
+}
+
+/** A comment, below it all that was replied, and a bar to write with. */
+export function FloorPage({ params, list, onReply, children }: FloorPageProps) {
+  const navigation = usePageNavigation();
+  const { item: floor, onDelete, discussCountChanged } = params;
+  const { id: floorId, contentId, type } = floor;
+
+  const renderItem = useCallback(
+    ({ item: reply }: ListRenderItemInfo<DiscussModel>) => {
+      const remove = () => {
+        const rows = list.current?.getDataSource() ?? [];
+        list.current?.setDataSource(rows.filter(({ id }) => id !== reply.id));
+      };
+      return (
+        <>
+          <DiscussItem
+            {...reply}
+            discussCount={reply.deleted ? -1 : 0}
+            onReply={() => onReply(reply)}
+            onDelete={() => withdrawComment(contentId, reply.id, remove)}
+          />
+          {SPLITER()}
+        </>
+      );
+    },
+    [list, contentId, onReply],
+  );
+
+  return (
+    <View style={styles.page}>
+      <RefreshList<DiscussModel>
+        ref={list}
+        getRequestParam={({ query: { pageNo, size } }) => ({
+          url: discussPath(contentId),
+          method: 'GET',
+          query: { floorId, pageNo, type, size },
+        })}
+        getStandardData={(data) => {
+          discussCountChanged?.(data.total);
+          return data;
+        }}
+        dataToModel={(record: DiscussRecord) => discussDataToMadel(record, type)}
+        renderItem={renderItem}
+        ListHeaderComponent={
+          <>
+            <DiscussItem {...floor} discussCount={-1} onDelete={() => onDelete?.(() => navigation.goBack())} />
+            <View style={styles.heading}>
+              <Text style={styles.title} accessibilityRole="header">
+                回复
+              </Text>
+            </View>
+          </>
+        }
+      />
+      {children}
+    </View>
+  );
+}
+
+/** A reload in the browser loses the comment that a page was opened with; that page then shows nothing. */
+export const withFloor = (Page: ComponentType<PageProps<FloorParams>>) =>
+  function FloorOrNothing(props: PageProps<FloorParams>) {
+    return props.params.item ? <Page {...props} /> : <EmptyListView />;
+  };
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill_base },
+  heading: {
+    marginTop: themeVars.space_md,
+    paddingTop: themeVars.space_lg,
+    paddingBottom: themeVars.space_xs,
+    paddingHorizontal: themeVars.space_xl,
+    backgroundColor: themeVars.color_fill,
+  },
+  title: { fontSize: themeVars.font_size_heading, fontWeight: 'bold', color: themeVars.color_text_base },
+});

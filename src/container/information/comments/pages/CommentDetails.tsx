@@ -1,0 +1,35 @@
+import { useCallback, useEffect, useRef } from 'react';
+import type { CommentType } from '../../../../component/api';
+import { CommentInput, type CommentInputHandle } from '../../../../component/CommentInput';
+import type { DiscussModel } from '../../../../component/discussModel';
+import type { FloorParams } from '../../../../component/FloorList';
+import type { RefreshListHandle } from '../../../../component/RefreshList';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { FloorPage, withFloor } from '../components/FloorPage';
+
+/** A comment from `CommentList` with its replies. */
+export default withFloor(function CommentDetails({ params }: PageProps<FloorParams>) {
+  const { contentId, id, type, name } = params.item;
+  const list = useRef<RefreshListHandle<DiscussModel>>(null);
+  const bar = useRef<CommentInputHandle>(null);
+
+  useEffect(() => {
+    if (params.reply) bar.current?.publishCommentWithParentID(null, `回复${name}`);
+  }, [params.reply, name]);
+  const answer = useCallback(
+    (reply: DiscussModel) => bar.current?.publishCommentWithParentID(reply.id, `回复${reply.name}`),
+    [],
+  );
+
+  return (
+    <FloorPage params={params} list={list} onReply={answer}>
+      <CommentInput
+        ref={bar}
+        id={contentId}
+        floorId={id}
+        type={type as CommentType}
+        sendCommentSuccess={() => list.current?.refresh()}
+      />
+    </FloorPage>
+  );
+});

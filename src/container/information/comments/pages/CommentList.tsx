@@ -1,0 +1,24 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CommentType } from '../../../../component/api';
+import { CommentInput } from '../../../../component/CommentInput';
+import type { DiscussModel } from '../../../../component/discussModel';
+import { FloorList } from '../../../../component/FloorList';
+import type { RefreshListHandle } from '../../../../component/RefreshList';
+import { themeVars } from '../../../../component/theme';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { discussDataToMadel } from '../discussModel';
+
+/** The comments on an article or a video, with the bar that its reader has too. */
+export default function CommentList({ params }: PageProps<{ id?: string; type?: CommentType }>) {
+  const { id = '', type = CommentType.CMS } = params;
+  const list = useRef<RefreshListHandle<DiscussModel>>(null);
+  return (
+    <View style={styles.page}>
+      <FloorList list={list} id={id} type={type} floorPage="CommentDetails" toModel={discussDataToMadel} />
+      <CommentInput id={id} type={type} sendCommentSuccess={() => list.current?.refresh()} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: themeVars.color_fill_base } });

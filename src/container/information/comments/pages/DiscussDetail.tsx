@@ -1,0 +1,42 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { postComment } from '../../../../component/api';
+import { DiscussBar } from '../../../../component/DiscussBar';
+import type { DiscussModel } from '../../../../component/discussModel';
+import type { FloorParams } from '../../../../component/FloorList';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import type { RefreshListHandle } from '../../../../component/RefreshList';
+import { useDiscussInput } from '../../../../component/useDiscussInput';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { FloorPage, withFloor } from '../components/FloorPage';
+
+/** A comment from `CMSDiscussPage` or a course with its replies. */
+export default withFloor(function DiscussDetail({ params }: PageProps<FloorParams>) {
+  const { contentId, id: floorId, type } = params.item;
+  const list = useRef<RefreshListHandle<DiscussModel>>(null);
+  const write = useDiscussInput();
+
+  /** Answers one of the replies, or else the comment itself. */
+  const comment = useCallback(
+    (parentId: string | null) =>
+      write({
+        placeholder: '写评论',
+        sendTitle: '发布',
+        async send(content) {
+          await postComment(contentId, { content, parentId, floorId, type });
+          Toast.success('评论发布成功！', 1);
+          list.current?.refresh();
+        },
+      }),
+    [write, contentId, floorId, type],
+  );
+  useEffect(() => {
+    if (params.reply) comment(null);
+  }, [params.reply, comment]);
+  const answer = useCallback((reply: DiscussModel) => comment(reply.id), [comment]);
+
+  return (
+    <FloorPage params={params} list={list} onReply={answer}>
+      <DiscussBar item={{ id: contentId }} type={type} showSendDiscuss={() => comment(null)} hideNum />
+    </FloorPage>
+  );
+});
