@@ -2,7 +2,9 @@ import { FlatList, StyleSheet, Text, View, type ImageSourcePropType } from 'reac
 import { getBaseConfig } from '../../app/environment';
 import { CachedImage } from '../../component/CachedImages';
 import { CacheableImage, PlaceHolderType } from '../../component/LGWidget/CacheableImage';
+import { ListCell } from '../../component/ListCell';
 import { themeVars } from '../../component/theme';
+import { usePageNavigation } from '../../navigation/PageContext';
 import { Example } from '../Example';
 
 const head = require('../../images/head_88x88.png') as ImageSourcePropType;
@@ -12,8 +14,25 @@ const missing = at('/storage/none.png');
 /** Fifty pictures over and over, half of them in each of the two elements. */
 const rows = Array.from({ length: 300 }, (_, index) => index);
 
+const row = (count: number) =>
+  Array.from({ length: count }, (_, index) => ({ url: `${getBaseConfig()}/storage/picture/row-${index}.jpg` }));
+
+const Viewer = () => {
+  const { navigate } = usePageNavigation();
+  const open = (images: { url: string }[], index?: number) => () => navigate('LGImageViewer', { images, index });
+  return (
+    <Example title="LGImageViewer">
+      <ListCell title="三张图片，从第二张开始" onPress={open(row(3), 1)} />
+      <ListCell title="一张图片" onPress={open(row(1))} />
+      <ListCell title="两百张图片" onPress={open(row(200), 100)} />
+      <ListCell title="加载失败" onPress={open([{ url: missing.uri }])} />
+    </Example>
+  );
+};
+
 const States = () => (
   <>
+    <Viewer />
     <Example title="CachedImage：图片、无地址、加载失败（有、无备用图）、圆角" style={styles.line}>
       <CachedImage source={at('/storage/picture/news-1x256.jpg')} style={styles.picture} />
       <CachedImage source={{ uri: null }} fallbackSource={head} style={styles.picture} />
