@@ -31,7 +31,7 @@ export const fixedCards: RouteTable = {
 };
 
 export const fixedModals: RouteTable = {
-  LGImageViewer: coming({ header: null }),
+  LGImageViewer: { screen: lazyPage(() => require('../component/pages/LGImageViewer')) },
   TopicList: coming({ header: null }),
   PublishTimeLine: coming({ header: null }),
   PublicScope: coming({ header: null }),
