@@ -1,0 +1,61 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { NoContentView } from './NoContentView';
+import { RequestStatusView } from './RequestStatusView';
+import { StatusView } from './StatusView';
+
+const content = <Text>内容</Text>;
+/** What of all the possible things is shown. */
+const shown = () =>
+  ['内容', '加载失败', '暂无数据', '发生错误']
+    .filter((text) => screen.queryByText(text))
+    .concat(screen.queryByLabelText('加载中') ? 'spinner' : []);
+
+test.each([
+  [{ status: 'init' }, 'spinner'],
+  [{ status: 'request', hasData: true }, 'spinner'],
+  [{ status: 'success', loading: true, hasData: true }, 'spinner'],
+  [{ status: 'success', hasData: true }, '内容'],
+  [{ status: 'success' }, '暂无数据'],
+  [{ status: 'success', refresh: true }, '内容'],
+  [{ status: 'fail', onErrorLoad: () => {} }, '加载失败'],
+  [{ status: 'fail' }, '暂无数据'],
+  [{ status: 'fail', hasData: true, onErrorLoad: () => {} }, '内容'],
+  [{}, '暂无数据'],
+] as const)('StatusView %j shows %s', (props, view) => {
+  render(<StatusView {...props}>{content}</StatusView>);
+  expect(shown()).toEqual([view]);
+});
+
+test.each([
+  [undefined, []],
+  ['loading', ['spinner']],
+  ['success', ['内容']],
+  ['fail', ['加载失败']],
+  ['failWithoutReload', ['发生错误']],
+] as const)('RequestStatusView %s shows %j', (status, views) => {
+  render(<RequestStatusView status={status}>{content}</RequestStatusView>);
+  expect(shown()).toEqual(views);
+  expect(!!screen.queryByText('点击重试')).toBe(status === 'fail');
+});
+
+test('a retry runs the owner’s load, if there is one', () => {
+  const retry = jest.fn();
+  render(<RequestStatusView status="fail" />);
+  fireEvent.press(screen.getByText('点击重试'));
+  screen.rerender(<RequestStatusView status="fail" onReload={retry} />);
+  fireEvent.press(screen.getByText('点击重试'));
+  render(<StatusView status="fail" onErrorLoad={retry} />);
+  fireEvent.press(screen.getByText('加载失败')); // all of the view answers
+  expect(retry).toHaveBeenCalledTimes(2);
+});
+
+test('the empty view has a button only with a text for it', () => {
+  const press = jest.fn();
+  render(<NoContentView onPress={press} />);
+  expect(screen.queryByRole('button')).toBeNull();
+  screen.getByText('暂无内容');
+  screen.rerender(<NoContentView clickTitle="上传照片" onPress={press} />);
+  fireEvent.press(screen.getByRole('button', { name: '上传照片' }));
+  expect(press).toHaveBeenCalledTimes(1);
+});
