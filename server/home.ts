@@ -2,16 +2,19 @@ import { readFileSync } from 'node:fs';
 import type { BannerRecord, DayNotice, SignInSummary } from '../src/container/information/home/api';
 import type { VolunteerServiceRecord } from '../src/container/activity/components/VolunteerServiceItem';
 import type { ServerResource } from '../src/navigation/menu.types';
+import type { NewsRecord } from '../src/container/information/news/api';
+import { articles } from './articles';
+import { commentsOf } from './comments';
 import { totals } from './credit';
 import { people, type Person, type Role } from './core/people';
 import { page } from './core/paging';
-import { Refusal, since, type Routes } from './core/routes';
+import { find, Refusal, since, type Routes } from './core/routes';
 import { at, seed, type World } from './core/world';
 import { resourcesFor } from './resources';
 
 const cover = (name: string) => `/storage/picture/${name}.jpg`;
 
-/** What runs across the top of the home page. */
+/** What runs across the top of the home page; the news area hands it out. */
 export const banners = seed('banners', (): BannerRecord[] => [
   { id: 'news-1', title: '扎根一线办实事：基层党支部服务群众的十个做法', coverPicture: cover('banner-1') },
   {
@@ -103,27 +106,11 @@ export const volunteerServices = seed('volunteer services', () =>
   })),
 );
 
-const hotNews = seed('hot news', () =>
-  (
-    [
-      ['news-4', '支部书记谈：怎样把组织生活开得有内容、有质量', 'SINGLE', 18],
-      ['news-5', '澄江市举办基层党务工作者技能交流会，二十四个支部展示工作案例', 'BIG_1', 42],
-      ['news-6', '青年党员走进车间：一堂在机床边上的微党课', 'NORMAL_3', 7],
-    ] as const
-  ).map(([id, title, pictureType, discussCount], place) => ({
-    id,
-    title,
-    pictureType,
-    discussCount,
-    coverPicture: (pictureType === 'NORMAL_3' ? [id, `${id}-b`, `${id}-c`] : [id]).map(cover).join(','),
-    files: [],
-    origin: '澄川党建',
-    author: '',
-    views: discussCount * 23,
-    contentType: 'zx',
-    releaseDate: at(-place, '08:15'),
-  })),
-);
+const hotNews = (world: World): NewsRecord[] =>
+  ['news-4', 'news-5', 'news-6'].map((id) => {
+    const { txt: _txt, ...article } = find(articles(world), id, '资讯');
+    return { ...article, discussCount: commentsOf(world, id).filter(({ floorId }) => !floorId).length };
+  });
 
 /** What the home page is put together from. */
 export function home(routes: Routes): void {
@@ -136,8 +123,6 @@ export function home(routes: Routes): void {
   open.get('/storage/logo/customer.png', ({ c }) =>
     c.body(new Uint8Array(readFileSync('server/pictures/logo.png')), 200, { 'content-type': 'image/png' }),
   );
-
-  get('/api/cms/content1', (call) => page(banners(call.world), call));
 
   get<ServerResource[]>('/api/resource/shortcut', ({ world, user, query }) =>
     query('showAll') === 'true' ? groupsFor(user.role) : shortcutsOf(world, user),

@@ -5,6 +5,8 @@ import * as content from './content';
 import type { HomeParts } from './content';
 import { usePageParts } from './usePageParts';
 
+const main: readonly (keyof HomeParts)[] = ['banners', 'shortcuts', 'todo', 'signIn', 'greetings'];
+
 type Asked<Parts> = { [Name in keyof Parts]: Promise<Parts[Name]> };
 
 /** The customer's logo: null without one, undefined until that is known. */
@@ -57,8 +59,9 @@ export function useHome<More extends object>(askMore: () => Asked<More>) {
     return { ...top, ...askMore(), allMenus: content.loadAllMenus() } as Asked<HomeParts & More>;
   }, [askMore, loadLogo]);
 
-  const page = usePageParts<HomeParts & More>(ask);
+  const page = usePageParts<HomeParts & More>(ask, main);
   const parts: Partial<HomeParts> = page.parts;
   const tiles = useTilesPlace(parts.shortcuts, page.failed.includes('shortcuts'));
   return { ...page, ...tiles, logo };
 }
+export type Home = ReturnType<typeof useHome<object>>;

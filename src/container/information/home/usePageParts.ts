@@ -9,7 +9,7 @@ interface Shown<Parts> {
   /** What has come so far. */
   parts: Partial<Parts>;
   /** What could not be loaded when the page opened. */
-  failed: readonly (keyof Parts)[];
+  failed: readonly PropertyKey[];
 }
 
 const shortestRefresh = 800;
@@ -17,8 +17,9 @@ const shortestRefresh = 800;
 /**
  * Loads a page that is put together from many replies. While it opens, each part shows as soon as it has come. From
  * then on a refresh changes the page in one step and only when all of it has come; a failure leaves it as it was.
+ * Without any of the `main` parts there is no page.
  */
-export function usePageParts<Parts extends object>(ask: Ask<Parts>) {
+export function usePageParts<Parts extends object>(ask: Ask<Parts>, main: readonly (keyof Parts)[]) {
   const [shown, setShown] = useState<Shown<Parts>>({ parts: {}, failed: [] });
   const [refreshing, setRefreshing] = useState(true);
   const state = useRef({ run: 0, newest: 0, pulls: 0, opening: false, hasContent: false, left: false });
@@ -42,7 +43,7 @@ export function usePageParts<Parts extends object>(ask: Ask<Parts>) {
           asked[name].then(
             (value) => {
               if (!isCurrent()) return;
-              now.hasContent = true;
+              now.hasContent ||= main.includes(name);
               setShown(({ parts, failed }) => ({ parts: { ...parts, [name]: value }, failed }));
             },
             () => {
@@ -73,7 +74,7 @@ export function usePageParts<Parts extends object>(ask: Ask<Parts>) {
       now.pulls -= Number(pulled);
       if (!now.pulls) setRefreshing(false);
     },
-    [ask],
+    [ask, main],
   );
 
   // Before the effects of the parts inside the page, whose requests would otherwise stand first in the queue.
@@ -87,5 +88,6 @@ export function usePageParts<Parts extends object>(ask: Ask<Parts>) {
   }, [refresh]);
   useReturn(() => void refresh(false));
 
-  return { ...shown, refreshing, refresh };
+  const isEmpty = !refreshing && !main.some((name) => name in shown.parts);
+  return { ...shown, isEmpty, refreshing, refresh };
 }

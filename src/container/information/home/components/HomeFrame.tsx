@@ -1,29 +1,65 @@
 import type { ReactNode } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { ServerVersion } from '../../../../app/serverVersion';
+import { ArcHeader } from '../../../../component/ArcHeader';
 import { EmptyListView } from '../../../../component/EmptyListView';
 import { themeVars } from '../../../../component/theme';
+import type { Home } from '../useHome';
+import { BannerPlace, HomeBanner } from './HomeBanner';
 import { HomeHeader } from './HomeHeader';
+import { Missing, TilesPlace, tilesHeight } from './places';
+import { ShortcutGrid } from './ShortcutGrid';
+
+/** The banner and the tiles, or what holds their places. */
+function Top({ parts: { banners, shortcuts, allMenus }, failed, keepsPlace }: Home) {
+  const tiles = shortcuts ? (
+    <View style={keepsPlace && styles.kept}>
+      <ShortcutGrid data={shortcuts} allMenus={allMenus} />
+    </View>
+  ) : (
+    <TilesPlace />
+  );
+  return (
+    <>
+      <View style={styles.ground}>
+        {ServerVersion.compatible_2_0_0() && <ArcHeader />}
+        {banners ? <HomeBanner data={banners} /> : <BannerPlace />}
+      </View>
+      {failed.includes('shortcuts') ? <Missing what="常用应用" height={tilesHeight} /> : tiles}
+    </>
+  );
+}
 
 interface HomeFrameProps {
-  logo?: string | null;
-  /** Nothing came. */
-  isEmpty: boolean;
-  refreshing: boolean;
-  onRefresh: () => void;
+  home: Home;
+  /** What stands below the tiles. */
   children: ReactNode;
 }
 
-/** The top bar, and below it one column that can be pulled. */
-export const HomeFrame = ({ logo, isEmpty, refreshing, onRefresh, children }: HomeFrameProps) => (
+/** What both home pages have: the top bar, and below it one column that can be pulled. */
+export const HomeFrame = ({ home, children }: HomeFrameProps) => (
   <View style={styles.page}>
-    <HomeHeader logo={logo} />
+    <HomeHeader logo={home.logo} />
     <ScrollView
       style={styles.page}
       contentContainerStyle={styles.column}
       showsVerticalScrollIndicator={false}
-      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} colors={[themeVars.color_brand]} />}
+      refreshControl={
+        <RefreshControl
+          refreshing={home.refreshing}
+          onRefresh={() => void home.refresh(true)}
+          colors={[themeVars.color_brand]}
+        />
+      }
     >
-      {isEmpty ? <EmptyListView /> : children}
+      {home.isEmpty ? (
+        <EmptyListView />
+      ) : (
+        <>
+          <Top {...home} />
+          {!home.belowWaits && children}
+        </>
+      )}
     </ScrollView>
   </View>
 );
@@ -31,4 +67,6 @@ export const HomeFrame = ({ logo, isEmpty, refreshing, onRefresh, children }: Ho
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill_base },
   column: { flexGrow: 1 },
+  ground: { backgroundColor: themeVars.color_fill },
+  kept: { minHeight: tilesHeight, backgroundColor: themeVars.color_fill },
 });

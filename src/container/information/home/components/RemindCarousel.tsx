@@ -7,6 +7,7 @@ import { themeVars } from '../../../../component/theme';
 import { WIDTH } from '../../../../component/window';
 import { storage } from '../../../../platform/storage';
 import { useStoreState } from '../../../../store/store';
+import { RowPlace } from './places';
 
 export interface RemindCard {
   /** Cards with the same key are closed together. */
@@ -25,6 +26,7 @@ function useClosedCards() {
   const [hiddenKey, setHiddenKey] = useState<Record<string, string>>({});
   const closedHere = useRef<Record<string, string>>({});
   const storageKey = userId && `FirstPageRemind-${userId}`;
+  const [isKnown, setIsKnown] = useState(!storageKey);
 
   useEffect(() => {
     if (!storageKey) return undefined;
@@ -36,6 +38,7 @@ function useClosedCards() {
         if (!wanted) return;
         const all = { ...stored, ...closedHere.current };
         setHiddenKey(all);
+        setIsKnown(true);
         // closed before it was known whose cards they are
         if (Object.keys(closedHere.current).length) storage.save(storageKey, JSON.stringify(all));
       });
@@ -50,14 +53,14 @@ function useClosedCards() {
     setHiddenKey(all);
     if (storageKey) storage.save(storageKey, JSON.stringify(all));
   };
-  return { isClosed: (key: string) => hiddenKey[key] === today, close };
+  return { isKnown, isClosed: (key: string) => hiddenKey[key] === today, close };
 }
 
 const renderItem = ({ item }: { item: RemindCard }) => <View style={styles.card}>{item.element}</View>;
 
 /** Reminders of the day, one at a time; all but signing in can be closed until tomorrow. */
 export function RemindCarousel({ cards }: { cards: RemindCard[] }) {
-  const { isClosed, close } = useClosedCards();
+  const { isKnown, isClosed, close } = useClosedCards();
   const shown = cards.filter(({ key }) => !isClosed(key));
 
   const renderPagination = (index: number, count: number) => (
@@ -82,6 +85,7 @@ export function RemindCarousel({ cards }: { cards: RemindCard[] }) {
     </View>
   );
 
+  if (!isKnown) return <RowPlace height={remindHeight} />;
   if (!shown.length) return null;
   return (
     <View style={styles.box}>

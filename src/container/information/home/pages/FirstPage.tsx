@@ -1,27 +1,20 @@
 import { TodoPanel } from '../../tasks/components/TodoPanel';
 import { HomeFrame } from '../components/HomeFrame';
-import { HomeTop } from '../components/HomeTop';
 import { Missing, RowPlace } from '../components/places';
 import { Reminders } from '../components/Reminders';
 import { useHome } from '../useHome';
 
-const nothing = () => ({});
+const askMore = () => ({});
 
 /** The home page for servers before 2.0.0. */
 export default function FirstPage() {
-  const { parts, failed, refreshing, refresh, logo, belowWaits, keepsPlace } = useHome(nothing);
-  const todo = belowWaits ? undefined : parts.todo;
+  const home = useHome(askMore);
+  const { parts, failed } = home;
   return (
-    <HomeFrame
-      logo={logo}
-      isEmpty={!refreshing && !Object.keys(parts).length}
-      refreshing={refreshing}
-      onRefresh={() => void refresh(true)}
-    >
-      <HomeTop parts={parts} failed={failed} keepsPlace={keepsPlace} />
-      <Reminders parts={belowWaits ? {} : parts} failed={failed} hint="答题签到正确可领取积分" />
-      {todo ? (
-        <TodoPanel data={todo} />
+    <HomeFrame home={home}>
+      <Reminders parts={parts} failed={failed} hint="答题签到正确可领取积分" />
+      {parts.todo ? (
+        <TodoPanel data={parts.todo} />
       ) : failed.includes('todo') ? (
         <Missing what="待办任务" height={120} />
       ) : (

@@ -5,7 +5,6 @@ import { NewsCell } from '../../news/components/NewsCell';
 import { toNewsItem, type NewsItemModel } from '../../news/newsItem';
 import { getHotNews, getOpenVolunteerServices } from '../api';
 import { HomeFrame } from '../components/HomeFrame';
-import { HomeTop } from '../components/HomeTop';
 import { RowPlace } from '../components/places';
 import { Reminders } from '../components/Reminders';
 import { TodoSummary, todoHeight } from '../components/TodoSummary';
@@ -25,21 +24,15 @@ const askMore = () => ({
 
 /** The home page for servers from 2.0.0. */
 export default function V20HomePage() {
-  const { parts, failed, refreshing, refresh, logo, belowWaits, keepsPlace } = useHome(askMore);
+  const home = useHome(askMore);
+  const { parts, failed } = home;
   const { todo, volunteerRecommend, zxRecommend } = parts;
-  const todoKnown = !belowWaits && (todo || failed.includes('todo'));
   return (
-    <HomeFrame
-      logo={logo}
-      isEmpty={!refreshing && !Object.keys(parts).length}
-      refreshing={refreshing}
-      onRefresh={() => void refresh(true)}
-    >
-      <HomeTop parts={parts} failed={failed} keepsPlace={keepsPlace} />
+    <HomeFrame home={home}>
       {DrawSepLine()}
-      {todoKnown ? <TodoSummary count={todo?.length} /> : <RowPlace height={todoHeight} />}
-      <Reminders parts={belowWaits ? {} : parts} failed={failed} hint="答题签到可领取积分" />
-      {!belowWaits && !!volunteerRecommend?.length && (
+      {todo || failed.includes('todo') ? <TodoSummary count={todo?.length} /> : <RowPlace height={todoHeight} />}
+      <Reminders parts={parts} failed={failed} hint="答题签到可领取积分" />
+      {!!volunteerRecommend?.length && (
         <>
           {DrawSepLine()}
           <ListCell title="活动推荐" />
@@ -48,7 +41,7 @@ export default function V20HomePage() {
           ))}
         </>
       )}
-      {!belowWaits && !!volunteerRecommend && !!zxRecommend?.length && (
+      {!!volunteerRecommend && !!zxRecommend?.length && (
         <>
           {!volunteerRecommend.length && DrawSepLine()}
           <ListCell title="热门资讯" />

@@ -1,0 +1,231 @@
+// The first screen of the day, on good and bad networks.
+import assert from 'node:assert/strict';
+import { after, afterEach, before, beforeEach, test } from 'node:test';
+import type { Browser, Page } from 'playwright-core';
+import { anyCustomer, launch, openPhone, signIn, startSample, type Phone } from './browser.ts';
+
+let browser: Browser;
+let server: Awaited<ReturnType<typeof startSample>>;
+let phone: Phone;
+let page: Page;
+before(async () => {
+  [browser, server] = await Promise.all([launch(), startSample(anyCustomer)]);
+});
+after(() => Promise.all([browser.close(), server.stop()]));
+beforeEach(async () => {
+  await fetch(`${server.address}/dev/reset`, { method: 'POST' });
+  phone = await openPhone(browser, server.address);
+  page = phone.page;
+});
+afterEach(() => phone.close());
+
+const rule = (body: object) => fetch(`${server.address}/dev/rule`, { method: 'POST', body: JSON.stringify(body) });
+const button = (name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
+const back = () => page.evaluate(() => (window as any).phone.pressBack());
+
+async function open(loginName: string, cid?: string) {
+  await signIn(phone, server.address, loginName, cid);
+  await page.goto('/');
+}
+async function pull() {
+  await page.mouse.move(195, 300);
+  await page.mouse.down();
+  for (let y = 320; y <= 520; y += 40) await page.mouse.move(195, y);
+  await page.mouse.up();
+}
+/** The tiles in their order, without the last one, which leads to the app centre. */
+async function tiles() {
+  await button('全部应用').waitFor();
+  const names = await page.getByRole('button').allInnerTexts();
+  const texts = names.map((text) => text.split('\n').at(-1)!);
+  const end = texts.indexOf('全部应用');
+  return texts.slice(0, end).filter((text) => /^[\u4e00-\u9fff]{2,4}$/.test(text));
+}
+
+test('a morning with birthdays, three tasks and a new notice', async () => {
+  await open('member');
+  await page.getByText('今日还有3条任务未处理').waitFor();
+  await page.getByLabel(/^消息，\d+条未读/).waitFor();
+
+  await button(/^祝贺.+加入中国共产党1周年;/)
+    .first()
+    .click();
+  await page.getByText('今天是你们的入党周年纪念日', { exact: false }).waitFor();
+  await page.getByText('软件研发党支部').waitFor();
+  assert.equal(await back(), true);
+  await page.getByText('今天是你们的入党周年纪念日', { exact: false }).waitFor({ state: 'detached' });
+
+  await button('今天不再显示').click();
+  await page.getByText('您已累计签到12天').waitFor();
+  await page.reload();
+  await page.getByText('您已累计签到12天').waitFor();
+  assert.equal(await button('今天不再显示').count(), 0);
+});
+
+test('a day with nothing to do', async () => {
+  await open('activist');
+  await page.getByText('今日无任务，放松一下').waitFor();
+  await page.getByText('签到成功').waitFor();
+  assert.equal(await page.getByText('热门资讯').count(), 0);
+});
+
+test('the first part shows while others are on their way, and nothing moves when they come', async () => {
+  await page.addInitScript(() => {
+    const shifts: unknown[] = ((window as any).shifts = []);
+    new PerformanceObserver((list) => {
+      for (const entry of list.getEntries() as any[])
+        shifts.push(entry.sources.map(({ node }: any) => node?.textContent?.slice(0, 30)));
+    }).observe({ type: 'layout-shift', buffered: true });
+  });
+  // the admin has but one row of tiles
+  await signIn(phone, server.address, 'admin');
+  const late = ['/api/cms/content1', '/api/resource/shortcut', '/api/remind/task/self', '/api/user/date/notice'];
+  for (const path of late) {
+    await rule({ method: 'GET', path, delay: 1500 });
+    await page.goto('/');
+    const came = path === '/api/remind/task/self' ? button('组织画像') : page.getByText('今日还有3条任务未处理');
+    await came.waitFor({ timeout: 5000 });
+    const { log } = await requests();
+    assert.equal(log.findLast((call) => call.path === path)!.status, undefined, `${path} had already come`);
+    await page.getByText('今日还有3条任务未处理').waitFor();
+    await button('组织画像').waitFor();
+    await button(/^祝贺.+生日快乐/)
+      .first()
+      .waitFor();
+    await page.getByTestId('refresh-spinner').and(page.locator('[aria-hidden="true"]')).waitFor({ state: 'attached' });
+    assert.deepEqual(await page.evaluate(() => (window as any).shifts), [], path);
+    await rule({ method: 'GET', path });
+  }
+});
+
+test('whichever request fails, the page stays as it was and says so once', async () => {
+  await open('member');
+  await page.getByText('热门资讯').waitFor();
+  await page.getByTestId('refresh-spinner').and(page.locator('[aria-hidden="true"]')).waitFor({ state: 'attached' });
+  const content = async () => (await page.getByText('今日还有').count()) + (await tiles()).join();
+  const before = await content();
+  await page.evaluate(() => {
+    const told: string[] = ((window as any).told = []);
+    new MutationObserver((changes) => {
+      for (const node of changes.flatMap(({ addedNodes }) => [...addedNodes]))
+        if ((node as Element).querySelector?.('[data-testid="toast"]')) told.push(node.textContent!);
+    }).observe(document.body, { childList: true, subtree: true });
+  });
+  const paths = [
+    'cms/content1',
+    'resource/shortcut',
+    'main/learnSignin/getDate',
+    'user/date/notice',
+    'remind/task/self',
+  ];
+  for (const [place, path] of paths.entries()) {
+    await rule({ method: 'GET', path: `/api/${path}`, status: 500 });
+    await pull();
+    await page.waitForFunction((count) => (window as any).told.length >= count, place + 1);
+    assert.equal(await content(), before);
+    assert.deepEqual(
+      await page.evaluate(() => (window as any).told),
+      Array(place + 1).fill('500:服务异常，请稍后重试'),
+    );
+    await rule({ method: 'GET', path: `/api/${path}` });
+  }
+});
+
+test('an opening that fails altogether can be pulled again', async () => {
+  await signIn(phone, server.address, 'member');
+  await page.goto('/');
+  await page.getByText('待办任务').waitFor();
+  for (const path of [
+    '/api/cms/*',
+    '/api/resource/*',
+    '/api/remind/*',
+    '/api/user/date/*',
+    '/api/main/*',
+    '/api/index/*',
+    '/api/volunteerService/*',
+  ])
+    await rule({ path, status: 0 });
+  await page.reload();
+  await page.getByText('网络连接失败!').waitFor();
+  await page.getByText('暂无内容').waitFor();
+  await fetch(`${server.address}/dev/reset`, { method: 'POST' });
+  await pull();
+  await page.getByText('今日还有3条任务未处理').waitFor();
+});
+
+test('seven shortcuts rearranged', async () => {
+  await open('member');
+  const before = await tiles();
+  assert.deepEqual(before, ['资讯', '主题党日', '在线考试', '党费交纳', '任务管理', '投票调查', '通知公告']);
+  await button('全部应用').click();
+  await button('编辑').click();
+  assert.equal(await button('移除资讯').first().isDisabled(), true);
+
+  const mark = async (name: string) => {
+    await button(name).first().click();
+    await page.waitForTimeout(650); // marks answer once in 600 ms
+  };
+  await mark('添加讲党课');
+  await page.getByText('首页最多添加7个应用').waitFor();
+  await mark('移除主题党日');
+  await mark('添加讲党课');
+  await mark('移除在线考试');
+  await mark('添加主题党日');
+
+  await rule({ method: 'PUT', path: '/api/resource/shortcut', status: 500, times: 1 });
+  await button('保存').click();
+  await page.getByText('保存失败').waitFor();
+  await button('保存').click();
+  await page.getByText('保存成功').waitFor();
+  await button('编辑').waitFor();
+  await back();
+  await button('讲党课').waitFor();
+  const after_ = await tiles();
+  assert.deepEqual(after_, ['资讯', '党费交纳', '任务管理', '投票调查', '通知公告', '讲党课', '主题党日']);
+});
+
+test('the banner goes round by itself and under the finger, and opens what it shows', async () => {
+  await open('member');
+  const first = button('扎根一线办实事：基层党支部服务群众的十个做法');
+  await first.waitFor();
+  const shown = () =>
+    page.evaluate(() => {
+      const at = document.elementFromPoint(195, 150)!.closest('[role="button"]')!;
+      return at.getAttribute('aria-label')!.slice(0, 6);
+    });
+  assert.equal(await shown(), '扎根一线办实');
+  const touch = await page.context().newCDPSession(page);
+  const swipe = async (from: number, to: number) => {
+    const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
+      touch.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 150 }] });
+    await send('touchStart', from);
+    for (let step = 1; step <= 8; step++) await send('touchMove', from + ((to - from) * step) / 8);
+    await send('touchEnd');
+    await page.waitForTimeout(900);
+  };
+  await swipe(60, 340);
+  assert.equal(await shown(), '基层党建工作');
+  await page.waitForTimeout(5200);
+  assert.equal(await shown(), '扎根一线办实');
+  await first.click();
+  await page.waitForURL(/\/News\?.*id=news-1/);
+});
+
+test('the page of an older server lists the tasks themselves', async () => {
+  await open('member', '1008');
+  await page.getByText('交纳本月党费').waitFor();
+  assert.equal(await page.getByText('首页', { exact: true }).count(), 2);
+  assert.equal(await button('置顶').count(), 0);
+  await button('今天不再显示').click();
+  await page.getByText('答题签到正确可领取积分').waitFor();
+  await button('资讯').click();
+  await page.waitForURL(/\/Information/);
+});
+
+interface Seen {
+  path: string;
+  status?: number;
+}
+const requests = async (): Promise<{ log: Seen[] }> => ({
+  log: (await (await fetch(`${server.address}/dev/log`)).json()) as Seen[],
+});

@@ -1,0 +1,66 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { dayjs } from '../../../../app/timeUtils';
+import { loadData } from '../../../../store/actions';
+import { store } from '../../../../store/store';
+import { mineSlices } from '../../../mine/store';
+import { mineTypes } from '../../../mine/types';
+import { RemindCarousel, signInKey, type RemindCard } from './RemindCarousel';
+
+const cards: RemindCard[] = [
+  { key: 'key', element: <Text>周年</Text> },
+  { key: 'key', element: <Text>生日</Text> },
+  { key: signInKey, element: <Text>签到</Text> },
+];
+const show = async () => {
+  render(
+    <Provider store={store as any}>
+      <RemindCarousel cards={cards} />
+    </Provider>,
+  );
+  await act(async () => {});
+};
+const shown = () =>
+  [...new Set(screen.queryAllByText(/./).map(({ props }) => props.children))].filter((text) => text.length === 2);
+const signIn = (id?: string) =>
+  act(async () => void store.dispatch(loadData(mineTypes.GET_MY_MESSAGE_SUCCESS, { id })));
+const close = async () => {
+  fireEvent.press(screen.getByLabelText('今天不再显示'));
+  await act(async () => {});
+};
+
+store.addAsyncReducer(mineSlices);
+beforeEach(async () => {
+  await AsyncStorage.clear();
+  await signIn('u1');
+});
+
+it('closes both greetings until tomorrow, and never the signing in', async () => {
+  await show();
+  await close();
+  expect(shown()).toEqual(['签到']);
+  expect(screen.queryByLabelText('今天不再显示')).toBeNull();
+  const today = dayjs().format('YYYY-MM-DD');
+  expect(JSON.parse((await AsyncStorage.getItem('FirstPageRemind-u1'))!)).toEqual({ key: today });
+
+  screen.unmount();
+  await AsyncStorage.setItem(
+    'FirstPageRemind-u1',
+    JSON.stringify({ key: dayjs().subtract(1, 'day').format('YYYY-MM-DD') }),
+  );
+  await show();
+  expect(shown()).toHaveLength(3);
+});
+
+it('remembers what was closed for the right user, once it is known who that is', async () => {
+  await signIn(undefined);
+  await show();
+  await close();
+  expect(shown()).toEqual(['签到']);
+  expect(await AsyncStorage.getAllKeys()).toEqual([]);
+  await signIn('u2');
+  expect(await AsyncStorage.getAllKeys()).toEqual(['FirstPageRemind-u2']);
+  expect(shown()).toEqual(['签到']);
+});
