@@ -85,8 +85,9 @@ export class PagerMotion {
   readonly position: Movable;
   private pictures = new Map<number, MovablePicture>();
   private pinching?: { place: Place; from: Point; to: Point };
-  /** How far the finger has taken the row aside. */
+  /** How far aside the row is, and was when the finger came down. */
   private pull = 0;
+  private pulledBefore = 0;
 
   constructor(public options: PagerOptions) {
     this.position = new Movable(options.index);
@@ -115,6 +116,7 @@ export class PagerMotion {
     this.current.hold();
     this.position.hold();
     this.pull = (this.options.index - this.position.now) * this.options.page.width;
+    this.pulledBefore = this.pull;
   }
 
   /** First the picture moves as far as there is more of it to see, then the whole row. */
@@ -134,8 +136,9 @@ export class PagerMotion {
   /** The finger has gone; after a drag it had a speed, in points a second. */
   release(speed?: Point): void {
     const { index, count, flipThreshold } = this.options;
-    const next = index - Math.sign(this.pull);
-    const turns = Math.abs(this.pull) > flipThreshold && next >= 0 && next < count;
+    const moved = this.pull - this.pulledBefore;
+    const next = index - Math.sign(moved);
+    const turns = Math.abs(moved) > flipThreshold && next >= 0 && next < count;
     this.pull = 0;
     if (turns) this.turn(next);
     else {
