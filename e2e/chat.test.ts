@@ -37,7 +37,7 @@ const sockets = (body: object) =>
     headers: { 'content-type': 'application/json' },
     body: JSON.stringify(body),
   });
-const field = (page: Page) => page.getByLabel('消息', { exact: true });
+const field = (page: Page) => page.getByRole('textbox', { name: '消息' });
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const press = (page: Page, name: string) => button(page, name).click();
 const message = (page: Page, text: string) => page.getByText(text, { exact: true });
@@ -77,13 +77,32 @@ test('one writes to the other from the address book, who answers from the list o
   assert.equal(await entry.getByLabel('未读').count(), 0);
 });
 
-test('after an outage the open chat is complete, and what could not be sent is still there', async () => {
-  await Promise.all(
+const openGroup = () =>
+  Promise.all(
     [member, secretary].map(async (page) => {
       await page.goto('/IMChatRoom?id=chat-1&isGroup=true&title=软件研发党支部');
       await message(page, '好的，谢谢书记。').waitFor();
     }),
   );
+
+test('what is read stays where it is when older and new messages come', async () => {
+  await openGroup();
+  const read = message(member, '这次的学习心得什么时候交？');
+  await member.mouse.move(200, 400);
+  await member.mouse.wheel(0, -900);
+  await message(member, '今天的学习很有收获。').first().waitFor({ state: 'attached' }); // of the next page
+  await member.waitForTimeout(500);
+  const place = await read.boundingBox();
+  await say(secretary, '请大家看一下新的通知。');
+  await member.getByRole('button', { name: '有新消息' }).waitFor();
+  assert.deepEqual(await read.boundingBox(), place);
+  await press(member, '有新消息');
+  await member.getByRole('button', { name: '有新消息' }).waitFor({ state: 'detached' });
+  assert.ok((await message(member, '请大家看一下新的通知。').boundingBox())!.y < 800);
+});
+
+test('after an outage the open chat is complete, and what could not be sent is still there', async () => {
+  await openGroup();
   await say(secretary, '大家好');
   await message(member, '大家好').waitFor();
 

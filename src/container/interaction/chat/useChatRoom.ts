@@ -43,14 +43,15 @@ export function useChatRoom({ title = '', id, isGroup }: ChatRoomParams) {
     [],
   );
 
+  const { last } = chatData;
   const pulling = useRef(false);
-  const pull = async () => {
-    if (pulling.current || chatData.last) return;
+  const pull = useCallback(async () => {
+    if (pulling.current || last) return;
     pulling.current = true;
     setRefreshing(true);
     await ImManager.getImList();
     pulling.current = false;
     setRefreshing(false);
-  };
+  }, [last]);
   return { ...chatData, refreshing, pull, writing };
 }

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { FlatList, Pressable, StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
 import { themeVars } from '../../../../component/theme';
 import type { ImListData, ImRecord } from '../../../../messaging/ImManager';
@@ -20,7 +21,7 @@ const held = { minIndexForVisible: 0 };
  * The messages of a chat. The list stands on its head: it begins with the newest message, so that it opens there without
  * measuring, stays there when the keyboard takes half of the screen, and older messages come in where nobody looks.
  */
-export function MessageList({ records, last, refreshing, onPull }: MessageListProps) {
+export const MessageList = memo(function MessageList({ records, last, refreshing, onPull }: MessageListProps) {
   const { list, newestFirst, away, unseen, onScroll, toEnd } = useReadingPlace(records);
   const any = newestFirst.length > 0;
   return (
@@ -48,7 +49,7 @@ export function MessageList({ records, last, refreshing, onPull }: MessageListPr
       )}
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   frame: { flex: 1 },

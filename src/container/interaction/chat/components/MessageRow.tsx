@@ -44,8 +44,8 @@ const styles = StyleSheet.create({
     fontSize: themeVars.font_size_caption_sm,
     color: themeVars.color_text_dark_gray,
   },
-  line: { flexDirection: 'row', alignItems: 'flex-start', paddingRight: 56 },
-  own: { flexDirection: 'row-reverse', paddingRight: 0, paddingLeft: 56 },
+  line: { flexDirection: 'row', alignItems: 'flex-start', paddingRight: 44 },
+  own: { flexDirection: 'row-reverse', paddingRight: 0, paddingLeft: 44 },
   texts: { flexShrink: 1, alignItems: 'flex-start', marginLeft: themeVars.space_lg },
   ownTexts: { alignItems: 'flex-end', marginLeft: 0, marginRight: themeVars.space_lg },
   name: {
@@ -55,6 +55,7 @@ const styles = StyleSheet.create({
     color: themeVars.color_text_dark_gray,
   },
   bubble: {
+    maxWidth: '100%',
     paddingHorizontal: themeVars.space_lg,
     paddingVertical: themeVars.space_md,
     borderWidth: 1,

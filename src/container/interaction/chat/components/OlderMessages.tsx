@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { themeVars } from '../../../../component/theme';
 
@@ -10,9 +11,18 @@ interface OlderMessagesProps {
   onPress: () => void;
 }
 
+/** Nobody tells that a chat's first messages could not be had: after this time the user is offered to ask again. */
+const patience = 3000;
+
 /** Above the oldest message: that older ones are coming, or a way to ask for them when pulling brought none. */
 export function OlderMessages({ last, refreshing, any, onPress }: OlderMessagesProps) {
-  if (refreshing) {
+  const [late, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(true), patience);
+    return () => clearTimeout(timer);
+  }, []);
+
+  if (refreshing || (!last && !any && !late)) {
     return (
       <View style={styles.row}>
         <ActivityIndicator size="small" color={themeVars.color_text_light_grey} accessibilityLabel="加载中" />
