@@ -14,7 +14,8 @@ const onPath = () =>
     .flatMap((name) => (process.env.PATH ?? '').split(path.delimiter).map((folder) => path.join(folder, name)))
     .find((file) => fs.existsSync(file));
 
-export const launch = (): Promise<Browser> =>
+/** `film` is a y4m file that the camera sees; it is read anew whenever a page opens the camera. */
+export const launch = (film?: string): Promise<Browser> =>
   chromium.launch({
     executablePath: process.env.CHROMIUM ?? onPath(),
     args: [
@@ -26,6 +27,7 @@ export const launch = (): Promise<Browser> =>
       '--autoplay-policy=no-user-gesture-required',
       '--use-fake-ui-for-media-stream',
       '--use-fake-device-for-media-stream',
+      ...(film ? [`--use-file-for-fake-video-capture=${film}`] : []),
     ],
   });
 

@@ -1,4 +1,3 @@
-import { coming } from '../../navigation/ComingPage';
 import { lazyPage } from '../../navigation/lazyPage';
 import { addNav } from '../../navigation/registry';
 import type { RouteEntry } from '../../navigation/navigation.types';
@@ -22,6 +21,6 @@ addNav({
   CommentDetails: { screen: lazyPage(() => require('./comments/pages/CommentDetails')), navigationOptions: threadTitle },
   DiscussDetail: { screen: lazyPage(() => require('./comments/pages/DiscussDetail')), navigationOptions: threadTitle },
   TodoList: { screen: lazyPage(() => require('./tasks/pages/TodoList')), navigationOptions: titleOr('待办') },
-  DailyTasks: coming(titleOr('日程')),
+  DailyTasks: { screen: lazyPage(() => require('./calendar/pages/DailyTasks')), navigationOptions: titleOr('日程') },
   Inlet: { screen: lazyPage(() => require('./home/pages/Inlet')), navigationOptions: titleOr('更多') },
 });

@@ -5,6 +5,7 @@ import { ListItem } from '../../../../component/ListItem';
 import { NavBar } from '../../../../component/NavBar';
 import { shortCount } from '../../../../component/shortCount';
 import { themeVars } from '../../../../component/theme';
+import { UnreadDot } from '../../../../component/UnreadDot';
 import { PushManager } from '../../../../messaging/PushManager';
 import type { MenuEntry } from '../../../../navigation/menu.types';
 import type { PageProps } from '../../../../navigation/navigation.types';
@@ -12,7 +13,6 @@ import type { UnreadMap } from '../../../../store/state';
 import { useStoreState } from '../../../../store/store';
 import { ChatRows } from '../../../interaction/chat/components/ChatRows';
 import { HeaderAvatar } from '../../components/HeaderAvatar';
-import { UnreadDot } from '../../components/UnreadDot';
 
 /** New comments count at the share circle; everything else that is new shows as a dot. */
 function Badge({ menuKey, unread }: { menuKey: string; unread: UnreadMap }) {

@@ -3,8 +3,8 @@ import { Pressable } from 'react-native';
 import { millToString2 } from '../../../../app/timeUtils';
 import { ArrowIcon } from '../../../../component/ArrowIcon';
 import { themeVars } from '../../../../component/theme';
+import { UnreadDot } from '../../../../component/UnreadDot';
 import type { NoticeRecord } from '../api';
-import { UnreadDot } from '../../components/UnreadDot';
 
 interface NoticeCardProps {
   notice: NoticeRecord;

@@ -6,13 +6,13 @@ import { RefreshList, type RefreshListHandle } from '../../../../component/Refre
 import { SPLITER } from '../../../../component/SPLITER';
 import { themeVars } from '../../../../component/theme';
 import { TouchRow } from '../../../../component/TouchRow';
+import { UnreadDot } from '../../../../component/UnreadDot';
 import { useSingleRun } from '../../../../component/useSingleRun';
 import { PushManager } from '../../../../messaging/PushManager';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { PageRegistry } from '../../../../navigation/PageRegistry';
 import { TextButton } from '../../../mine/components/HeaderButtons';
 import { noticeList, readAllNotices, type NoticeRecord } from '../api';
-import { UnreadDot } from '../../components/UnreadDot';
 import { pageOfNotice } from '../noticePage';
 
 const read = (notice: NoticeRecord): NoticeRecord => ({ ...notice, status: 'YES_READ' });

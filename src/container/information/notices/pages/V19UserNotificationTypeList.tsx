@@ -5,12 +5,12 @@ import { ListItem } from '../../../../component/ListItem';
 import { NavBar } from '../../../../component/NavBar';
 import { RefreshList, type RefreshListHandle } from '../../../../component/RefreshList';
 import { themeVars } from '../../../../component/theme';
+import { UnreadDot } from '../../../../component/UnreadDot';
 import { useSingleRun } from '../../../../component/useSingleRun';
 import { PushManager } from '../../../../messaging/PushManager';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { useReturn } from '../../../../navigation/PageContext';
 import { noticeSources, readAllNotices, type NoticeSourceSummary } from '../api';
-import { UnreadDot } from '../../components/UnreadDot';
 
 const icons: Record<string, ImageSourcePropType> = {
   XXKS: require('../../../../images/notification/XXKS.png'),

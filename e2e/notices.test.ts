@@ -1,0 +1,96 @@
+// The notification centres of both server generations.
+import assert from 'node:assert/strict';
+import { after, afterEach, before, beforeEach, test } from 'node:test';
+import type { Browser, Page } from 'playwright-core';
+import { anyCustomer, launch, openPhone, signIn, startSample, type Phone } from './browser.ts';
+
+let browser: Browser;
+let server: Awaited<ReturnType<typeof startSample>>;
+let phone: Phone;
+before(async () => {
+  browser = await launch();
+  server = await startSample(anyCustomer);
+});
+after(async () => {
+  await browser.close();
+  await server.stop();
+});
+const dev = (name: string, body: object = {}) =>
+  fetch(`${server.address}/dev/${name}`, { method: 'POST', body: JSON.stringify(body) });
+beforeEach(async () => {
+  await dev('reset');
+  phone = await openPhone(browser, server.address);
+});
+afterEach(() => phone.close());
+
+/** Presses what leads to another page; the app drops a second such press that follows at once. */
+const open = async (page: Page, name: string | RegExp) => {
+  await page.getByRole('button', { name }).filter({ visible: true }).last().click();
+  await page.waitForTimeout(600);
+};
+const back = async (page: Page) => {
+  await page.evaluate(() => (window as any).phone.pressBack());
+  await page.waitForTimeout(600);
+};
+const sees = (page: Page, text: string) => page.getByText(text).filter({ visible: true }).last().waitFor();
+/** Waits until so many unread marks are shown. */
+const unread = (page: Page, count: number) =>
+  page.waitForFunction(
+    (expected) =>
+      [...document.querySelectorAll('[aria-label="未读"]')].filter((mark) => mark.checkVisibility()).length ===
+      expected,
+    count,
+  );
+const readAll = '/api/push/pushNotice/read';
+
+test('reads the notices of a source, then all', async () => {
+  await signIn(phone, server.address, 'member');
+  const { page } = phone;
+  await page.goto('/');
+  const bell = page.getByRole('button', { name: /^消息，\d+条未读$/ });
+  const count = parseInt((await bell.getAttribute('aria-label'))!.slice(3), 10);
+  await open(page, /^消息，/);
+  await sees(page, '党费交纳');
+  const sources = await page.getByLabel('未读').filter({ visible: true }).count();
+
+  await open(page, /组织活动/);
+  await open(page, /主题党日/);
+  await back(page);
+  await sees(page, '主题党日');
+  await unread(page, 0);
+  await back(page);
+  await unread(page, sources - 1);
+
+  await dev('rule', { method: 'POST', path: readAll, status: 500, times: 1 });
+  await open(page, '全部已读');
+  await unread(page, sources - 1);
+  await open(page, '全部已读');
+  await unread(page, 0);
+  await back(page);
+  await page.getByRole('button', { name: '消息', exact: true }).waitFor();
+  assert.ok(count > 1);
+});
+
+test('on an older server, shows all as read only after the server agreed', async () => {
+  await signIn(phone, server.address, 'member', '1008');
+  const { page } = phone;
+  await page.goto('/');
+  await open(page, /^消息/);
+  await sees(page, '主题党日');
+  const marks = await page.getByLabel('未读').filter({ visible: true }).count();
+
+  // the mark goes at once, and the server is told
+  await open(page, /主题党日/);
+  await back(page);
+  await unread(page, marks - 1);
+
+  await dev('rule', { method: 'POST', path: readAll, status: 500, times: 1 });
+  await open(page, '全部已读');
+  await unread(page, marks - 1);
+  await open(page, '全部已读');
+  await unread(page, 0);
+  await page.reload();
+  await sees(page, '主题党日');
+  await unread(page, 0);
+  assert.ok(marks > 1);
+});

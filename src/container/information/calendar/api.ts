@@ -1,0 +1,16 @@
+import { request } from '../../../request/request';
+import type { DailyTaskRecord } from '../tasks/api';
+
+/** The user's tasks of one day: all, or those of one type. */
+export const getTasksOfDay = (time: number, type?: string) =>
+  request<DailyTaskRecord[]>('/api/remind/task/self', {
+    method: 'GET',
+    query: { time, fromApp: true, ...(type && { types: type }) },
+  });
+
+/** For each day from the one that begins at `startTime` to the one at `endTime`: whether it holds tasks. */
+export const getDayMarks = (startTime: number, endTime: number) =>
+  request<{ exist?: boolean }[]>('/api/remind/task/selfCount', {
+    method: 'GET',
+    query: { fromApp: true, startTime, endTime },
+  });

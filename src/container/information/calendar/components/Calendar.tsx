@@ -1,0 +1,126 @@
+import { useMemo, useState } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { formatTime } from '../../../../app/timeUtils';
+import { AppText } from '../../../../component/AppText';
+import { themeVars } from '../../../../component/theme';
+import { WIDTH } from '../../../../component/window';
+import { daysOfWeek, monthGrid, rowOfToday, startOfDay, type CalendarDay } from '../monthGrid';
+import { useDayMarks } from '../useDayMarks';
+import { DayCell } from './DayCell';
+import { MonthPager } from './MonthPager';
+
+interface CalendarProps {
+  /** Given the chosen day; for today the moment of the choice. */
+  onPress: (day: number) => void;
+}
+
+const rows = [0, 1, 2, 3, 4, 5];
+const today = () => ({ offset: 0, selectedDate: Date.now(), selectedRow: rowOfToday() });
+
+/** One week, or unfolded the whole month, with a mark on each day that holds tasks. */
+export function Calendar({ onPress }: CalendarProps) {
+  const [{ offset, selectedDate, selectedRow }, setPlace] = useState(today);
+  const [showAll, setShowAll] = useState(false);
+  const months = useMemo(() => {
+    const shown = showAll ? [offset - 1, offset, offset + 1] : [offset];
+    return new Map(shown.map((month) => [month, monthGrid(month)]));
+  }, [offset, showAll]);
+  const marks = useDayMarks(months);
+
+  const choose = (place: ReturnType<typeof today>) => {
+    setPlace(place);
+    onPress(place.selectedDate);
+  };
+  const turn = (step: number) => {
+    const first = monthGrid(offset + step).find(({ isCurrentMonth }) => isCurrentMonth)!;
+    choose({ offset: offset + step, selectedDate: first.time, selectedRow: 0 });
+  };
+
+  const drawWeek = (month: number, days: CalendarDay[], row: number) => (
+    <View key={row} style={styles.week}>
+      {days.slice(row * daysOfWeek, (row + 1) * daysOfWeek).map((day, place) => (
+        <DayCell
+          key={day.time}
+          {...day}
+          selected={month === offset && day.time === startOfDay(selectedDate)}
+          faint={showAll && !day.isCurrentMonth}
+          marked={!!marks[month]?.[row * daysOfWeek + place]}
+          onPress={(time) => choose({ offset, selectedDate: time, selectedRow: row })}
+        />
+      ))}
+    </View>
+  );
+
+  return (
+    <View style={styles.calendar}>
+      <View style={styles.header}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="回到今天"
+          hitSlop={themeVars.space_md}
+          style={styles.today}
+          onPress={() => choose(today())}
+        >
+          <AppText style={styles.todayText}>今</AppText>
+        </Pressable>
+        <Text style={styles.date}>{formatTime(selectedDate)('YYYY年MM月DD日')}</Text>
+      </View>
+      <View style={styles.week}>
+        {[...'日一二三四五六'].map((name) => (
+          <AppText key={name} style={styles.weekday}>
+            {name}
+          </AppText>
+        ))}
+      </View>
+      {showAll ? (
+        <MonthPager offset={offset} onTurn={turn}>
+          {[...months].map(([month, days]) => (
+            <View key={month} style={styles.month} aria-hidden={month !== offset}>
+              {rows.map((row) => drawWeek(month, days, row))}
+            </View>
+          ))}
+        </MonthPager>
+      ) : (
+        drawWeek(offset, months.get(offset)!, selectedRow)
+      )}
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={showAll ? '收起日历' : '展开日历'}
+        style={styles.fold}
+        onPress={() => setShowAll(!showAll)}
+      >
+        <Image source={require('../../../../images/home/fold.png')} style={showAll && styles.turned} />
+      </Pressable>
+    </View>
+  );
+}
+
+const boxSize = 28;
+
+const styles = StyleSheet.create({
+  calendar: { backgroundColor: themeVars.color_fill },
+  header: { minHeight: 48, flexDirection: 'row', alignItems: 'center', paddingHorizontal: themeVars.space_xl },
+  today: {
+    width: boxSize,
+    height: boxSize,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: themeVars.color_brand,
+    borderRadius: themeVars.radius_sm,
+  },
+  todayText: { fontSize: themeVars.font_size_base, color: themeVars.color_brand },
+  date: {
+    flex: 1,
+    marginRight: boxSize, // keeps the text in the middle of the page
+    textAlign: 'center',
+    fontSize: themeVars.font_size_heading,
+    fontWeight: 'bold',
+    color: themeVars.color_text_base,
+  },
+  week: { flexDirection: 'row' },
+  weekday: { flex: 1, textAlign: 'center', fontSize: 13, lineHeight: 24, color: themeVars.color_text_dark_gray },
+  month: { width: WIDTH },
+  fold: { height: 32, alignItems: 'center', justifyContent: 'center' },
+  turned: { transform: [{ rotate: '180deg' }] },
+});

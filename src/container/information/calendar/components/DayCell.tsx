@@ -1,0 +1,47 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AppText } from '../../../../component/AppText';
+import { themeVars } from '../../../../component/theme';
+import type { CalendarDay } from '../monthGrid';
+
+interface DayCellProps extends CalendarDay {
+  selected: boolean;
+  /** Belongs to a neighbouring month. */
+  faint: boolean;
+  marked: boolean;
+  onPress: (time: number) => void;
+}
+
+export const DayCell = memo(function DayCell({ time, isCurrentDate, selected, faint, marked, onPress }: DayCellProps) {
+  const date = new Date(time);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`${date.getMonth() + 1}月${date.getDate()}日${marked ? '，有任务' : ''}`}
+      accessibilityState={{ selected }}
+      style={styles.cell}
+      onPress={() => onPress(time)}
+    >
+      <View style={[styles.place, selected && styles.selected, isCurrentDate && styles.today]}>
+        <AppText style={[styles.number, faint && styles.faint, isCurrentDate && styles.numberOfToday]}>
+          {date.getDate()}
+        </AppText>
+      </View>
+      <View style={[styles.mark, marked && styles.marked]} />
+    </Pressable>
+  );
+});
+
+const size = 32;
+
+const styles = StyleSheet.create({
+  cell: { flex: 1, height: 46, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  place: { width: size, height: size, alignItems: 'center', justifyContent: 'center', borderRadius: size / 2 },
+  selected: { backgroundColor: '#e4e4e4' },
+  today: { backgroundColor: themeVars.color_brand },
+  number: { fontSize: 16, color: themeVars.color_text_base },
+  faint: { color: themeVars.color_text_light_grey },
+  numberOfToday: { color: themeVars.color_fill },
+  mark: { width: 5, height: 5, borderRadius: 2.5 },
+  marked: { backgroundColor: themeVars.color_brand },
+});

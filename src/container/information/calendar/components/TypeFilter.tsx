@@ -1,0 +1,130 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { BackHandler, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { AppText } from '../../../../component/AppText';
+import { ArrowIcon } from '../../../../component/ArrowIcon';
+import { themeVars } from '../../../../component/theme';
+import { WIDTH } from '../../../../component/window';
+import { taskTypes } from '../taskTypes';
+
+interface TypeFilterProps {
+  type: string;
+  onSelect: (type: string) => void;
+  /** The list, over which all types can be unfolded. */
+  children: ReactNode;
+}
+
+/** Narrows the tasks to one type. */
+export function TypeFilter({ type: chosen, onSelect, children }: TypeFilterProps) {
+  const [open, setOpen] = useState(false);
+  useEffect(() => {
+    if (!open) return undefined;
+    const key = BackHandler.addEventListener('hardwareBackPress', () => {
+      setOpen(false);
+      return true;
+    });
+    return () => key.remove();
+  }, [open]);
+
+  // a type chosen among all of them may lie outside the line
+  const line = useRef<ScrollView>(null);
+  const places = useRef<Record<string, number>>({});
+  useEffect(() => {
+    const place = places.current[chosen];
+    if (place !== undefined) line.current?.scrollTo({ x: Math.max(0, place - WIDTH / 3), animated: true });
+  }, [chosen]);
+
+  const drawChips = (keepPlaces: boolean) =>
+    taskTypes.map(([type, title]) => (
+      <Pressable
+        key={type}
+        onLayout={({ nativeEvent }) => {
+          if (keepPlaces) places.current[type] = nativeEvent.layout.x;
+        }}
+        style={styles.touch}
+        accessibilityRole="radio"
+        accessibilityState={{ checked: type === chosen }}
+        onPress={() => onSelect(type)}
+      >
+        <AppText style={[styles.chip, type === chosen && styles.chosen]}>{title}</AppText>
+      </Pressable>
+    ));
+
+  return (
+    <View style={styles.frame}>
+      <View style={styles.bar} accessibilityRole="radiogroup">
+        <ScrollView ref={line} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.line}>
+          {drawChips(true)}
+        </ScrollView>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="展开筛选"
+          style={styles.arrow}
+          onPress={() => setOpen(true)}
+        >
+          <ArrowIcon direction="down" />
+        </Pressable>
+      </View>
+      {children}
+      {open && (
+        <View style={StyleSheet.absoluteFill}>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="收起筛选"
+            style={styles.heading}
+            onPress={() => setOpen(false)}
+          >
+            <Text style={styles.title}>筛选</Text>
+            <ArrowIcon direction="up" />
+          </Pressable>
+          <ScrollView style={styles.sheet} contentContainerStyle={styles.all}>
+            {drawChips(false)}
+          </ScrollView>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="关闭"
+            style={styles.rest}
+            onPress={() => setOpen(false)}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const barHeight = 44;
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, marginTop: themeVars.space_md },
+  bar: { height: barHeight, flexDirection: 'row', backgroundColor: themeVars.color_fill },
+  line: { paddingHorizontal: themeVars.space_md },
+  touch: { height: barHeight, justifyContent: 'center', paddingHorizontal: themeVars.space_xs },
+  chip: {
+    overflow: 'hidden',
+    paddingHorizontal: themeVars.space_lg,
+    borderRadius: 14,
+    fontSize: 13,
+    lineHeight: 28,
+    color: themeVars.color_text_dark_gray,
+    backgroundColor: themeVars.color_fill_base,
+  },
+  chosen: { color: themeVars.color_fill, backgroundColor: themeVars.color_status_yellow },
+  arrow: { width: barHeight, alignItems: 'center', justifyContent: 'center' },
+  heading: {
+    minHeight: barHeight,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingLeft: themeVars.space_lg,
+    paddingRight: 13, // the arrow stays where the one of the bar is
+    backgroundColor: themeVars.color_fill,
+  },
+  title: { fontSize: themeVars.font_size_base, fontWeight: 'bold', color: themeVars.color_text_base },
+  sheet: { flexGrow: 0, flexShrink: 1, backgroundColor: themeVars.color_fill },
+  all: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    paddingHorizontal: themeVars.space_md,
+    paddingBottom: themeVars.space_md,
+  },
+  rest: { flex: 1, backgroundColor: 'rgba(0,0,0,0.4)' },
+});

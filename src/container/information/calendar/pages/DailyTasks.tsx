@@ -1,0 +1,59 @@
+import { useCallback } from 'react';
+import { Pressable, StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
+import { ServerVersion } from '../../../../app/serverVersion';
+import { EmptyListView } from '../../../../component/EmptyListView';
+import { RowList } from '../../../../component/RowList';
+import { themeVars } from '../../../../component/theme';
+import { useReturn } from '../../../../navigation/PageContext';
+import { DailyTaskCell } from '../../tasks/components/DailyTaskCell';
+import type { DailyTask } from '../../tasks/dailyTask';
+import { Calendar } from '../components/Calendar';
+import { TypeFilter } from '../components/TypeFilter';
+import { useDayTasks } from '../useDayTasks';
+
+/** What the user has to do on one day. */
+export default function DailyTasks() {
+  const { tasks, type, status, answered, chooseDay, chooseType, reload } = useDayTasks();
+  useReturn(reload);
+
+  const renderItem = useCallback(
+    ({ item }: ListRenderItemInfo<DailyTask>) => <DailyTaskCell data={item} refresh={reload} />,
+    [reload],
+  );
+  const list = (
+    <RowList<DailyTask>
+      style={styles.page}
+      data={tasks}
+      keyExtractor={({ id }) => id}
+      renderItem={renderItem}
+      refreshing={status === 'loading'}
+      onRefresh={reload}
+      ListHeaderComponent={
+        status === 'failed' && !answered ? (
+          <Pressable accessibilityRole="button" style={styles.failure} onPress={reload}>
+            <Text style={styles.retry}>加载失败，点击重试</Text>
+          </Pressable>
+        ) : null
+      }
+      ListEmptyComponent={answered ? <EmptyListView title="今日无任务，放松一下" /> : null}
+    />
+  );
+  return (
+    <View style={styles.page}>
+      <Calendar onPress={chooseDay} />
+      {ServerVersion.compatible_2_0_0() ? (
+        <TypeFilter type={type} onSelect={chooseType}>
+          {list}
+        </TypeFilter>
+      ) : (
+        list
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill_base },
+  failure: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  retry: { fontSize: themeVars.font_size_base, color: themeVars.color_brand },
+});

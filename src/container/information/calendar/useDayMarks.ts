@@ -1,0 +1,19 @@
+import { useEffect, useRef, useState } from 'react';
+import { getDayMarks } from './api';
+import type { CalendarDay } from './monthGrid';
+
+/** Which days of the shown months hold tasks, by month. Each month is asked for once. */
+export function useDayMarks(months: ReadonlyMap<number, CalendarDay[]>): Record<number, boolean[]> {
+  const [marks, setMarks] = useState<Record<number, boolean[]>>({});
+  const asked = useRef(new Set<number>());
+  useEffect(() => {
+    for (const [offset, days] of months) {
+      if (asked.current.has(offset)) continue;
+      asked.current.add(offset);
+      getDayMarks(days[0]!.time, days.at(-1)!.time)
+        .then(({ data }) => setMarks((known) => ({ ...known, [offset]: data.map(({ exist }) => !!exist) })))
+        .catch(() => {}); // a month without marks is still a calendar
+    }
+  }, [months]);
+  return marks;
+}
