@@ -1,6 +1,7 @@
-import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { Image, StyleSheet, type ImageSourcePropType } from 'react-native';
 import { ListItem } from '../../../../component/ListItem';
 import { themeVars } from '../../../../component/theme';
+import { UnreadDot } from '../../../../component/UnreadDot';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { useChatList } from '../useChatList';
 
@@ -19,7 +20,7 @@ function Way({ title, icon, link, unread }: WayProps) {
       style={styles.row}
       showSpliter={false}
       leftComponent={<Image source={icon} style={styles.icon} />}
-      rightComponent={unread && <View style={styles.dot} accessibilityLabel="未读" />}
+      rightComponent={unread && <UnreadDot />}
       showRightArrow
       onPress={() => navigation.navigate(link)}
     />
@@ -45,5 +46,4 @@ export function ChatRows() {
 const styles = StyleSheet.create({
   row: { minHeight: 56 },
   icon: { width: 32, height: 32, marginRight: themeVars.space_lg },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: themeVars.color_brand },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { ListCell } from '../../../../component/ListCell';
 import { themeVars } from '../../../../component/theme';
+import { UnreadDot } from '../../../../component/UnreadDot';
 import { HeadPicture } from './HeadPicture';
 
 interface PersonCellProps {
@@ -26,7 +27,7 @@ export const PersonCell = ({ name, avatar, text, dot, onPress, style }: PersonCe
     leftComponent={
       <View style={styles.picture}>
         <HeadPicture avatar={avatar} />
-        {dot && <View style={styles.dot} accessibilityLabel="未读" />}
+        {dot && <UnreadDot style={styles.dot} />}
       </View>
     }
   />
@@ -36,13 +37,5 @@ const styles = StyleSheet.create({
   row: { minHeight: 64, paddingVertical: themeVars.space_sm },
   name: { fontWeight: 'normal' },
   picture: { marginRight: themeVars.space_lg },
-  dot: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    width: 8,
-    height: 8,
-    borderRadius: 4,
-    backgroundColor: themeVars.color_brand,
-  },
+  dot: { position: 'absolute', top: 0, right: 0 },
 });

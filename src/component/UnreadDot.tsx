@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { themeVars } from '../../../component/theme';
+import { themeVars } from './theme';
 
 /** Marks what is unread. */
 export const UnreadDot = ({ style }: { style?: StyleProp<ViewStyle> }) => (
