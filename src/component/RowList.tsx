@@ -33,6 +33,7 @@ export function RowList<T>({
   refreshing = false,
   onRefresh,
   extraData,
+  style,
   contentContainerStyle,
   ...list
 }: RowListProps<T>): ReactElement {
@@ -58,6 +59,7 @@ export function RowList<T>({
         ) : undefined
       }
       {...list}
+      style={[styles.list, style]}
       data={rows}
       renderItem={renderItem}
       extraData={extraData}
@@ -67,4 +69,8 @@ export function RowList<T>({
   );
 }
 
-const styles = StyleSheet.create({ filled: { flexGrow: 1 } });
+const styles = StyleSheet.create({
+  filled: { flexGrow: 1 },
+  // A browser would follow rows that it takes for moved, and so reach the end again with each page that comes.
+  list: { overflowAnchor: 'none' } as object,
+});

@@ -27,7 +27,9 @@ test('starts its first load by itself and keeps the empty view for afterwards', 
   expect(spins()).toBe(true);
   expect(screen.queryByText('空')).toBeNull();
   screen.rerender(list(true));
-  act(() => void jest.advanceTimersByTime(100));
+  act(() => {
+    jest.advanceTimersByTime(100);
+  });
   expect(onRefresh.mock.calls).toEqual([[]]);
   expect(screen.queryByText('空')).toBeNull();
   screen.rerender(list(false));
