@@ -34,6 +34,15 @@ test('signs in and opens the home page', async () => {
   assert.deepEqual(phone.faults, []);
 });
 
+test('opens the page for a code that the camera has read', async () => {
+  await phone.see('资讯');
+  await phone.press('扫一扫');
+  await phone.send('QRScannerView', 'topRead', { text: '党群服务中心' });
+  await phone.see('扫描结果');
+  await phone.see('党群服务中心');
+  assert.deepEqual(phone.faults, []);
+});
+
 test('tells what it needs of the host', () => {
   console.log('Native modules asked for:', phone.asked().join(', '));
 });

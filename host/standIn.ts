@@ -300,6 +300,11 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
       onEvent(found.handle, 'topClick', {});
       await settle();
     },
+    /** An event of a view that the host itself draws. */
+    async send(view: string, event: string, payload: object = {}) {
+      onEvent(views().findLast((n) => n.view === view)!.handle, event, payload);
+      await settle();
+    },
     /** Presses a button of the system dialog that was opened last. */
     async answer(button: string) {
       const [config, , onAction] = dialogs.pop() ?? [];

@@ -1,19 +1,12 @@
-import { requireNativeComponent, type NativeSyntheticEvent, type StyleProp, type ViewStyle } from 'react-native';
 import type { CodeScannerProps, ReadPicture } from './codeScanner.types';
 import { nativeModule } from './nativeModule';
+import QRScannerView from './QRScannerViewNativeComponent';
 
-interface NativeProps {
-  onRead: (event: NativeSyntheticEvent<{ text: string }>) => void;
-  onFail: () => void;
-  style?: StyleProp<ViewStyle>;
-}
-
-const NativeScanner = requireNativeComponent<NativeProps>('QRScannerView');
 const reader = nativeModule<{ readerQR: ReadPicture }>('QRScanReader');
 
-/** What the camera sees, with the codes in it read aloud to the owner. */
+/** What the phone's camera sees. */
 export const CodeScanner = ({ onRead, ...view }: CodeScannerProps) => (
-  <NativeScanner {...view} onRead={({ nativeEvent }) => onRead(nativeEvent.text)} />
+  <QRScannerView {...view} onRead={({ nativeEvent }) => onRead(nativeEvent.text)} />
 );
 
 export const readPicture: ReadPicture = async (path) => reader.readerQR(path);

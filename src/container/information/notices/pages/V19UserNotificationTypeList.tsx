@@ -75,7 +75,7 @@ export default function V19UserNotificationTypeList({ navigation }: PageProps) {
 }
 
 const styles = StyleSheet.create({
-  icon: { marginRight: themeVars.space_lg },
+  icon: { width: 44, height: 44, marginRight: themeVars.space_lg },
   dot: { position: 'absolute', top: 0, right: 0 },
   title: { fontSize: 16, fontWeight: 'bold' },
   time: { marginLeft: themeVars.space_md, fontSize: themeVars.font_size_caption_sm, color: '#999999' },
