@@ -22,7 +22,8 @@ export function TabBar({ tabs, activeTab, goToPage, style, textStyle, activeText
   /** Brings a tab to the middle, so that its neighbours can be reached. */
   const centre = (position: number, animated: boolean) => {
     const place = places.current[position];
-    if (place) bar.current?.scrollTo({ x: Math.max(0, place.x + (place.width - width.current) / 2), animated });
+    if (place && width.current)
+      bar.current?.scrollTo({ x: Math.max(0, place.x + (place.width - width.current) / 2), animated });
   };
   useEffect(() => centre(activeTab, true), [activeTab]);
 
@@ -36,6 +37,7 @@ export function TabBar({ tabs, activeTab, goToPage, style, textStyle, activeText
       accessibilityRole="tablist"
       onLayout={({ nativeEvent: { layout } }) => {
         width.current = layout.width;
+        centre(activeTab, false);
       }}
     >
       {tabs.map((label, position) => {

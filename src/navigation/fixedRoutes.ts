@@ -18,7 +18,10 @@ export const fixedCards: RouteTable = {
   },
   ActivityMemberListPage: coming(titleOr('参与人员名单')),
   CourseExam: coming({ title: '在线考试' }),
-  ImageViewer: coming({ title: '查看图片' }),
+  ImageViewer: {
+    screen: lazyPage(() => require('../component/pages/ImageViewer')),
+    navigationOptions: { title: '查看图片' },
+  },
   FaceScannerView: coming({ title: '人脸签到' }),
   FaceCollect: coming({ title: '人脸采集' }),
   FaceShot: coming({ title: '人脸签到' }),
