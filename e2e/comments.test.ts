@@ -1,0 +1,104 @@
+// Talking about an article, and looking at pictures with fingers.
+import assert from 'node:assert/strict';
+import { after, afterEach, before, beforeEach, test } from 'node:test';
+import type { Browser } from 'playwright-core';
+import { anyCustomer, launch, openPhone, signIn, startSample, type Phone } from './browser.ts';
+
+let browser: Browser;
+let server: Awaited<ReturnType<typeof startSample>>;
+let phone: Phone;
+before(async () => {
+  [browser, server] = await Promise.all([launch(), startSample(anyCustomer)]);
+});
+after(() => Promise.all([browser.close(), server.stop()]));
+beforeEach(async () => {
+  await fetch(`${server.address}/dev/reset`, { method: 'POST' });
+  phone = await openPhone(browser, server.address);
+  await signIn(phone, server.address, 'member');
+});
+afterEach(() => phone.close());
+
+test('a comment on an article is written, answered and withdrawn', async () => {
+  const { page } = phone;
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
+  const own = page.getByRole('button').filter({ hasText: '这条经验我们也试过' });
+  const send = async (hint: string, text: string) => {
+    const field = page.getByPlaceholder(hint);
+    await field.fill(text);
+    await button('评论').click();
+    await field.waitFor({ state: 'detached' });
+  };
+  await page.goto('/News?id=news-1');
+  await button('评论 3').click();
+  await button('写评论').click();
+  await send('写评论', '这条经验我们也试过');
+
+  await own.getByText('回复', { exact: true }).click();
+  await send('回复林晓雨', '补充一点：要有人跟进');
+  await page.getByText('补充一点：要有人跟进').waitFor();
+  await page.evaluate(() => (window as any).phone.pressBack());
+  await own.getByText('回复(1)').waitFor();
+
+  await own.click();
+  await button('删除').waitFor();
+  await page.getByRole('button', { name: '删除' }).first().click();
+  await page.getByRole('dialog').getByRole('button', { name: '删除' }).click();
+  await own.waitFor({ state: 'detached' });
+  await page.evaluate(() => (window as any).phone.pressBack());
+  await button('评论 3').waitFor();
+
+  const log = (await (await fetch(`${server.address}/dev/log`)).json()) as {
+    method: string;
+    path: string;
+    body: any;
+  }[];
+  const [floor, reply] = log.filter(({ method, path }) => method === 'POST' && path.endsWith('/discuss'));
+  assert.deepEqual(floor!.body, { content: '这条经验我们也试过', parentId: null, type: 'cms' });
+  assert.match(reply!.body.floorId, /./);
+});
+
+test('pictures are swiped, enlarged, saved and left with fingers', async () => {
+  const { page } = phone;
+  const device = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...points: [number, number][]) =>
+    device.send('Input.dispatchTouchEvent', { type, touchPoints: points.map(([x, y], id) => ({ x, y, id })) });
+  const shown = (place: number) => page.getByRole('img', { name: `第${place}张图片，共3张` });
+  const swipe = async (from: number, to: number) => {
+    await touch('touchStart', [from, 400]);
+    for (let step = 1; step <= 10; step++) await touch('touchMove', [from + ((to - from) * step) / 10, 400]);
+    await touch('touchEnd');
+  };
+  const pictureWidth = () =>
+    shown(3)
+      .locator('img')
+      .last()
+      .evaluate((picture) => picture.getBoundingClientRect().width);
+
+  await page.goto('/dev/components?section=Pictures');
+  await page.getByText('三张图片，从第二张开始').click();
+  await shown(2).waitFor();
+  await page.waitForTimeout(500); // slides up
+  await swipe(300, 150);
+  await swipe(350, 50);
+  await shown(3).waitFor();
+
+  await shown(3).locator('img').last().waitFor({ state: 'attached' });
+  await touch('touchStart', [180, 400]);
+  await touch('touchStart', [180, 400], [220, 400]);
+  for (let step = 1; step <= 10; step++) await touch('touchMove', [180 - step * 4, 400], [220 + step * 4, 400]);
+  await touch('touchEnd');
+  await page.waitForTimeout(500);
+  assert.ok((await pictureWidth()) > 450);
+
+  await touch('touchStart', [200, 300]);
+  const choice = page.getByText('保存到相册');
+  await choice.waitFor();
+  await touch('touchEnd');
+  const [file] = await Promise.all([page.waitForEvent('download'), choice.click()]);
+  assert.match(file.suggestedFilename(), /\.png$/);
+  await page.getByText('已保存到相册').waitFor();
+
+  await page.touchscreen.tap(200, 300);
+  await shown(3).waitFor({ state: 'detached' });
+  await page.getByText('三张图片，从第二张开始').waitFor();
+});
