@@ -5,6 +5,7 @@ import type { Figure } from './tools.ts';
 const parts: Record<string, (browser: Awaited<ReturnType<typeof launch>>) => Promise<Figure[]>> = {
   start: async (browser) => (await import('./start.ts')).measureStart(browser),
   requests: async (browser) => (await import('./requests.ts')).measureRequests(browser),
+  chat: async (browser) => (await import('./chat.ts')).measureChat(browser),
 };
 
 const wanted = process.argv.slice(2);
