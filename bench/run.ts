@@ -5,6 +5,9 @@ import type { Figure } from './tools.ts';
 const parts: Record<string, (browser: Awaited<ReturnType<typeof launch>>) => Promise<Figure[]>> = {
   start: async (browser) => (await import('./start.ts')).measureStart(browser),
   requests: async (browser) => (await import('./requests.ts')).measureRequests(browser),
+  lists: async (browser) => (await import('./lists.ts')).measureLists(browser),
+  reader: async (browser) => (await import('./reader.ts')).measureReader(browser),
+  home: async (browser) => (await import('./home.ts')).measureHome(browser),
   chat: async (browser) => (await import('./chat.ts')).measureChat(browser),
 };
 

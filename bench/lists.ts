@@ -1,0 +1,107 @@
+// What long lists cost: the paged list with 5,000 rows, the tree with 5,000 organisations.
+import type { Browser, CDPSession, Page } from 'playwright-core';
+import { openPhone, signIn, startSample } from '../e2e/browser.ts';
+import { build, slowness, type Figure } from './tools.ts';
+
+const slow = (session: CDPSession, rate = slowness) => session.send('Emulation.setCPUThrottlingRate', { rate });
+
+async function memory(session: CDPSession): Promise<number> {
+  for (let round = 0; round < 3; round++) await session.send('HeapProfiler.collectGarbage');
+  const { metrics } = await session.send('Performance.getMetrics');
+  return metrics.find(({ name }) => name === 'JSHeapUsedSize')!.value;
+}
+
+/** Collects the tasks that keep the page from answering; `longest` reads and forgets them. */
+const watchTasks = (page: Page) =>
+  page.evaluate(() => {
+    const tasks: number[] = ((window as any).tasks = []);
+    new PerformanceObserver((list) => list.getEntries().forEach((entry) => tasks.push(entry.duration))).observe({
+      entryTypes: ['longtask'],
+    });
+  });
+const longest = (page: Page): Promise<number> => page.evaluate(() => Math.max(0, ...(window as any).tasks.splice(0)));
+
+async function fling(page: Page, session: CDPSession): Promise<void> {
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 195, y }] });
+  await touch('touchStart', 780);
+  for (let y = 740; y > 220; y -= 40) {
+    await touch('touchMove', y);
+    await page.waitForTimeout(16);
+  }
+  await touch('touchEnd');
+  await page.waitForTimeout(250);
+}
+
+/** Rows that stand in the page, counted in screens of the list. */
+const screensKept = (page: Page): Promise<number> =>
+  page.evaluate(() => {
+    const rows = [...document.querySelectorAll('*')].filter(
+      (element) => !element.childElementCount && /^第\d+位党员$/.test(element.textContent ?? ''),
+    );
+    const tops = rows.map((row) => row.getBoundingClientRect().top).toSorted((a, b) => a - b);
+    const height = tops.at(-1)! - tops.at(-2)!;
+    return (rows.length * height) / window.innerHeight;
+  });
+
+export async function measureLists(browser: Browser): Promise<Figure[]> {
+  const server = await startSample(build(undefined, 'dist/bench/lists', { CUSTOMER: 'none' }));
+  const phone = await openPhone(browser, server.address);
+  await signIn(phone, server.address, 'member');
+  const { page } = phone;
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable');
+
+  await page.goto('/dev/components?section=PagedList');
+  await page.getByText('林晓雨').first().waitFor();
+  await page.waitForTimeout(1500);
+  const few = await memory(session);
+  await page.getByText('5000行').click();
+  await page.getByText('第1位党员').waitFor();
+  await watchTasks(page);
+  await slow(session);
+  let kept = 0;
+  const tasks: number[] = [];
+  for (let swipe = 0; swipe < 15; swipe++) {
+    await fling(page, session);
+    kept = Math.max(kept, await screensKept(page));
+    await longest(page); // counting the rows took time too
+    await fling(page, session);
+    tasks.push(await longest(page));
+  }
+  await slow(session, 1);
+  const many = await memory(session);
+
+  await page.goto('/dev/components?section=TreeList');
+  await page.getByText('第2委员会', { exact: true }).first().waitFor();
+  await watchTasks(page);
+  await slow(session);
+  const pauses: number[] = [];
+  for (const name of ['第2委员会', '第1总支部', '第1市委员会', '第1市委员会']) {
+    await page.waitForTimeout(500);
+    await longest(page);
+    await page.getByText(name, { exact: true }).first().tap();
+    await page.waitForTimeout(800);
+    pauses.push(await longest(page));
+  }
+  await page.getByRole('checkbox', { name: '第1市委员会' }).first().tap();
+  await page.waitForTimeout(800);
+  pauses.push(await longest(page));
+  await phone.close();
+  await server.stop();
+  console.log(
+    `  tasks while scrolling ${tasks.map(Math.round).join(' ')} ms, taps in the tree ${pauses.map(Math.round).join(' ')} ms`,
+  );
+
+  return [
+    { name: 'paged list, 5,000 rows: screens of rows kept in the page', value: kept, bound: 5 },
+    { name: 'paged list: longest task while scrolling', value: Math.max(...tasks), bound: 50, unit: ' ms' },
+    { name: 'paged list: memory against the first screenful', value: many / few, bound: 1.5 },
+    {
+      name: 'tree of 5,000 organisations: longest pause after a tap',
+      value: Math.max(...pauses),
+      bound: 100,
+      unit: ' ms',
+    },
+  ];
+}
