@@ -131,18 +131,19 @@ describe('what is written', () => {
   });
 
   test('goes too when only the answer was lost: the chat shows the message after the next connection', async () => {
+    const records = [frame('m1', '收到', { from: 'me' })]; // an earlier one of the same words
+    answers.mockImplementation((path) => (path.endsWith('/list') ? { last: true, records: [...records] } : {}));
     await openRoom('u5');
     fireEvent.changeText(field(), '收到');
     tap('发送');
     await pass(5000);
     expect(told).toHaveBeenCalledWith('发送失败');
-    expect(field().props.value).toBe('收到');
-    answers.mockImplementation((path) =>
-      path.endsWith('/list') ? { last: true, records: [frame('m1', '收到', { from: 'me' })] } : {},
-    );
-    ImManager.setConnect(true);
-    await pass();
-    expect(field().props.value).toBe('');
+    for (const left of ['收到', '']) {
+      ImManager.setConnect(true);
+      await pass();
+      expect(field().props.value).toBe(left);
+      records.push(frame('m2', '收到', { from: 'me' }));
+    }
   });
 });
 

@@ -22,8 +22,9 @@ export function useChatRoom({ title = '', id, isGroup }: ChatRoomParams) {
   const enter = useCallback(() => {
     // Another room may have stood above this one, or the browser has loaded the page anew.
     if (!chat.current || chat.current !== ImManager.getChat()) {
-      const known = chat.current ?? (id && { id, cmd: isGroup ? 4 : 2, chatTitle: title, chatAvatar: undefined });
-      if (known) ImManager.joinChatRoom(known.id, known.cmd as 2 | 4, known.chatTitle, known.chatAvatar);
+      if (id) chat.current ??= { id, cmd: isGroup ? 4 : 2, chatTitle: title };
+      const own = chat.current;
+      if (own) ImManager.joinChatRoom(own.id, own.cmd, own.chatTitle, own.chatAvatar);
       chat.current = ImManager.getChat();
     }
     ImManager.setUpdateImListFunc((data) => {

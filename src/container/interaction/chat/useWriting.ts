@@ -5,7 +5,7 @@ import { store, useStoreState } from '../../../store/store';
 
 interface Draft {
   text: string;
-  /** Handed to the server and not yet known to have arrived; `after` is the time of the newest message then. */
+  /** Handed to the server and not yet known to have arrived; it would stand in the chat `after` this time. */
   sent?: { text: string; after: number };
 }
 
@@ -41,7 +41,8 @@ export function useWriting(chatId: string) {
     send() {
       const { text } = drafts.get(key) ?? none;
       if (waiting || !text.trim()) return;
-      change({ sent: { text, after: ImManager.getLastImTime() } });
+      // Before the chat is loaded nobody knows which of its messages are older.
+      change({ sent: { text, after: ImManager.getLastImTime() || Infinity } });
       setWaiting(true);
       ImManager.sendMessage(text);
     },
