@@ -76,10 +76,10 @@ export const files: Files = {
   async move(from, to) {
     const found = await read(from);
     if (!found) throw new Error('File does not exist');
+    forget(from);
+    forget(to); // first, since from now on others may find the new file and show it
     await write(to, found);
     await run('readwrite', (store) => store.delete(plain(from)));
-    forget(from);
-    forget(to);
     show(to, found);
   },
   async remove(path) {
