@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
   heading: {
     marginTop: themeVars.space_md,
     paddingTop: themeVars.space_lg,
-    paddingBottom: themeVars.space_xs,
+    paddingBottom: themeVars.space_md,
     paddingHorizontal: themeVars.space_xl,
     backgroundColor: themeVars.color_fill,
   },
