@@ -4,7 +4,7 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { dropPress } from '../dropPress';
 import { themeVars } from '../theme';
 import { HEIGHT, WIDTH } from '../window';
-import { PagerMotion } from './motion';
+import { gap, PagerMotion } from './motion';
 import { offerToSave } from './offerToSave';
 import { PagerPicture } from './PagerPicture';
 
@@ -18,8 +18,6 @@ interface PicturePagerProps {
   onTap: () => void;
 }
 
-/** Between two pictures. */
-const gap = 16;
 const actions = [{ name: 'activate' }, { name: 'longpress' }, { name: 'increment' }, { name: 'decrement' }];
 
 /** Pictures on black, one at a time: swiped, enlarged with two fingers or two taps, saved after a long press. */

@@ -1,6 +1,8 @@
 import { Animated, Easing } from 'react-native';
 import { fit, opening, settled, zoom, type Place, type Point, type Size } from './place';
 
+/** Between two pictures. */
+export const gap = 16;
 const quick = 220;
 /** How long a picture runs on after the finger has left it. */
 const run = 600;
@@ -85,6 +87,7 @@ export class PagerMotion {
   readonly position: Movable;
   private pictures = new Map<number, MovablePicture>();
   private pinching?: { place: Place; from: Point; to: Point };
+  private pinched = false;
   /** How far aside the row is, and was when the finger came down. */
   private pull = 0;
   private pulledBefore = 0;
@@ -115,8 +118,9 @@ export class PagerMotion {
   touch(): void {
     this.current.hold();
     this.position.hold();
-    this.pull = (this.options.index - this.position.now) * this.options.page.width;
+    this.pull = (this.options.index - this.position.now) * (this.options.page.width + gap);
     this.pulledBefore = this.pull;
+    this.pinched = false;
   }
 
   /** First the picture moves as far as there is more of it to see, then the whole row. */
@@ -130,7 +134,7 @@ export class PagerMotion {
     this.pull = wanted.x - allowed.x;
     const towards = index - Math.sign(this.pull);
     const isEnd = towards < 0 || towards >= count;
-    this.position.put(index - this.pull / (isEnd ? 4 : 1) / page.width);
+    this.position.put(index - this.pull / (isEnd ? 4 : 1) / (page.width + gap));
   }
 
   /** The finger has gone; after a drag it had a speed, in points a second. */
@@ -145,7 +149,7 @@ export class PagerMotion {
       this.position.glide(index);
       const { place } = this.current;
       if (this.pinching) return;
-      if (!speed) this.current.settle(place);
+      if (!speed || this.pinched) this.current.settle(place);
       else {
         const ahead = run / 1000 / 3; // so that it goes on as fast as the finger was
         this.current.settle({ ...place, x: place.x + speed.x * ahead, y: place.y + speed.y * ahead }, run);
@@ -165,6 +169,7 @@ export class PagerMotion {
 
   pinchStart(focus: Point): void {
     this.current.hold();
+    this.pinched = true;
     const from = this.fromMiddle(focus);
     this.pinching = { place: this.current.place, from, to: from };
   }
