@@ -47,6 +47,16 @@ export const specialArticles: ArticleSample[] = [
     files: [{ origin: '/storage/document/活动分组名单.pdf' }, { origin: cover('news-2-map') }],
   },
   {
+    id: 'news-pictures',
+    title: '“我身边的四季”职工摄影作品二百幅',
+    pictureType: 'NORMAL_3',
+    coverPicture: [1, 2, 3].map((number) => cover(`season-${number}`)).join(','),
+    origin: '工会摄影小组',
+    txt:
+      paragraph('二百幅作品来自六十一位职工，按拍摄时间排列。点开图片可以查看大图。') +
+      Array.from({ length: 200 }, (_, place) => `${picture(`season-${place + 1}`)}<p>作品${place + 1}</p>`).join(''),
+  },
+  {
     id: 'news-3',
     title: '基层党建工作经验选编（三）',
     pictureType: '',
@@ -120,16 +130,6 @@ export const specialArticles: ArticleSample[] = [
     canDiscuss: false,
     share: false,
     txt: paragraph('自下周一起，每人每天可预约一个座位，签到后保留三小时。'),
-  },
-  {
-    id: 'news-pictures',
-    title: '“我身边的四季”职工摄影作品二百幅',
-    pictureType: 'NORMAL_3',
-    coverPicture: [1, 2, 3].map((number) => cover(`season-${number}`)).join(','),
-    origin: '工会摄影小组',
-    txt:
-      paragraph('二百幅作品来自六十一位职工，按拍摄时间排列。点开图片可以查看大图。') +
-      Array.from({ length: 200 }, (_, place) => `${picture(`season-${place + 1}`)}<p>作品${place + 1}</p>`).join(''),
   },
   {
     id: 'news-unsafe',

@@ -1,5 +1,8 @@
 import { useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
+import { RequestStatusView } from '../component/RequestStatusView';
+import { themeVars } from '../component/theme';
 import type { WebPageProps } from './WebPage.types';
 
 const everything = ['*'];
@@ -26,6 +29,12 @@ export function WebPage({ source, onMessage, onNavigate, ref }: WebPageProps) {
       source={source}
       onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url))}
       onNavigationStateChange={onNavigate}
+      onError={({ nativeEvent }) => onNavigate?.({ ...nativeEvent, loading: false })}
+      renderError={() => (
+        <View style={styles.failure}>
+          <RequestStatusView status="fail" onReload={() => view.current?.reload()} />
+        </View>
+      )}
       // What this list leaves out would be handed to the phone's other apps.
       originWhitelist={everything}
       onShouldStartLoadWithRequest={({ url }) => (own ? /^(about|data):/i : /^(https?|about):/i).test(url)}
@@ -39,3 +48,7 @@ export function WebPage({ source, onMessage, onNavigate, ref }: WebPageProps) {
     />
   );
 }
+
+const styles = StyleSheet.create({
+  failure: { ...StyleSheet.absoluteFill, backgroundColor: themeVars.color_fill },
+});

@@ -31,9 +31,13 @@ export interface ContentRecord {
 
 const contentPath = (id: string) => `/api/cms/content1/${segment(id)}`;
 
-export const getContent = (id: string) => request<ContentRecord>(contentPath(id), { method: 'GET' });
-export const getNotice = (id: string) =>
-  request<ContentRecord>(`/api/cms/content/tzgg/${segment(id)}`, { method: 'GET' });
+async function getRecord(path: string): Promise<ContentRecord> {
+  const { data } = await request<ContentRecord | null>(path, { method: 'GET' });
+  if (!data) throw new Error('内容不存在或已删除');
+  return data;
+}
+export const getContent = (id: string) => getRecord(contentPath(id));
+export const getNotice = (id: string) => getRecord(`/api/cms/content/tzgg/${segment(id)}`);
 
 /** Whether the customer wants readers' names across what they read. */
 export async function getWatermark(): Promise<boolean> {

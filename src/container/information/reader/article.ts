@@ -22,6 +22,9 @@ function isJson(text: string): boolean {
 export const kindOf = ({ txt, contentType = '' }: ContentRecord): ContentKind =>
   txt && isJson(txt) ? 'table' : (kinds[contentType] ?? 'article');
 
+/** Whether the reader's own page shows it. */
+export const isOwnKind = (content: ContentRecord): boolean => ['article', 'video'].includes(kindOf(content));
+
 /** Pages of the customer's server may be named by their path. */
 export const webAddress = (url: string): string => (/^\/(?!\/)/.test(url) ? getBaseConfig() + url : url);
 

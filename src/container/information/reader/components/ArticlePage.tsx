@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type RefObject } from 'react';
+import { useRef, type RefObject } from 'react';
 import readerPage from '../../../../../assets/reader/webView.html';
 import { getBaseConfig } from '../../../../app/environment';
 import { settings } from '../../../../app/settings';
@@ -9,14 +9,15 @@ import { openWithOtherApp } from '../../../../platform/otherApps';
 import { WebPage } from '../../../../platform/WebPage';
 import type { WebPageHandle } from '../../../../platform/WebPage.types';
 import type { ContentRecord } from '../api';
-import { articleHtml } from '../article';
+import { articleHtml, isOwnKind } from '../article';
 import { readMessage } from '../message';
 
 interface ArticlePageProps {
   page: RefObject<WebPageHandle | null>;
-  /** None while it is on its way: the page gets ready meanwhile. */
-  content?: ContentRecord;
-  onShown: () => void;
+  /** What the server answers; the page gets ready meanwhile. */
+  reply: Promise<ContentRecord>;
+  /** The text has been drawn. */
+  onShown: (content: ContentRecord) => void;
   /** A link to a page of the web was tapped. */
   onLink: (address: string) => void;
   onReadToEnd: () => void;
@@ -25,25 +26,27 @@ interface ArticlePageProps {
 const source = { html: readerPage };
 
 /** The app's own page for articles and videos, and what becomes of all that it reports. */
-export function ArticlePage({ page, content, onShown, onLink, onReadToEnd }: ArticlePageProps) {
+export function ArticlePage({ page, reply, onShown, onLink, onReadToEnd }: ArticlePageProps) {
   const navigation = usePageNavigation();
+  const attachments = useRef<{ url: string }[]>([]);
   const images = useRef<{ url: string }[]>([]);
   const videos = useRef<string[]>([]);
-  /** Counts how often the page came up: it is empty each time. */
-  const [loads, setLoads] = useState(0);
-  const shown = useRef(onShown);
-  useEffect(() => {
-    shown.current = onShown;
-  });
 
-  useEffect(() => {
-    if (!content || !loads) return;
+  const fill = (content: ContentRecord) => {
+    if (!isOwnKind(content)) return;
     page.current?.call('init', articleHtml(content), getBaseConfig(), settings.speech.textToAudioUrl);
     page.current?.call('setOnclickAndGetSrc');
-    shown.current();
-  }, [content, loads, page]);
+    attachments.current = (content.files ?? []).map(({ origin }) => ({ url: origin }));
+  };
 
   const reactions: Record<string, (value: any) => void> = {
+    /** Said each time the page comes up; it is empty then. */
+    ready() {
+      reply.then(fill, () => {});
+    },
+    shown() {
+      reply.then(onShown, () => {});
+    },
     imageSrc(addresses: string[]) {
       images.current = addresses.map((url) => ({ url }));
     },
@@ -57,7 +60,7 @@ export function ArticlePage({ page, content, onShown, onLink, onReadToEnd }: Art
       if (videos.current.length) host.RTModule.RNOpenVod(JSON.stringify({ url: videos.current[index] }));
     },
     file() {
-      const files = content?.files?.map(({ origin }) => ({ url: origin }));
+      const files = attachments.current;
       navigation.navigate('ModalUploadFilePage', { title: '附件', files, editable: false });
     },
     link(address: string) {
@@ -74,9 +77,6 @@ export function ArticlePage({ page, content, onShown, onLink, onReadToEnd }: Art
     <WebPage
       ref={page}
       source={source}
-      onNavigate={({ loading }) => {
-        if (!loading) setLoads((count) => count + 1);
-      }}
       onMessage={(text) => {
         const { type, value } = readMessage(text);
         if (typeof type === 'string' && Object.hasOwn(reactions, type)) reactions[type]!(value);

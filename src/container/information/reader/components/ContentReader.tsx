@@ -7,7 +7,7 @@ import { Watermark } from '../../../../component/Watermark';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import type { WebPageHandle } from '../../../../platform/WebPage.types';
 import { getContent, getNotice, getWatermark, type ContentRecord } from '../api';
-import { kindOf, webAddress } from '../article';
+import { isOwnKind, kindOf, webAddress } from '../article';
 import { useLike } from '../useLike';
 import { useReadAloud } from '../useReadAloud';
 import { useReadingCredit } from '../useReadingCredit';
@@ -27,21 +27,23 @@ interface ContentReaderProps {
 /** An article, video or link of the customer's server. */
 export function ContentReader({ id, isNotice, showLike, likeCount }: ContentReaderProps) {
   const navigation = usePageNavigation();
+  // Asked for while the page is still being drawn.
+  const [reply] = useState(() => (isNotice ? getNotice(id) : getContent(id)));
+  /** Known once it is shown: what can be read comes first, all that stands around it follows. */
   const [content, setContent] = useState<ContentRecord>();
   const [failed, setFailed] = useState(false);
-  const [loading, setLoading] = useState(true);
   const [stateShowWatermark, setShowWatermark] = useState(false);
   /** A link of the article that was followed. */
   const [link, setLink] = useState('');
 
   useEffect(() => {
     let wanted = true;
-    const show = ({ data }: { data: ContentRecord }) => {
+    const show = (record: ContentRecord) => {
       if (!wanted) return;
-      if (kindOf(data) === 'table') navigation.replace('TableDetail', { title: data.title, item: data });
-      else setContent(data);
+      if (kindOf(record) === 'table') navigation.replace('TableDetail', { title: record.title, item: record });
+      else if (!isOwnKind(record)) setContent(record);
     };
-    (isNotice ? getNotice(id) : getContent(id)).then(show).catch((error: Error) => {
+    reply.then(show, (error: Error) => {
       if (!wanted) return;
       setFailed(true);
       Toast.fail(error.message);
@@ -53,7 +55,7 @@ export function ContentReader({ id, isNotice, showLike, likeCount }: ContentRead
     return () => {
       wanted = false;
     };
-  }, [id, isNotice, navigation]);
+  }, [reply, navigation]);
 
   const page = useRef<WebPageHandle>(null);
   const aloud = useReadAloud(page);
@@ -67,7 +69,7 @@ export function ContentReader({ id, isNotice, showLike, likeCount }: ContentRead
     void ServerVersion.updateServerVersion().then(() => setNew(ServerVersion.compatible_2_0_0()));
   }, []);
 
-  const isLink = !!content && kindOf(content) === 'link';
+  const isLink = !!content && !isOwnKind(content);
   const webUrl = isLink ? webAddress(content.externalUrl ?? '') : link;
   const showShareButton = !!content && (!isNew || (!isNotice && content.share === true));
   const canDiscuss = !isNotice && content?.canDiscuss === true;
@@ -76,11 +78,11 @@ export function ContentReader({ id, isNotice, showLike, likeCount }: ContentRead
     <ReaderFrame
       webUrl={webUrl}
       onWebLeft={isLink ? undefined : () => setLink('')}
-      loading={loading && !failed}
+      loading={!content && !failed}
       cover={stateShowWatermark && <Watermark style={StyleSheet.absoluteFill} />}
       buttons={
         <>
-          {isNew && !webUrl && !loading && <ReadAloudButton reading={aloud.reading} onPress={aloud.toggle} />}
+          {isNew && !webUrl && !!content && <ReadAloudButton reading={aloud.reading} onPress={aloud.toggle} />}
           {showShareButton && <ShareButton onPress={() => void share()} />}
         </>
       }
@@ -102,8 +104,8 @@ export function ContentReader({ id, isNotice, showLike, likeCount }: ContentRead
       {!failed && !isLink && (
         <ArticlePage
           page={page}
-          content={content}
-          onShown={() => setLoading(false)}
+          reply={reply}
+          onShown={setContent}
           onLink={(address) => {
             aloud.stop();
             setLink(address);
@@ -111,7 +113,7 @@ export function ContentReader({ id, isNotice, showLike, likeCount }: ContentRead
           onReadToEnd={aloud.ended}
         />
       )}
-      {sheet}
+      {!!content && sheet}
     </ReaderFrame>
   );
 }

@@ -1,0 +1,21 @@
+// The app itself with an empty page, which like the reader has a bar and a web view, and a way to open it.
+import { StyleSheet, View } from 'react-native';
+import App from '../../src/app/App';
+import { NavBar } from '../../src/component/NavBar';
+import { addNav } from '../../src/navigation/registry';
+import { WebPage } from '../../src/platform/WebPage';
+import { store } from '../../src/store/store';
+
+const EmptyPage = () => (
+  <View style={styles.page}>
+    <NavBar />
+    <WebPage source={{ html: '<!doctype html><head></head><body>空</body>' }} />
+  </View>
+);
+
+addNav({ EmptyPage: { screen: EmptyPage, navigationOptions: { header: null } } });
+Object.assign(window, { openEmptyPage: () => store.getState().nav.navigate!('EmptyPage') });
+
+export default App;
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,88 @@
+// How long an article takes from the tap on its row until it can be read.
+import type { Browser } from 'playwright-core';
+import { signIn, startSample } from '../e2e/browser.ts';
+import { build, median, slowPage, type Figure } from './tools.ts';
+
+const rounds = 24;
+
+/** Every framed page tells when its first text has been drawn. */
+const tellText = () => {
+  if (window === top) return;
+  const watch = () => {
+    if (!document.body?.innerText.trim()) requestAnimationFrame(watch);
+    else requestAnimationFrame(() => top!.postMessage({ readAt: performance.timeOrigin + performance.now() }, '*'));
+  };
+  watch();
+};
+
+export async function measureReader(browser: Browser): Promise<Figure[]> {
+  const server = await startSample(build('reader', 'dist/bench/reader', { CUSTOMER: 'none' }));
+  const phone = await slowPage(browser, server.address);
+  const { page } = phone;
+  await signIn(phone, server.address, 'member');
+  await page.addInitScript('globalThis.__name = (named) => named'); // tsx wraps named functions in it
+  await page.addInitScript(tellText);
+  await page.goto('/');
+  await page.getByRole('tab', { name: '资讯' }).click();
+  await page.getByText('二百幅').waitFor({ state: 'attached' });
+
+  /** Milliseconds from what opens a page until its text stands there. */
+  const time = async (open: string) => {
+    const taken = await page.evaluate(
+      (script) =>
+        new Promise<number>((resolve) => {
+          const began = performance.timeOrigin + performance.now();
+          addEventListener('message', function hear({ data }) {
+            if (!data.readAt) return;
+            removeEventListener('message', hear);
+            resolve(data.readAt - began);
+          });
+          (0, eval)(script);
+        }),
+      open,
+    );
+    await page.waitForTimeout(450);
+    await page.evaluate(() => (window as any).phone.pressBack());
+    await page.waitForTimeout(450);
+    return taken;
+  };
+  const tap = (title: string) =>
+    time(
+      `[...document.querySelectorAll('[role=button]')].find((row) => row.textContent.startsWith('${title}')).click()`,
+    );
+  const reply = () =>
+    page.evaluate(async (address) => {
+      const began = performance.now();
+      await (await fetch(address, { headers: { authorization: localStorage.getItem('token')! } })).json();
+      return performance.now() - began;
+    }, `${server.address}/dj/api/cms/content1/news-2`);
+
+  const times = { reference: [] as number[], plain: [] as number[], pictures: [] as number[] };
+  const measures: [keyof typeof times, () => Promise<number>][] = [
+    ['reference', async () => (await time('openEmptyPage()')) + (await reply())],
+    ['plain', () => tap('“共建清洁园区”')],
+    ['pictures', () => tap('“我身边的四季”')],
+  ];
+  for (let round = 0; round <= rounds; round++) {
+    for (const [name, measure] of measures) {
+      const taken = await measure();
+      if (round) times[name].push(taken); // the first one evaluates the page's code
+    }
+    measures.reverse(); // what comes after what makes a difference
+  }
+  await phone.close();
+  await server.stop();
+
+  const [plain, pictures, reference] = [median(times.plain), median(times.pictures), median(times.reference)];
+  console.log(
+    `  article ${plain.toFixed(0)} ms, with 200 pictures ${pictures.toFixed(0)} ms, reference ${reference.toFixed(0)} ms`,
+  );
+  return [
+    {
+      name: 'tap on a row to readable text, against the bare reply and an empty page',
+      value: plain / reference,
+      bound: 1.5,
+    },
+    { name: 'article of 200 pictures, against one without', value: pictures / plain, bound: 1.1 },
+  ];
+}
