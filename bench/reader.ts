@@ -26,10 +26,10 @@ export async function measureReader(browser: Browser): Promise<Figure[]> {
   await page.getByRole('tab', { name: '资讯' }).click();
   await page.getByText('二百幅').waitFor({ state: 'attached' });
 
-  /** Milliseconds from what opens a page until its text stands there. */
-  const time = async (open: string) => {
+  /** Milliseconds from the tap on the row that begins so, or from opening the empty page, until text stands there. */
+  const time = async (title?: string) => {
     const taken = await page.evaluate(
-      (script) =>
+      (wanted) =>
         new Promise<number>((resolve) => {
           const began = performance.timeOrigin + performance.now();
           addEventListener('message', function hear({ data }) {
@@ -37,19 +37,17 @@ export async function measureReader(browser: Browser): Promise<Figure[]> {
             removeEventListener('message', hear);
             resolve(data.readAt - began);
           });
-          (0, eval)(script);
+          const rows = [...document.querySelectorAll<HTMLElement>('[role=button]')];
+          if (wanted) rows.find((row) => row.textContent.startsWith(wanted))!.click();
+          else (window as any).openEmptyPage();
         }),
-      open,
+      title,
     );
     await page.waitForTimeout(450);
     await page.evaluate(() => (window as any).phone.pressBack());
     await page.waitForTimeout(450);
     return taken;
   };
-  const tap = (title: string) =>
-    time(
-      `[...document.querySelectorAll('[role=button]')].find((row) => row.textContent.startsWith('${title}')).click()`,
-    );
   const reply = () =>
     page.evaluate(async (address) => {
       const began = performance.now();
@@ -59,9 +57,9 @@ export async function measureReader(browser: Browser): Promise<Figure[]> {
 
   const times = { reference: [] as number[], plain: [] as number[], pictures: [] as number[] };
   const measures: [keyof typeof times, () => Promise<number>][] = [
-    ['reference', async () => (await time('openEmptyPage()')) + (await reply())],
-    ['plain', () => tap('“共建清洁园区”')],
-    ['pictures', () => tap('“我身边的四季”')],
+    ['reference', async () => (await time()) + (await reply())],
+    ['plain', () => time('“共建清洁园区”')],
+    ['pictures', () => time('“我身边的四季”')],
   ];
   for (let round = 0; round <= rounds; round++) {
     for (const [name, measure] of measures) {

@@ -1,0 +1,226 @@
+// News: channels, the reader and what it offers beside the text.
+import assert from 'node:assert/strict';
+import { after, afterEach, before, beforeEach, test } from 'node:test';
+import type { Browser, Page } from 'playwright-core';
+import { anyCustomer, launch, openPhone, signIn, startSample, type Phone } from './browser.ts';
+
+let browser: Browser;
+let server: Awaited<ReturnType<typeof startSample>>;
+let phone: Phone;
+let page: Page;
+before(async () => {
+  browser = await launch();
+  server = await startSample(anyCustomer);
+});
+after(async () => {
+  await browser.close();
+  await server.stop();
+});
+beforeEach(async () => {
+  await dev('reset');
+  phone = await openPhone(browser, server.address);
+  page = phone.page;
+});
+afterEach(() => phone.close());
+
+const dev = (name: string, body: object = {}) =>
+  fetch(`${server.address}/dev/${name}`, { method: 'POST', body: JSON.stringify(body) });
+interface Seen {
+  method: string;
+  path: string;
+  query: Record<string, string>;
+}
+const seen = async (part: string): Promise<Seen[]> =>
+  ((await (await fetch(`${server.address}/dev/log`)).json()) as Seen[]).filter(({ path }) => path.includes(part));
+
+const article = () => page.frameLocator('iframe').first();
+const back = () => page.evaluate(() => (window as any).phone.pressBack());
+const button = (name: string) => page.getByRole('button', { name, exact: true });
+const row = (title: string) => page.getByRole('button', { name: title }).filter({ visible: true });
+
+test('a link in an article, back to the article as it was, back to the list as it was', async () => {
+  await signIn(phone, server.address, 'member');
+  await page.goto('/');
+  await page.getByRole('tab', { name: '资讯' }).click();
+  const next = row('青年党员走进车间');
+  await next.scrollIntoViewIfNeeded();
+  await page.waitForTimeout(300);
+  const place = await next.boundingBox();
+  const first = row('扎根一线办实事').last();
+  await first.evaluate((element) => (element as HTMLElement).click()); // as it lies, without scrolling to it
+
+  await article().getByText('服务窗口延长').scrollIntoViewIfNeeded();
+  const heading = await article().getByText('三、上门代办').boundingBox();
+  await article().getByText('服务窗口延长').click();
+  const outside = page.frameLocator('iframe').nth(1);
+  await outside.getByText('相关阅读').click();
+  await outside.getByText('转颈、耸肩').waitFor();
+  assert.equal(await button('朗读').count(), 0);
+  await button('返回').last().click();
+  await outside.getByText('二十三项业务').waitFor();
+  await back();
+  await page.locator('iframe').nth(1).waitFor({ state: 'detached' });
+  assert.deepEqual(await article().getByText('三、上门代办').boundingBox(), heading);
+  await back();
+  await page.locator('iframe').waitFor({ state: 'detached' });
+  assert.deepEqual(await next.boundingBox(), place);
+
+  // The title is grey now, after a new start too.
+  const title = page.getByText('扎根一线办实事').filter({ visible: true }).last();
+  const colour = () => title.evaluate((element) => getComputedStyle(element).color);
+  assert.equal(await colour(), 'rgb(145, 145, 145)');
+  await page.reload();
+  await page.getByRole('tab', { name: '资讯' }).click();
+  await title.waitFor();
+  assert.equal(await colour(), 'rgb(145, 145, 145)');
+});
+
+test('labels narrow a channel; other channels have a page of their own; failures can be tried again', async () => {
+  await signIn(phone, server.address, 'member');
+  await dev('rule', { method: 'GET', path: '/api/cms/channel/zzbgz', body: { success: true, data: [] }, times: 1 });
+  await page.goto('/Information?channel=zzbgz&title=组织部工作');
+  await button('点击重试').click();
+  await page.getByRole('tab', { name: '制度文件' }).click();
+  await row('值班交接清单').waitFor();
+  assert.equal((await seen('/api/cms/content/zzbgz')).at(-1)!.query.channelCode, 'zzbgz-zd');
+
+  await page.goto('/Information');
+  await page.getByRole('tab', { name: '学习园地' }).click();
+  await page.getByRole('radio', { name: '技能' }).click();
+  await row('表格小技巧').waitFor();
+  assert.equal(await page.getByText('半小时微课').filter({ visible: true }).count(), 0);
+  const asked = (await seen('/api/cms/content1')).map(({ query }) => query.labelId);
+  assert.deepEqual(asked.slice(-2), ['', 'zx-xx-技能']);
+});
+
+test('nothing that an article or an outside page brings along reaches the app', async () => {
+  await signIn(phone, server.address, 'member');
+  await page.route('http://outside.test/**', (route) =>
+    route.fulfill({
+      contentType: 'text/html; charset=utf-8',
+      body: `<p>外部页面</p><script>
+        for (const type of ['err', 'link', 'image', 'getTicket', 'ready'])
+          parent.postMessage(JSON.stringify({ type, value: '来自外部' }), '*');
+        onmessage = ({ data }) => document.body.append('收到' + JSON.stringify(data));
+      </script>`,
+    }),
+  );
+  const marks: string[] = [];
+  page.on('console', (message) => marks.push(message.text()));
+  await page.addInitScript(() =>
+    addEventListener('message', ({ data }) => {
+      if (data === 'ran') console.log('ran');
+    }),
+  );
+  await page.goto('/News?id=news-unsafe');
+  for (const text of ['<b>外来内容</b>', '第一段文字', '第二段文字', '第三段文字'])
+    await article().getByText(text).waitFor();
+  await article().getByText('第一段文字').click();
+  await article().getByText('第二段文字').click();
+  assert.equal(await article().locator('#outPut').locator('iframe, form, script, [onclick]').count(), 0);
+
+  const unsafe = { id: 'x', title: '链接', txt: '<a href="http://outside.test/page">去外部</a>' };
+  await dev('rule', { method: 'GET', path: '/api/cms/content1/x', body: { success: true, data: unsafe } });
+  await page.goto('/News?id=x');
+  await button('朗读').click();
+  await article().getByText('去外部').click();
+  const outside = page.frameLocator('iframe').nth(1);
+  await outside.getByText('外部页面').waitFor();
+  await page.waitForTimeout(500);
+  assert.equal(await outside.getByText('收到').count(), 0);
+  assert.equal(await page.getByText('来自外部').count(), 0);
+  assert.ok(!marks.includes('ran'));
+});
+
+test('pictures are fetched as they come into view, and open in the viewer', async () => {
+  await signIn(phone, server.address, 'member');
+  await page.goto('/News?id=news-pictures');
+  await article().getByText('作品1', { exact: true }).waitFor();
+  await page.waitForTimeout(500);
+  const fetched = async () => (await seen('/storage/picture/season-')).length;
+  assert.ok((await fetched()) < 10);
+  await article().getByText('作品120', { exact: true }).scrollIntoViewIfNeeded();
+  await page.waitForTimeout(500);
+  assert.ok((await seen('season-120.jpg')).length);
+  assert.ok((await fetched()) < 25);
+  await article().locator('img').nth(119).click();
+  await page.waitForURL(/LGImageViewer\?index=119/);
+});
+
+test('reads an article aloud to its end', async () => {
+  await signIn(phone, server.address, 'member');
+  const short = { id: 's', title: '短讯', txt: '<p>今天晴。</p>' };
+  await dev('rule', { method: 'GET', path: '/api/cms/content1/s', body: { success: true, data: short } });
+  await page.goto('/News?id=s');
+  await button('朗读').click();
+  await button('停止朗读').waitFor();
+  await button('朗读').waitFor();
+  assert.equal((await seen('/text2audio')).length, 1);
+
+  await page.reload();
+  await dev('rule', { path: '/text2audio', status: 0 });
+  await button('朗读').click();
+  await page.getByText('网络链接失败').waitFor();
+  assert.equal((await seen('/token')).length, 1); // the second time it was at hand
+});
+
+test('likes, shares and earns points', async () => {
+  await signIn(phone, server.address, 'member');
+  await page.goto('/News?id=news-1&showLike=true');
+  await page.getByText('资讯阅读').waitFor();
+  await page.getByText('+0.5').waitFor();
+  await button('点赞 96').click();
+  await button('点赞 97').waitFor();
+  await dev('rule', { method: 'DELETE', path: '/api/isPraise/unLike/news-1', status: 500, body: {} });
+  await button('点赞 97').click();
+  await page.waitForTimeout(500);
+  await button('点赞 97').waitFor();
+
+  await button('分享').click();
+  await button('微信朋友圈').click();
+  await page.waitForFunction(() => (window as any).phone.calls.at(-1)?.name === 'WeChat.shareToTimeline');
+  const [link] = await page.evaluate(() => (window as any).phone.calls.at(-1).args);
+  assert.equal((await fetch(link.webpageUrl)).status, 200);
+  assert.match(link.thumbImage, /\/dj\/storage\/picture\/news-1\.jpg$/);
+  await page.evaluate(() => ((window as any).phone.wechat.installed = false));
+  await button('分享').click();
+  await button('微信好友').click();
+  await page.getByText('请安装微信').waitFor();
+});
+
+test('older servers: no reading aloud, and the share circle at once', async () => {
+  await signIn(phone, server.address, 'member', '1008');
+  await page.goto('/News?id=notice-1&replaceType=notiDetail');
+  await article().getByText('组织生活会').first().waitFor();
+  await button('分享').click();
+  await page.waitForURL(/PublishTimeLine/);
+  assert.equal(await button('朗读').count(), 0);
+  assert.equal(await button('写评论').count(), 0);
+});
+
+test('a page that signs its users in gets a new ticket when it asks; other pages don’t', async () => {
+  await signIn(phone, server.address, 'member');
+  const ask = `<script>const ask = () => parent.postMessage('{"type":"getTicket"}', '*')</script>`;
+  await page.route(/^http:..(portal|other)\.test/, (route) =>
+    route.fulfill({
+      contentType: 'text/html',
+      body: `${ask}<button onclick="ask()">ask</button><a href="http://other.test/">go</a>`,
+    }),
+  );
+  const addresses = () => page.locator('iframe').getAttribute('src');
+  await page.goto(`/News?domainId=d1&url=${encodeURIComponent('http://portal.test/?a=1')}`);
+  const portal = page.frameLocator('iframe');
+  await portal.getByText('ask').waitFor();
+  const first = await addresses();
+  assert.match(first!, /^http:\/\/portal\.test\/\?a=1&ticket=DT-member-\w+$/);
+  await portal.getByText('ask').click();
+  await page.waitForFunction((old) => document.querySelector('iframe')!.src !== old, first);
+  const second = await addresses();
+  assert.equal(second!.match(/ticket=/g)!.length, 1);
+  await portal.getByText('go').click();
+  await page.waitForTimeout(500);
+  await portal.getByText('ask').click();
+  await page.waitForTimeout(500);
+  assert.equal(await addresses(), second);
+  assert.equal((await seen('/auth/ticket')).length, 2);
+});

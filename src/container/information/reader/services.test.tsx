@@ -1,0 +1,109 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { Toast } from '../../../component/LGWidget/Toast';
+import { request } from '../../../request/request';
+import type { ContentRecord } from './api';
+import { useLike } from './useLike';
+import { useReadAloud } from './useReadAloud';
+import { useReadingCredit } from './useReadingCredit';
+
+jest.mock('../../../request/request', () => ({
+  ...jest.requireActual('../../../request/request'),
+  request: jest.fn(),
+}));
+const asked = request as unknown as jest.Mock;
+const settle = () => act(async () => void (await jest.advanceTimersByTimeAsync(0)));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  asked.mockReset();
+});
+afterEach(() => jest.useRealTimers());
+
+describe('likes', () => {
+  const open = (changes: Partial<ContentRecord>) => {
+    const content = { id: '7', title: '', ...changes };
+    const { result } = renderHook(() => useLike('7', content, 0));
+    return {
+      tap: () => act(() => result.current.likeOnPress()),
+      shown: () => [result.current.alreadyLike, result.current.likeCount],
+    };
+  };
+
+  test('show at once and go back when the server did not take them', async () => {
+    const { tap, shown } = open({ alreadyLike: true, likeCount: 3, praiseType: 'X' });
+    asked.mockRejectedValueOnce(new Error());
+    tap();
+    expect(shown()).toEqual([false, 2]);
+    await settle();
+    expect(asked).toHaveBeenCalledWith('/api/isPraise/unLike/7', { method: 'DELETE', query: { type: 'X' } });
+    expect(shown()).toEqual([true, 3]);
+  });
+
+  test('of several quick taps the last one holds', async () => {
+    const { tap, shown } = open({ likeCount: null });
+    const replies: ((taken: boolean) => void)[] = [];
+    asked.mockImplementation(
+      () => new Promise<void>((resolve, reject) => replies.push((taken) => (taken ? resolve() : reject(new Error())))),
+    );
+    tap();
+    expect(shown()).toEqual([true, 1]);
+    tap();
+    await settle();
+    expect(replies).toHaveLength(1); // the second waits for the first
+    replies[0]!(false);
+    await settle();
+    expect(shown()).toEqual([false, 0]);
+    replies[1]!(true);
+    await settle();
+    expect(shown()).toEqual([false, 0]);
+  });
+});
+
+test.each([
+  [[-1, -1, 5], 3, true],
+  [[0], 1, false],
+  [[-1, new Error()], 2, false],
+])('reading credit %j', async (replies, requests, shows) => {
+  const toast = jest.spyOn(Toast, 'showCustomElement').mockImplementation(() => {});
+  for (const reply of replies) {
+    if (typeof reply === 'number') asked.mockResolvedValueOnce({ data: reply });
+    else asked.mockRejectedValueOnce(reply);
+  }
+  renderHook(() => useReadingCredit('u'));
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(asked).toHaveBeenCalledTimes(requests);
+  expect(toast).toHaveBeenCalledTimes(shows ? 1 : 0);
+  toast.mockRestore();
+});
+
+test('a closed reader asks for no more credit', async () => {
+  asked.mockResolvedValue({ data: -1 });
+  const { unmount } = renderHook(() => useReadingCredit('u'));
+  await settle();
+  unmount();
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(asked).toHaveBeenCalledTimes(1);
+});
+
+test('reading aloud that was stopped before its token came stays off', async () => {
+  const call = jest.fn();
+  const { result } = renderHook(() => useReadAloud({ current: { call, goBack() {} } }));
+  let answer = (_reply: object) => {};
+  asked.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  const tap = () => act(() => void result.current.toggle());
+  tap();
+  expect(result.current.reading).toBe(true);
+  tap(); // within the guard's time
+  expect(result.current.reading).toBe(true);
+  await act(() => jest.advanceTimersByTimeAsync(600));
+  tap();
+  answer({ access_token: 'late' });
+  await settle();
+  expect(result.current.reading).toBe(false);
+  expect(call.mock.calls).toEqual([['stopReadNews']]);
+
+  await act(() => jest.advanceTimersByTimeAsync(600));
+  tap();
+  await settle();
+  expect(call).toHaveBeenLastCalledWith('beginReadNews', 'late', 'android');
+});
