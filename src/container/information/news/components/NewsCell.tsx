@@ -49,9 +49,7 @@ export const NewsCell = memo(
               {item.source || item.author}
             </Text>
             {!!discussCount && !single && <Text style={styles.small}>{discussCount}人评论</Text>}
-            <Text style={[styles.small, styles.time]} numberOfLines={1}>
-              {millToString2(item.releaseDate)}
-            </Text>
+            <Text style={[styles.small, styles.time]}>{millToString2(item.releaseDate)}</Text>
           </View>
         </View>
         {single && <CoverPicture path={item.picture.split(',')[0]} />}
@@ -80,8 +78,13 @@ const styles = StyleSheet.create({
     color: themeVars.color_text_base,
   },
   read: { color: '#919191' },
-  foot: { flexDirection: 'row', alignItems: 'center', marginTop: themeVars.space_md },
+  foot: {
+    flexDirection: 'row',
+    flexWrap: 'wrap', // under a large font the time gets a line of its own
+    columnGap: themeVars.space_lg,
+    marginTop: themeVars.space_md,
+  },
   small: { fontSize: themeVars.font_size_caption_sm, color: themeVars.color_text_light_grey },
-  byline: { maxWidth: 110, marginRight: themeVars.space_lg },
-  time: { flex: 1, textAlign: 'right' },
+  byline: { maxWidth: 110 },
+  time: { marginLeft: 'auto' },
 });
