@@ -43,6 +43,21 @@ test('opens the page for a code that the camera has read', async () => {
   assert.deepEqual(phone.faults, []);
 });
 
+test('fills its own page with an article', async () => {
+  await phone.emit('hardwareBackPress', {});
+  await phone.see('资讯');
+  await phone.press('资讯');
+  await phone.see('“我身边的四季”职工摄影作品二百幅');
+  await phone.press('查看图片：扎根一线办实事：基层党支部服务群众的十个做法');
+  await phone.settle(500);
+  await phone.send('RNCWebView', 'topMessage', { data: '{"type":"ready"}', url: 'about:blank' });
+  await phone.settle(500);
+  const scripts = phone.calls.filter(({ module }) => module === 'RNCWebView').map(({ args }) => String(args[0]));
+  assert.match(scripts[0]!, /^init\("<h2>扎根一线办实事/);
+  assert.match(scripts[1]!, /^setOnclickAndGetSrc\(\)/);
+  assert.deepEqual(phone.faults, []);
+});
+
 test('tells what it needs of the host', () => {
   console.log('Native modules asked for:', phone.asked().join(', '));
 });

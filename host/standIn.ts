@@ -212,7 +212,8 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
     configureNextLayoutAnimation: nothing,
     sendAccessibilityEvent: nothing,
     setNativeProps: nothing,
-    dispatchCommand: nothing,
+    dispatchCommand: (n: ViewNode, operation: string, args: unknown[]) =>
+      void calls.push({ module: n.view, operation, args }),
     setIsJSResponder: nothing,
   };
 

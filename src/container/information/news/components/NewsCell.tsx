@@ -45,11 +45,13 @@ export const NewsCell = memo(
           </Text>
           <NewsPictures item={item} onPress={pictureType === 'VIDEO_THUMBNAIL' ? play : open} />
           <View style={styles.foot}>
-            <Text style={[styles.small, styles.byline]} numberOfLines={1}>
-              {item.source || item.author}
-            </Text>
-            {!!discussCount && !single && <Text style={styles.small}>{discussCount}人评论</Text>}
-            <Text style={[styles.small, styles.time]}>{millToString2(item.releaseDate)}</Text>
+            <View style={styles.about}>
+              <Text style={[styles.small, styles.byline]} numberOfLines={1}>
+                {item.source || item.author}
+              </Text>
+              {!!discussCount && !single && <Text style={styles.small}>{discussCount}人评论</Text>}
+            </View>
+            <Text style={styles.small}>{millToString2(item.releaseDate)}</Text>
           </View>
         </View>
         {single && <CoverPicture path={item.picture.split(',')[0]} />}
@@ -80,11 +82,12 @@ const styles = StyleSheet.create({
   read: { color: '#919191' },
   foot: {
     flexDirection: 'row',
-    flexWrap: 'wrap', // under a large font the time gets a line of its own
-    columnGap: themeVars.space_lg,
+    flexWrap: 'wrap', // with large letters the time gets a line of its own
+    alignItems: 'center',
+    justifyContent: 'space-between',
     marginTop: themeVars.space_md,
   },
+  about: { flexDirection: 'row', gap: themeVars.space_lg },
   small: { fontSize: themeVars.font_size_caption_sm, color: themeVars.color_text_light_grey },
   byline: { maxWidth: 110 },
-  time: { marginLeft: 'auto' },
 });
