@@ -15,6 +15,9 @@ const addressOf = (frame: HTMLIFrameElement): string | undefined => {
   }
 };
 
+/** Anything else, such as a scanned "javascript:", would run in the app's own origin. */
+const isWebAddress = (uri: string) => /^https?:/i.test(uri);
+
 /**
  * A framed page. A browser tells its address only when it comes from the app's own origin, as the development server's
  * pages do. Headers can't be sent along. Pages of our own get an origin to themselves.
@@ -52,7 +55,9 @@ export function WebPage({ source, onMessage, onNavigate, ref }: WebPageProps) {
     <iframe
       ref={frame}
       title="网页"
-      {...('uri' in source ? { src: source.uri } : { srcDoc: source.html.replace('<head>', `<head>${bridge}`) })}
+      {...('uri' in source
+        ? { src: isWebAddress(source.uri) ? source.uri : 'about:blank' }
+        : { srcDoc: source.html.replace('<head>', `<head>${bridge}`) })}
       // Neither other apps nor the app's own window can be opened from inside.
       sandbox={own ? 'allow-scripts' : 'allow-scripts allow-same-origin allow-forms allow-modals allow-downloads'}
       allow="autoplay; fullscreen"

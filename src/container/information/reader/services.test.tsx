@@ -11,7 +11,7 @@ jest.mock('../../../request/request', () => ({
   request: jest.fn(),
 }));
 const asked = request as unknown as jest.Mock;
-const settle = () => act(async () => void (await jest.advanceTimersByTimeAsync(0)));
+const settle = () => act(() => jest.advanceTimersByTimeAsync(0));
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -90,7 +90,7 @@ test('reading aloud that was stopped before its token came stays off', async () 
   const { result } = renderHook(() => useReadAloud({ current: { call, goBack() {} } }));
   let answer = (_reply: object) => {};
   asked.mockReturnValue(new Promise((resolve) => (answer = resolve)));
-  const tap = () => act(() => void result.current.toggle());
+  const tap = () => act(() => result.current.toggle());
   tap();
   expect(result.current.reading).toBe(true);
   tap(); // within the guard's time

@@ -42,6 +42,7 @@ export function ArticlePage({ page, reply, onShown, onLink, onReadToEnd }: Artic
   const reactions: Record<string, (value: any) => void> = {
     /** Said each time the page comes up; it is empty then. */
     ready() {
+      onReadToEnd();
       reply.then(fill, () => {});
     },
     shown() {

@@ -23,6 +23,7 @@ export default function News({ params }: PageProps<NewsParams>) {
   if (id) {
     return (
       <ContentReader
+        key={id}
         id={String(id)}
         isNotice={replaceType === 'notiDetail'}
         showLike={showLike}
