@@ -194,6 +194,7 @@ test('the banner goes round by itself and under the finger, and opens what it sh
       return at.getAttribute('aria-label')!.slice(0, 6);
     });
   assert.equal(await shown(), '扎根一线办实');
+  await page.waitForTimeout(500); // the pages beside the first one are made a moment later
   const touch = await page.context().newCDPSession(page);
   const swipe = async (from: number, to: number) => {
     const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>

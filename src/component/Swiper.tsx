@@ -12,6 +12,7 @@ export interface SwiperProps<Item> {
 }
 
 const restTime = 5000;
+const firstRest = 200;
 const slack = 1;
 
 const Dots = (index: number, count: number) => (
@@ -22,16 +23,25 @@ const Dots = (index: number, count: number) => (
   </View>
 );
 
-/** Pages as wide as the window that go round in a circle, by themselves every 5 seconds. */
+/**
+ * Pages as wide as the window that go round in a circle, by themselves every 5 seconds. The first one shows at once;
+ * the others are made a moment later, when the page around them stands.
+ */
 export function Swiper<Item>({ data, renderItem, renderPagination = Dots }: SwiperProps<Item>) {
   const count = data.length;
+  const [complete, setComplete] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setComplete(true), firstRest);
+    return () => clearTimeout(timer);
+  }, []);
   const [index, setIndex] = useState(0);
   const current = index < count ? index : 0;
 
+  const isCircle = complete && count > 1;
   const pages = useMemo(() => {
-    const round = count > 1 ? [data[count - 1]!, ...data, data[0]!] : data;
+    const round = isCircle ? [data[count - 1]!, ...data, data[0]!] : data.slice(0, 1);
     return round.map((item, place) => {
-      const isCopy = count > 1 && (place === 0 || place === count + 1);
+      const isCopy = isCircle && (place === 0 || place === count + 1);
       return (
         <View
           key={place}
@@ -39,15 +49,15 @@ export function Swiper<Item>({ data, renderItem, renderPagination = Dots }: Swip
           aria-hidden={isCopy}
           importantForAccessibility={isCopy ? 'no-hide-descendants' : 'auto'}
         >
-          {renderItem({ item, index: count > 1 ? place : 1 })}
+          {renderItem({ item, index: isCircle ? place : 1 })}
         </View>
       );
     });
-  }, [data, count, renderItem]);
+  }, [data, count, isCircle, renderItem]);
 
   return (
     <View style={styles.frame}>
-      {count > 1 ? (
+      {isCircle ? (
         <Circle key={count} count={count} start={current} onChange={setIndex}>
           {pages}
         </Circle>

@@ -10,7 +10,11 @@ import { MenuManager } from '../../navigation/MenuManager';
 import type { PageProps } from '../../navigation/navigation.types';
 import { useStoreState } from '../../store/store';
 import { HomeTabItem } from './components/HomeTabItem';
+import { askHomeEarly } from './home/askHome';
 import { tabsFor } from './tabs';
+
+/** A network that answers sooner needs no head start. */
+const earlyDelay = 50;
 
 let jumpPage: ((menuKey: string) => void) | undefined;
 
@@ -32,7 +36,9 @@ export default function HomeContainer({ navigation }: PageProps) {
       version.current ??= await ServerVersion.updateServerVersion();
       PushManager.updateMenuBadgeCount(); // only now is it known whether this server counts
       await Crypto.getPublicKey();
+      const early = setTimeout(askHomeEarly, earlyDelay); // behind the menus in the queue
       await MenuManager.init(version.current);
+      clearTimeout(early);
       setRequestStatus('success');
     } catch (error) {
       setFailTitle((error as Error).message || undefined);

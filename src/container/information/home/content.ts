@@ -2,10 +2,7 @@ import { getBaseConfig } from '../../../app/environment';
 import { isAppStoreUser } from '../../../app/reviewMode';
 import type { MenuEntry, MenuGroup, ServerResource } from '../../../navigation/menu.types';
 import { MenuManager } from '../../../navigation/MenuManager';
-import { getTodaysTasks } from '../tasks/api';
-import { DailyTaskDataToModel, type DailyTask } from '../tasks/dailyTask';
-import * as api from './api';
-import type { BannerRecord, DayNotice, SignInSummary } from './api';
+import { getAllMenus, getShortcuts, type BannerRecord, type DayNotice } from './api';
 
 export interface BannerItem {
   id: string;
@@ -56,22 +53,5 @@ export function toGreetings({ birthday, anniversary }: DayNotice): Greetings {
   };
 }
 
-/** What both home pages show. */
-export interface HomeParts {
-  banners: BannerItem[];
-  shortcuts: MenuEntry[];
-  todo: DailyTask[];
-  signIn: SignInSummary | null;
-  greetings: Greetings;
-  allMenus: MenuGroup[];
-}
-
-export const loadShortcuts = async () => toShortcuts((await api.getShortcuts()).data ?? []);
-export const loadAllMenus = async () => toGroups((await api.getAllMenus()).data ?? []);
-
-export const loadBanners = async () => ((await api.getBanners()).data?.records ?? []).map(toBanner);
-export const loadSignIn = async () => (await api.getSignIn()).data;
-export const loadGreetings = async () => toGreetings((await api.getDayNotice()).data ?? {});
-/** Tasks without a page are left out. */
-export const loadTodo = async () =>
-  ((await getTodaysTasks()).data ?? []).map(DailyTaskDataToModel).filter(({ link }) => link);
+export const loadShortcuts = async () => toShortcuts((await getShortcuts()).data ?? []);
+export const loadAllMenus = async () => toGroups((await getAllMenus()).data ?? []);

@@ -1,25 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { MenuEntry } from '../../../navigation/menu.types';
-import { getClientSetting } from './api';
-import * as content from './content';
-import type { HomeParts } from './content';
+import { takeHome, type HomeParts } from './askHome';
 import { usePageParts } from './usePageParts';
 
 const main: readonly (keyof HomeParts)[] = ['banners', 'shortcuts', 'todo', 'signIn', 'greetings'];
-
-type Asked<Parts> = { [Name in keyof Parts]: Promise<Parts[Name]> };
-
-/** The customer's logo: null without one, undefined until that is known. */
-function useLogo() {
-  const [logo, setLogo] = useState<string | null>();
-  const load = useCallback(() => {
-    getClientSetting().then(
-      ({ data }) => setLogo(data?.clientLogo || null),
-      () => setLogo((known) => known ?? null),
-    );
-  }, []);
-  return [logo, load] as const;
-}
 
 const patience = 500;
 
@@ -41,27 +25,16 @@ function useTilesPlace(shortcuts: MenuEntry[] | undefined, failed: boolean) {
   };
 }
 
-/**
- * Loads a home page. Only a few requests run at once, so they are sent in the order in which the user sees what they
- * bring; `askMore` adds what stands further down.
- */
-export function useHome<More extends object>(askMore: () => Asked<More>) {
-  const [logo, loadLogo] = useLogo();
-  const ask = useCallback((): Asked<HomeParts & More> => {
-    const top = {
-      banners: content.loadBanners(),
-      shortcuts: content.loadShortcuts(),
-      todo: content.loadTodo(),
-      signIn: content.loadSignIn(),
-      greetings: content.loadGreetings(),
-    };
-    loadLogo();
-    return { ...top, ...askMore(), allMenus: content.loadAllMenus() } as Asked<HomeParts & More>;
-  }, [askMore, loadLogo]);
-
-  const page = usePageParts<HomeParts & More>(ask, main);
-  const parts: Partial<HomeParts> = page.parts;
-  const tiles = useTilesPlace(parts.shortcuts, page.failed.includes('shortcuts'));
+export function useHome() {
+  /** Null without one, undefined until that is known. */
+  const [logo, setLogo] = useState<string | null>();
+  const ask = useCallback(() => {
+    const { logo: asked, ...parts } = takeHome();
+    asked.then(setLogo, () => setLogo((known) => known ?? null));
+    return parts;
+  }, []);
+  const page = usePageParts<HomeParts>(ask, main);
+  const tiles = useTilesPlace(page.parts.shortcuts, page.failed.includes('shortcuts'));
   return { ...page, ...tiles, logo };
 }
-export type Home = ReturnType<typeof useHome<object>>;
+export type Home = ReturnType<typeof useHome>;

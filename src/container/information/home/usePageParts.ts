@@ -24,8 +24,8 @@ export function usePageParts<Parts extends object>(ask: Ask<Parts>, main: readon
   const [refreshing, setRefreshing] = useState(true);
   const state = useRef({ run: 0, newest: 0, pulls: 0, opening: false, hasContent: false, left: false });
 
-  const refresh = useCallback(
-    async (pulled: boolean) => {
+  const load = useCallback(
+    async (pulled: boolean, asked: ReturnType<typeof ask>) => {
       const now = state.current;
       const run = ++now.run;
       const isCurrent = () => run > now.newest && !now.left;
@@ -33,7 +33,6 @@ export function usePageParts<Parts extends object>(ask: Ask<Parts>, main: readon
       now.pulls += Number(pulled);
       if (pulled) setRefreshing(true);
 
-      const asked = ask();
       const names = Object.keys(asked) as (keyof Parts)[];
       const opens = !now.opening && !now.hasContent;
       if (opens) {
@@ -74,18 +73,20 @@ export function usePageParts<Parts extends object>(ask: Ask<Parts>, main: readon
       now.pulls -= Number(pulled);
       if (!now.pulls) setRefreshing(false);
     },
-    [ask, main],
+    [main],
   );
+  const refresh = useCallback((pulled: boolean) => load(pulled, ask()), [load, ask]);
 
-  // Before the effects of the parts inside the page, whose requests would otherwise stand first in the queue.
+  // Sent before the page is drawn for the first time, and before anything that its parts may ask for.
+  const [sent] = useState(ask);
   useLayoutEffect(() => {
     const now = state.current;
     now.left = false;
-    void refresh(true);
+    void load(true, sent);
     return () => {
       now.left = true;
     };
-  }, [refresh]);
+  }, [load, sent]);
   useReturn(() => void refresh(false));
 
   const isEmpty = !refreshing && !main.some((name) => name in shown.parts);

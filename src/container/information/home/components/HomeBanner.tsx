@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { memo, useCallback } from 'react';
 import { Image, Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { ServerVersion } from '../../../../app/serverVersion';
 import { CacheableImage } from '../../../../component/LGWidget/CacheableImage';
@@ -31,7 +31,7 @@ const Dots = (index: number, count: number) => (
 );
 
 /** The customer's picked articles, one after the other. */
-export function HomeBanner({ data }: { data: BannerItem[] }) {
+export const HomeBanner = memo(function HomeBanner({ data }: { data: BannerItem[] }) {
   const navigation = usePageNavigation();
   const renderItem = useCallback(
     ({ item: { id, link, src, text } }: { item: BannerItem }) => (
@@ -68,7 +68,7 @@ export function HomeBanner({ data }: { data: BannerItem[] }) {
       renderPagination={ServerVersion.compatible_2_0_0() ? Dots : undefined}
     />
   );
-}
+});
 
 const shade = 'linear-gradient(to bottom, rgba(0,0,0,0), rgba(0,0,0,0.6))';
 const cardWidth = WIDTH - 2 * margin;

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { getBaseConfig } from '../../../../app/environment';
 import { CachedImage } from '../../../../component/CachedImages';
@@ -24,7 +24,7 @@ function Logo({ path }: { path: string }) {
 }
 
 /** The top bar of both home pages; `logo` is the server path of the customer's own, null when it has none. */
-export function HomeHeader({ logo }: { logo?: string | null }) {
+export const HomeHeader = memo(function HomeHeader({ logo }: { logo?: string | null }) {
   const navigation = usePageNavigation();
   return (
     <View>
@@ -59,7 +59,7 @@ export function HomeHeader({ logo }: { logo?: string | null }) {
       )}
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   logo: { width: 130, height: 28, marginLeft: themeVars.space_md },

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { dayjs } from '../../../../app/timeUtils';
@@ -51,7 +51,7 @@ it('closes both greetings until tomorrow, and never the signing in', async () =>
     JSON.stringify({ key: dayjs().subtract(1, 'day').format('YYYY-MM-DD') }),
   );
   await show();
-  expect(shown()).toHaveLength(3);
+  await waitFor(() => expect(shown()).toHaveLength(3));
 });
 
 it('remembers what was closed for the right user, once it is known who that is', async () => {

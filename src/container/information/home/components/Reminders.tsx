@@ -1,4 +1,4 @@
-import type { HomeParts } from '../content';
+import type { HomeParts } from '../askHome';
 import { renderRemindCell } from './greetings';
 import { Missing, RowPlace } from './places';
 import { RemindCarousel, remindHeight, signInKey, type RemindCard } from './RemindCarousel';

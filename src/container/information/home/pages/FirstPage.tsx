@@ -4,11 +4,9 @@ import { Missing, RowPlace } from '../components/places';
 import { Reminders } from '../components/Reminders';
 import { useHome } from '../useHome';
 
-const askMore = () => ({});
-
 /** The home page for servers before 2.0.0. */
 export default function FirstPage() {
-  const home = useHome(askMore);
+  const home = useHome();
   const { parts, failed } = home;
   return (
     <HomeFrame home={home}>

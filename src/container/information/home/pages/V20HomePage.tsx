@@ -1,30 +1,16 @@
 import { DrawSepLine } from '../../../../component/DrawSepLine';
 import { ListCell } from '../../../../component/ListCell';
-import { VolunteerServiceItem, type VolunteerServiceRecord } from '../../../activity/components/VolunteerServiceItem';
+import { VolunteerServiceItem } from '../../../activity/components/VolunteerServiceItem';
 import { NewsCell } from '../../news/components/NewsCell';
-import { toNewsItem, type NewsItemModel } from '../../news/newsItem';
-import { getHotNews, getOpenVolunteerServices } from '../api';
 import { HomeFrame } from '../components/HomeFrame';
 import { RowPlace } from '../components/places';
 import { Reminders } from '../components/Reminders';
 import { TodoSummary, todoHeight } from '../components/TodoSummary';
 import { useHome } from '../useHome';
 
-/** Recommendations: the page is complete without them. */
-const askMore = () => ({
-  volunteerRecommend: getOpenVolunteerServices().then(
-    ({ data }) => data?.records ?? [],
-    (): VolunteerServiceRecord[] => [],
-  ),
-  zxRecommend: getHotNews().then(
-    ({ data }) => (data?.ramdonList ?? []).map(toNewsItem),
-    (): NewsItemModel[] => [],
-  ),
-});
-
 /** The home page for servers from 2.0.0. */
 export default function V20HomePage() {
-  const home = useHome(askMore);
+  const home = useHome();
   const { parts, failed } = home;
   const { todo, volunteerRecommend, zxRecommend } = parts;
   return (
