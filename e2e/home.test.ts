@@ -215,7 +215,7 @@ test('the banner goes round by itself and under the finger, and opens what it sh
 test('the page of an older server lists the tasks themselves', async () => {
   await open('member', '1008');
   await page.getByText('交纳本月党费').waitFor();
-  assert.equal(await page.getByText('首页', { exact: true }).count(), 2);
+  await page.getByRole('heading', { name: '首页' }).waitFor();
   assert.equal(await button('置顶').count(), 0);
   await button('今天不再显示').click();
   await page.getByText('答题签到正确可领取积分').waitFor();

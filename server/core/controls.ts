@@ -109,9 +109,10 @@ export function createControls(prefixes: readonly string[], actions: Actions) {
     const same = (other: Rule) => other.path === rule.path && other.method === rule.method;
     const { method: _method, path: _path, ...effect } = rule;
     if (!Object.keys(effect).length) rules = rules.filter((other) => !same(other));
-    else if (rule.times)
-      rules = [...rules.filter((other) => other.times), rule, ...rules.filter((other) => !other.times)];
-    else rules = [...rules.filter((other) => other.times || !same(other)), rule];
+    else {
+      const lasting = rules.filter((other) => !other.times && (rule.times || !same(other)));
+      rules = [...rules.filter((other) => other.times), rule, ...lasting];
+    }
     return c.json({ success: true });
   });
   routes.get('/log', (c) => c.json(log));

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { hideLaunchScreen } from '../../../app/launchScreen';
 import type { MenuEntry } from '../../../navigation/menu.types';
 import { takeHome, type HomeParts } from './askHome';
 import { usePageParts } from './usePageParts';
@@ -26,6 +27,7 @@ function useTilesPlace(shortcuts: MenuEntry[] | undefined, failed: boolean) {
 }
 
 export function useHome() {
+  useEffect(hideLaunchScreen, []);
   /** Null without one, undefined until that is known. */
   const [logo, setLogo] = useState<string | null>();
   const ask = useCallback(() => {
