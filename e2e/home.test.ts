@@ -62,11 +62,13 @@ test('a morning with birthdays, three tasks and a new notice', async () => {
   assert.equal(await button('今天不再显示').count(), 0);
 });
 
-test('a day with nothing to do', async () => {
+test('a day with nothing to do leads to the news', async () => {
   await open('activist');
   await page.getByText('今日无任务，放松一下').waitFor();
   await page.getByText('签到成功').waitFor();
   assert.equal(await page.getByText('热门资讯').count(), 0);
+  await button('资讯').click();
+  await page.getByRole('tab', { name: '社区生活' }).waitFor();
 });
 
 test('the first part shows while others are on their way, and nothing moves when they come', async () => {
@@ -180,8 +182,7 @@ test('seven shortcuts rearranged', async () => {
   await button('编辑').waitFor();
   await back();
   await button('讲党课').waitFor();
-  const after_ = await tiles();
-  assert.deepEqual(after_, ['资讯', '党费交纳', '任务管理', '投票调查', '通知公告', '讲党课', '主题党日']);
+  assert.deepEqual(await tiles(), ['资讯', '党费交纳', '任务管理', '投票调查', '通知公告', '讲党课', '主题党日']);
 });
 
 test('the banner goes round by itself and under the finger, and opens what it shows', async () => {
