@@ -26,6 +26,7 @@ function useTilesPlace(shortcuts: MenuEntry[] | undefined, failed: boolean) {
   };
 }
 
+/** All that a home page shows, and how far its loading is. */
 export function useHome() {
   useEffect(hideLaunchScreen, []);
   /** Null without one, undefined until that is known. */

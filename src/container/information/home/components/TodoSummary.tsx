@@ -1,15 +1,11 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { AppText } from '../../../../component/AppText';
 import { ListItem } from '../../../../component/ListItem';
+import { shortCount } from '../../../../component/shortCount';
 import { themeVars } from '../../../../component/theme';
 import { usePageNavigation } from '../../../../navigation/PageContext';
-import { shortCount } from '../../../../component/shortCount';
 
 export const todoHeight = 80;
-
-const picture = (
-  <Image source={require('../../../../images/home/todo.png')} style={{ width: 40, height: 40, marginRight: 12 }} />
-);
 
 interface TodoSummaryProps {
   /** Unknown when they could not be loaded. */
@@ -22,7 +18,7 @@ export function TodoSummary({ count }: TodoSummaryProps) {
   const known = count ? `今日还有${count}条任务未处理` : '今日无任务，放松一下';
   return (
     <ListItem
-      leftComponent={picture}
+      leftComponent={<Image source={require('../../../../images/home/todo.png')} style={styles.picture} />}
       title="待办任务"
       subTitle={count === undefined ? '没有加载出来，点击查看' : known}
       rightComponent={
@@ -41,6 +37,7 @@ export function TodoSummary({ count }: TodoSummaryProps) {
 
 const styles = StyleSheet.create({
   row: { minHeight: todoHeight },
+  picture: { width: 40, height: 40, marginRight: themeVars.space_lg },
   count: {
     minWidth: 22,
     height: 22,
