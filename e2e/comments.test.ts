@@ -1,22 +1,10 @@
 // Talking about an article, and looking at pictures with fingers.
 import assert from 'node:assert/strict';
-import { after, afterEach, before, beforeEach, test } from 'node:test';
-import type { Browser } from 'playwright-core';
-import { anyCustomer, launch, openPhone, signIn, startSample, type Phone } from './browser.ts';
+import { beforeEach, test } from 'node:test';
+import { signIn } from './browser.ts';
+import { dev, page, phone, server } from './fixture.ts';
 
-let browser: Browser;
-let server: Awaited<ReturnType<typeof startSample>>;
-let phone: Phone;
-before(async () => {
-  [browser, server] = await Promise.all([launch(), startSample(anyCustomer)]);
-});
-after(() => Promise.all([browser.close(), server.stop()]));
-beforeEach(async () => {
-  await fetch(`${server.address}/dev/reset`, { method: 'POST' });
-  phone = await openPhone(browser, server.address);
-  await signIn(phone, server.address, 'member');
-});
-afterEach(() => phone.close());
+beforeEach(() => signIn(phone, server.address, 'member'));
 
 test('a comment on an article is written, answered and withdrawn', async () => {
   const { page } = phone;

@@ -1,25 +1,13 @@
 // Picking and sending files, and writing comments, on a network that fails now and then.
 import assert from 'node:assert/strict';
-import { after, before, beforeEach, afterEach, test } from 'node:test';
-import type { Browser } from 'playwright-core';
+import { beforeEach, test } from 'node:test';
 import { picture } from '../server/core/pictures.ts';
-import { anyCustomer, launch, openPhone, signIn, startSample, type Phone } from './browser.ts';
+import { signIn } from './browser.ts';
+import { dev, page, phone, server } from './fixture.ts';
 
-let browser: Browser;
-let server: Awaited<ReturnType<typeof startSample>>;
-let phone: Phone;
-before(async () => {
-  [browser, server] = await Promise.all([launch(), startSample(anyCustomer)]);
-});
-after(() => Promise.all([browser.close(), server.stop()]));
-beforeEach(async () => {
-  await fetch(`${server.address}/dev/reset`, { method: 'POST' });
-  phone = await openPhone(browser, server.address);
-  await signIn(phone, server.address, 'member');
-});
-afterEach(() => phone.close());
+beforeEach(() => signIn(phone, server.address, 'member'));
 
-const rule = (body: object) => fetch(`${server.address}/dev/rule`, { method: 'POST', body: JSON.stringify(body) });
+const rule = (body: object) => dev('rule', body);
 
 test('three picked files arrive in order, though the second is refused at first', async () => {
   const { page } = phone;

@@ -1,25 +1,10 @@
 // The first screen of the day, on good and bad networks.
 import assert from 'node:assert/strict';
-import { after, afterEach, before, beforeEach, test } from 'node:test';
-import type { Browser, Page } from 'playwright-core';
-import { anyCustomer, launch, openPhone, signIn, startSample, type Phone } from './browser.ts';
+import { test } from 'node:test';
+import { signIn } from './browser.ts';
+import { dev, page, phone, server } from './fixture.ts';
 
-let browser: Browser;
-let server: Awaited<ReturnType<typeof startSample>>;
-let phone: Phone;
-let page: Page;
-before(async () => {
-  [browser, server] = await Promise.all([launch(), startSample(anyCustomer)]);
-});
-after(() => Promise.all([browser.close(), server.stop()]));
-beforeEach(async () => {
-  await fetch(`${server.address}/dev/reset`, { method: 'POST' });
-  phone = await openPhone(browser, server.address);
-  page = phone.page;
-});
-afterEach(() => phone.close());
-
-const rule = (body: object) => fetch(`${server.address}/dev/rule`, { method: 'POST', body: JSON.stringify(body) });
+const rule = (body: object) => dev('rule', body);
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
 const back = () => page.evaluate(() => (window as any).phone.pressBack());
 

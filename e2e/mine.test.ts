@@ -1,27 +1,9 @@
 // What users do on the pages about themselves.
 import assert from 'node:assert/strict';
-import { after, afterEach, before, beforeEach, test } from 'node:test';
-import type { Browser, Page } from 'playwright-core';
-import { anyCustomer, launch, openPhone, signIn, startSample, type Phone } from './browser.ts';
-
-let browser: Browser;
-let server: Awaited<ReturnType<typeof startSample>>;
-let phone: Phone;
-before(async () => {
-  browser = await launch();
-  server = await startSample(anyCustomer);
-});
-after(async () => {
-  await browser.close();
-  await server.stop();
-});
-const dev = (name: string, body: object = {}) =>
-  fetch(`${server.address}/dev/${name}`, { method: 'POST', body: JSON.stringify(body) });
-beforeEach(async () => {
-  await dev('reset');
-  phone = await openPhone(browser, server.address);
-});
-afterEach(() => phone.close());
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { password, signIn } from './browser.ts';
+import { dev, page, phone, server } from './fixture.ts';
 
 const sent = async (path: string): Promise<any[]> =>
   ((await (await fetch(`${server.address}/dev/log`)).json()) as any[]).filter((entry) => entry.path === path);

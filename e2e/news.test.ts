@@ -1,30 +1,9 @@
 // News: channels, the reader and what it offers beside the text.
 import assert from 'node:assert/strict';
-import { after, afterEach, before, beforeEach, test } from 'node:test';
-import type { Browser, Page } from 'playwright-core';
-import { anyCustomer, launch, openPhone, signIn, startSample, type Phone } from './browser.ts';
+import { test } from 'node:test';
+import { signIn } from './browser.ts';
+import { dev, page, phone, server } from './fixture.ts';
 
-let browser: Browser;
-let server: Awaited<ReturnType<typeof startSample>>;
-let phone: Phone;
-let page: Page;
-before(async () => {
-  browser = await launch();
-  server = await startSample(anyCustomer);
-});
-after(async () => {
-  await browser.close();
-  await server.stop();
-});
-beforeEach(async () => {
-  await dev('reset');
-  phone = await openPhone(browser, server.address);
-  page = phone.page;
-});
-afterEach(() => phone.close());
-
-const dev = (name: string, body: object = {}) =>
-  fetch(`${server.address}/dev/${name}`, { method: 'POST', body: JSON.stringify(body) });
 interface Seen {
   method: string;
   path: string;

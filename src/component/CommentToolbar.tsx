@@ -33,7 +33,7 @@ const Action = ({ label, icon, count = -1, marked, onPress }: ActionProps) => (
     style={styles.action}
     accessibilityRole="button"
     accessibilityLabel={count < 0 ? label : `${label} ${count}`}
-    accessibilityState={{ selected: marked }}
+    aria-selected={marked}
     onPress={() => onPress?.()}
   >
     <Image source={icon} style={styles.icon} />

@@ -21,7 +21,7 @@ export const LikeButton = ({ number = '', isLike = false, isBig = false, onPress
     hitSlop={themeVars.space_lg}
     accessibilityRole="button"
     accessibilityLabel={`点赞 ${number}`.trim()}
-    accessibilityState={{ selected: isLike }}
+    aria-selected={isLike}
     onPress={() => onPress?.()}
   >
     <Image source={icons[isBig ? 'big' : 'small'][Number(isLike)]} />

@@ -61,7 +61,7 @@ export function SelectField<Option extends SelectOption>({
           {options.map((option, index) => (
             <PressableBox
               key={option.key ?? index}
-              accessibilityState={{ selected: index === chosen }}
+              aria-selected={index === chosen}
               style={styles.option}
               onPress={() => choose(option, index)}
             >

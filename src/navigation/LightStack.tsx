@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import { Animated, BackHandler, Dimensions, StyleSheet, View } from 'react-native';
+import { hiddenPage } from '../platform/hiddenPage';
 import type { PageNavigation, Params, RouteTable } from './navigation.types';
 import { PageContext } from './PageContext';
 
@@ -127,7 +128,7 @@ function LightPage({ page: { key, name, params }, index, pages, steps, hidden }:
       <Screen navigation={navigation} params={params} />
     </PageContext.Provider>
   );
-  const place = [StyleSheet.absoluteFill, hidden && styles.hidden];
+  const place = [StyleSheet.absoluteFill, hidden && hiddenPage];
   return index ? <SlideIn style={place}>{content}</SlideIn> : <View style={place}>{content}</View>;
 }
 
@@ -139,8 +140,4 @@ function SlideIn({ style, children }: { style: any; children: ReactNode }) {
   return <Animated.View style={[style, { transform: [{ translateX: from }] }]}>{children}</Animated.View>;
 }
 
-const styles = StyleSheet.create({
-  fill: { flex: 1, overflow: 'hidden' },
-  // laid out still, so that what was typed and scrolled stays as it is
-  hidden: { opacity: 0, pointerEvents: 'none', zIndex: -1 },
-});
+const styles = StyleSheet.create({ fill: { flex: 1, overflow: 'hidden' } });

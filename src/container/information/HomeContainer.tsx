@@ -8,6 +8,7 @@ import { BOTTOM } from '../../component/window';
 import { PushManager } from '../../messaging/PushManager';
 import { MenuManager } from '../../navigation/MenuManager';
 import type { PageProps } from '../../navigation/navigation.types';
+import { hiddenPage } from '../../platform/hiddenPage';
 import { useStoreState } from '../../store/store';
 import { HomeTabItem } from './components/HomeTabItem';
 import { askHomeEarly } from './home/askHome';
@@ -72,7 +73,12 @@ export default function HomeContainer({ navigation }: PageProps) {
         <RequestStatusView status={requestStatus} failTitle={failTitle} onReload={getData}>
           {childrenPages.map(({ screen: Screen, navigationOptions: { title } }, position) =>
             opened.current.has(position) ? (
-              <View key={position} style={[styles.pages, position !== selected && styles.hidden]}>
+              <View
+                key={position}
+                style={[StyleSheet.absoluteFill, position !== selected && hiddenPage]}
+                aria-hidden={position !== selected}
+                importantForAccessibility={position === selected ? 'auto' : 'no-hide-descendants'}
+              >
                 <Screen showNav navTitle={title} navigation={navigation} params={{}} />
               </View>
             ) : null,
@@ -99,7 +105,6 @@ export default function HomeContainer({ navigation }: PageProps) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill_base },
   pages: { flex: 1 },
-  hidden: { display: 'none' },
   bar: {
     flexDirection: 'row',
     minHeight: 50,

@@ -26,7 +26,7 @@ export const HomeTabItem = ({
   <Pressable
     accessibilityRole="tab"
     accessibilityLabel={dot ? `${title}，有新内容` : title}
-    accessibilityState={{ selected: focused }}
+    aria-selected={focused}
     style={styles.button}
     onPress={onPress}
   >

@@ -18,7 +18,7 @@ export const DayCell = memo(function DayCell({ time, isCurrentDate, selected, fa
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`${date.getMonth() + 1}月${date.getDate()}日${marked ? '，有任务' : ''}`}
-      accessibilityState={{ selected }}
+      aria-selected={selected}
       style={styles.cell}
       onPress={() => onPress(time)}
     >

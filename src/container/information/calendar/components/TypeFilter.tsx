@@ -42,7 +42,7 @@ export function TypeFilter({ type: chosen, onSelect, children }: TypeFilterProps
         }}
         style={styles.touch}
         accessibilityRole="radio"
-        accessibilityState={{ checked: type === chosen }}
+        aria-checked={type === chosen}
         onPress={() => onSelect(type)}
       >
         <AppText style={[styles.chip, type === chosen && styles.chosen]}>{title}</AppText>

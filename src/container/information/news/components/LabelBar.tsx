@@ -26,7 +26,7 @@ export const LabelBar = ({ labels, selected, onSelect }: LabelBarProps) => (
         key={id}
         style={styles.touch}
         accessibilityRole="radio"
-        accessibilityState={{ checked: id === selected }}
+        aria-checked={id === selected}
         onPress={() => {
           if (id !== selected) onSelect(id);
         }}

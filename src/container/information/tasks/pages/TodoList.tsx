@@ -59,7 +59,7 @@ export default function TodoList() {
           <Pressable
             key={title}
             accessibilityRole="tab"
-            accessibilityState={{ selected: place === shown }}
+            aria-selected={place === shown}
             style={styles.tab}
             onPress={() => setShown(place)}
           >

@@ -1,0 +1,24 @@
+// What most files of flows share: a browser and a server of their own, and a fresh phone for each test.
+import { after, afterEach, before, beforeEach } from 'node:test';
+import type { Browser, Page } from 'playwright-core';
+import { anyCustomer, launch, openPhone, startSample, type Phone } from './browser.ts';
+
+export let browser: Browser;
+export let server: Awaited<ReturnType<typeof startSample>>;
+export let phone: Phone;
+export let page: Page;
+
+/** Steers the server; see server/README.md. */
+export const dev = (name: string, body: object = {}) =>
+  fetch(`${server.address}/dev/${name}`, { method: 'POST', body: JSON.stringify(body) });
+
+before(async () => {
+  [browser, server] = await Promise.all([launch(), startSample(anyCustomer)]);
+});
+after(() => Promise.all([browser.close(), server.stop()]));
+beforeEach(async () => {
+  await dev('reset');
+  phone = await openPhone(browser, server.address);
+  page = phone.page;
+});
+afterEach(() => phone.close());
