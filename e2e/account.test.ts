@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { password, signIn } from './browser.ts';
-import { dev, page, phone, server } from './fixture.ts';
+import { dev, phone, server } from './fixture.ts';
 
 /** What the user reads in the newest message on the phone. */
 const smsCode = async (): Promise<string> =>

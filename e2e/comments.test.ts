@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import { signIn } from './browser.ts';
-import { dev, page, phone, server } from './fixture.ts';
+import { phone, server } from './fixture.ts';
 
 beforeEach(() => signIn(phone, server.address, 'member'));
 

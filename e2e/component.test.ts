@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import { picture } from '../server/core/pictures.ts';
 import { signIn } from './browser.ts';
-import { dev, page, phone, server } from './fixture.ts';
+import { dev, phone, server } from './fixture.ts';
 
 beforeEach(() => signIn(phone, server.address, 'member'));
 

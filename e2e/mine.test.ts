@@ -2,8 +2,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { password, signIn } from './browser.ts';
-import { dev, page, phone, server } from './fixture.ts';
+import { signIn } from './browser.ts';
+import { dev, phone, server } from './fixture.ts';
 
 const sent = async (path: string): Promise<any[]> =>
   ((await (await fetch(`${server.address}/dev/log`)).json()) as any[]).filter((entry) => entry.path === path);

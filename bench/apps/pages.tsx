@@ -3,11 +3,12 @@ import App from '../../src/app/App';
 import { lazyPage } from '../../src/navigation/lazyPage';
 import type { Page } from '../../src/navigation/navigation.types';
 import { addNav } from '../../src/navigation/registry';
-import loaders from '../../dist/bench/pages';
+
+const loaders: (() => { default: Page })[] = require('../../dist/bench/pages').default;
 
 addNav(
   Object.fromEntries(
-    (loaders as (() => { default: Page })[]).map((load, place) => [
+    loaders.map((load, place) => [
       `Bench${place}`,
       { screen: lazyPage(load), navigationOptions: { title: `第${place}页` } },
     ]),
