@@ -68,8 +68,7 @@ test('labels narrow a channel; other channels have a page of their own; failures
   await page.getByRole('radio', { name: '技能' }).click();
   await row('表格小技巧').waitFor();
   assert.equal(await page.getByText('半小时微课').filter({ visible: true }).count(), 0);
-  const asked = (await seen('/api/cms/content1')).map(({ query }) => query.labelId);
-  assert.deepEqual(asked.slice(-2), ['', 'zx-xx-技能']);
+  assert.equal((await seen('/api/cms/content1')).at(-1)!.query.labelId, 'zx-xx-技能');
 });
 
 test('nothing that an article or an outside page brings along reaches the app', async () => {

@@ -5,7 +5,8 @@ import { Provider } from 'react-redux';
 import { WindowLayers } from '../component/LGWidget/Window';
 import { RequestStatusView, type RequestStatus } from '../component/RequestStatusView';
 import { themeVars } from '../component/theme';
-import '../container';
+import '../container/mine/session';
+import { storage } from '../platform/storage';
 import { store } from '../store/store';
 import '../store/titles';
 import { AppContainer } from './AppContainer';
@@ -13,6 +14,7 @@ import { AppManager } from './AppManager';
 import { init } from './environment';
 import { ErrorBoundary } from './ErrorBoundary';
 import { hideLaunchScreen } from './launchScreen';
+import { prepareSignedInApp } from './SignedInApp';
 
 export default function App() {
   const [requestStatus, setRequestStatus] = useState<RequestStatus>('loading');
@@ -32,6 +34,10 @@ export default function App() {
 
   useEffect(() => {
     void getSever();
+    storage.getItem('token').then(
+      (token) => token && prepareSignedInApp(),
+      () => {},
+    );
     const timer = setTimeout(hideLaunchScreen, 1000);
     return () => clearTimeout(timer);
   }, [getSever]);

@@ -14,6 +14,7 @@ import { getBaseConfig, isForNoCustomer } from './environment';
 import { hideLaunchScreen } from './launchScreen';
 import { ServerVersion } from './serverVersion';
 import { settings } from './settings';
+import { SignedInApp } from './SignedInApp';
 import { checkSplash } from './splash';
 
 /** The next press of the back key leaves the app when it comes within this time. */
@@ -103,8 +104,6 @@ export function AppContainer() {
       require('../container/login/LoginNavigator') as typeof import('../container/login/LoginNavigator');
     return <LoginNavigator />;
   }
-  // Loaded with the first signed-in user, so that the sign-in page need not wait for it.
-  const { RootNavigator } = require('../navigation/RootNavigator') as typeof import('../navigation/RootNavigator');
   return (
     <View
       style={styles.screen}
@@ -114,7 +113,7 @@ export function AppContainer() {
       }}
     >
       <StatusBar translucent={false} backgroundColor={themeVars.color_brand} barStyle="light-content" />
-      <RootNavigator />
+      <SignedInApp />
     </View>
   );
 }

@@ -4,7 +4,7 @@ import { randomBytes } from '../platform/random';
 // The parts of the library are loaded when they are first needed, the large ones not before a password is sent.
 const forge = (): typeof Forge => require('node-forge/lib/forge');
 const aes = () => (require('node-forge/lib/aes'), forge());
-const rsa = () => (require('node-forge/lib/pki'), forge());
+const rsa = () => (require('node-forge/lib/rsa'), forge());
 const sha1Part = () => (require('node-forge/lib/sha1'), forge());
 const md5Part = () => (require('node-forge/lib/md5'), forge());
 
@@ -34,8 +34,8 @@ export function aesDecrypt(text: string, { key, iv }: AesKey): string {
 
 /** RSA with PKCS #1 v1.5 filling under the base64 body of a public key. */
 export function rsaEncrypt(text: string, publicKey: string): string {
-  const { pki, util } = rsa();
-  const key = pki.publicKeyFromPem(`-----BEGIN PUBLIC KEY-----\n${publicKey}\n-----END PUBLIC KEY-----`);
+  const { asn1, pki, util } = rsa();
+  const key = pki.publicKeyFromAsn1(asn1.fromDer(util.decode64(publicKey))) as Forge.pki.rsa.PublicKey;
   const bytes = util.encodeUtf8(text);
   if (bytes.length > Math.ceil(key.n.bitLength() / 8) - 11) throw new Error('内容过长，无法加密');
   return util.encode64(key.encrypt(bytes, 'RSAES-PKCS1-V1_5'));

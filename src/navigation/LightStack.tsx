@@ -1,5 +1,5 @@
-import { useEffect, useLayoutEffect, useMemo, useRef, useState, type ReactNode } from 'react';
-import { Animated, BackHandler, Dimensions, StyleSheet, View } from 'react-native';
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { BackHandler, StyleSheet, View } from 'react-native';
 import { hiddenPage } from '../platform/hiddenPage';
 import type { PageNavigation, Params, RouteTable } from './navigation.types';
 import { PageContext } from './PageContext';
@@ -129,15 +129,10 @@ function LightPage({ page: { key, name, params }, index, pages, steps, hidden }:
     </PageContext.Provider>
   );
   const place = [StyleSheet.absoluteFill, hidden && hiddenPage];
-  return index ? <SlideIn style={place}>{content}</SlideIn> : <View style={place}>{content}</View>;
-}
-
-function SlideIn({ style, children }: { style: any; children: ReactNode }) {
-  const [from] = useState(() => new Animated.Value(Dimensions.get('window').width));
-  useEffect(() => {
-    Animated.timing(from, { toValue: 0, duration: 220, useNativeDriver: true }).start();
-  }, [from]);
-  return <Animated.View style={[style, { transform: [{ translateX: from }] }]}>{children}</Animated.View>;
+  if (!index) return <View style={place}>{content}</View>;
+  // Moving pictures take long to load, too: the first page does without.
+  const { SlideIn } = require('./SlideIn') as typeof import('./SlideIn');
+  return <SlideIn style={place}>{content}</SlideIn>;
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1, overflow: 'hidden' } });

@@ -1,3 +1,5 @@
+import { useEffect } from 'react';
+import { prepareSignedInApp } from '../../app/SignedInApp';
 import { lazyPage } from '../../navigation/lazyPage';
 import { LightStack } from '../../navigation/LightStack';
 import type { RouteTable } from '../../navigation/navigation.types';
@@ -11,5 +13,11 @@ const pages: RouteTable = {
   SSOLoginPage: { screen: lazyPage(() => require('./pages/SSOLoginPage')) },
   UserAgreementDetail: { screen: lazyPage(() => require('./pages/UserAgreementDetail')) },
 };
-/** What is shown while nobody is signed in. */
-export const LoginNavigator = () => <LightStack pages={pages} first="LoginMy" />;
+/** What is shown while nobody is signed in. What comes after it is fetched while the user types. */
+export function LoginNavigator() {
+  useEffect(() => {
+    const timer = setTimeout(prepareSignedInApp, 1000);
+    return () => clearTimeout(timer);
+  }, []);
+  return <LightStack pages={pages} first="LoginMy" />;
+}

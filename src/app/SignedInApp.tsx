@@ -1,0 +1,7 @@
+/** On the phone everything lies in one bundle already; it is evaluated with the first signed-in user. */
+export const prepareSignedInApp = (): void => {};
+
+export function SignedInApp() {
+  const { RootNavigator } = require('../navigation/RootNavigator') as typeof import('../navigation/RootNavigator');
+  return <RootNavigator />;
+}
