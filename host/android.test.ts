@@ -58,6 +58,32 @@ test('fills its own page with an article', async () => {
   assert.deepEqual(phone.faults, []);
 });
 
+test('opens every page', { timeout: 120_000 }, async () => {
+  const lost: string[] = [];
+  const home = phone.topPage();
+  home.reset([{ name: 'Home' }]);
+  await phone.settle(100);
+  let names: string[] = [];
+  phone.topPage().dispatch((state: { routeNames: string[] }) => {
+    names = state.routeNames.filter((name) => name !== 'Home');
+    return { type: 'NOTHING' };
+  });
+  assert.ok(names.length > 130, `${names.length} pages`);
+  for (const name of names) {
+    phone.topPage().push(name, { id: 'news-1', title: '某页', item: {}, type: 'cms' });
+    await phone.settle(30);
+    // A page that can't be drawn is lost with the whole stack, which is then built anew.
+    const routeName = phone.topPage()?.state.routeName ?? 'Home';
+    if (routeName === 'Home') {
+      lost.push(name);
+      await phone.see('资讯');
+    } else phone.topPage().reset([{ name: 'Home' }]);
+    await phone.settle(10);
+  }
+  assert.deepEqual(lost, []);
+  assert.deepEqual(phone.faults, []);
+});
+
 test('tells what it needs of the host', () => {
   console.log('Native modules asked for:', phone.asked().join(', '));
 });

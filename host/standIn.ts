@@ -31,6 +31,33 @@ const constants = {
   scriptURL: 'file:///data/index.android.bundle',
 };
 
+/** What React hands its work to: one piece after the other, with room for everything else in between. */
+const scheduler = {
+  unstable_ImmediatePriority: 1,
+  unstable_UserBlockingPriority: 2,
+  unstable_NormalPriority: 3,
+  unstable_LowPriority: 4,
+  unstable_IdlePriority: 5,
+  unstable_now: () => performance.now(),
+  unstable_getCurrentPriorityLevel: () => 3,
+  unstable_shouldYield: () => false,
+  unstable_requestPaint() {},
+  unstable_scheduleCallback(_priority: number, work: (() => unknown) | null) {
+    const task = { work };
+    const run = () => {
+      const rest = task.work?.();
+      if (typeof rest !== 'function') return;
+      task.work = rest as () => unknown;
+      setImmediate(run);
+    };
+    setImmediate(run);
+    return task;
+  },
+  unstable_cancelCallback(task: { work: (() => unknown) | null }) {
+    task.work = null;
+  },
+};
+
 /** A file system that lives in memory; downloads are real. */
 function filesModule(emit: (event: string, data: unknown) => void): Module {
   const kept = new Map<string, Buffer | null>();
@@ -243,6 +270,7 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
     RN$registerCallableModule: (name: string, make: () => any) => {
       callable[name] = make;
     },
+    nativeRuntimeScheduler: scheduler,
     nativePerformanceNow: () => performance.now(),
     nativeFabricUIManager: ui,
     __nativeComponentRegistry__hasComponent: () => true,
@@ -297,6 +325,17 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
         await settle(50);
       }
       throw new Error(`Never saw ${text}.\nShown: ${texts().join(' | ')}\nFaults: ${faults.join('\n')}`);
+    },
+    /** What the page on top moves about with, found from its last view upwards. */
+    topPage(): any {
+      for (const n of views().toReversed()) {
+        let fiber = n.handle as any;
+        for (; fiber; fiber = fiber.return) {
+          const { navigation } = fiber.memoizedProps ?? {};
+          if (navigation?.state?.routeName) return navigation;
+        }
+      }
+      return undefined;
     },
     async press(label: string) {
       const found = views().findLast((n) =>

@@ -1,10 +1,9 @@
 import type { Reducer } from 'redux';
+import type { LoadStatus } from '../../component/StatusView';
 import * as appTypes from '../../store/actions';
 import type { DataAction } from '../../store/actions';
 import type { UserProfile } from './api';
 import { mineTypes as types } from './types';
-
-export type LoadStatus = 'init' | 'request' | 'success' | 'fail';
 
 const record: Record<string, any> = {};
 const list: any[] = [];
