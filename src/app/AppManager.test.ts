@@ -44,6 +44,7 @@ describe('finding the customer', () => {
     ['another reason', () => answer({ success: false, mark: '已停用' }), '已停用'],
     ['a refusal with a text', () => answer({ success: false, errorMsg: '稍后再试' }), '稍后再试'],
     ['no network', noNetwork, '网络连接失败!'],
+    ['an answer that nobody can read', () => answer('<html>'), '网络异常，请稍后重试'],
     ['an address that is none', () => answer({ success: true, server: 'javascript:alert(1)' }), '服务器地址无效'],
   ])('%s is told, and changes nothing', async (_name, reply, message) => {
     setConfig({ ...getConfig(), server: 'http://before', cid: '7' });
@@ -67,8 +68,12 @@ test('a kept login is restored at launch, with the steps that follow a login', a
   const connect = jest.spyOn(socketStore, 'init').mockImplementation(() => {});
   await storage.setItem('token', 'kept');
   await storage.setItem('@@mine_MY_MESSAGE', JSON.stringify({ id: 'u1', userName: '李明' }));
+  await storage.setItem('userId', 'u2');
   await AppManager.appDidLaunch();
   expect(store.getState().token).toBe('kept');
+  expect(connect).not.toHaveBeenCalled(); // the profile is the user's before
+  await storage.setItem('userId', 'u1');
+  await AppManager.appDidLaunch();
   expect(connect).toHaveBeenCalled();
 });
 

@@ -1,4 +1,5 @@
 import type { LoginResult, UserProfile } from '../container/mine/api';
+import { getStoredProfile } from '../container/mine/storedProfile';
 import { mineTypes } from '../container/mine/types';
 import { Toast } from '../component/LGWidget/Toast';
 import { ImManager } from '../messaging/ImManager';
@@ -37,6 +38,14 @@ interface Lookup {
   im?: string;
 }
 
+function readAnswer(text: string): unknown {
+  try {
+    return JSON.parse(Crypto.OCDecrypt(text));
+  } catch (error) {
+    throw new Error('网络异常，请稍后重试', { cause: error });
+  }
+}
+
 async function lookUp(cid: string): Promise<AppConfig> {
   try {
     clientUniqueCode ??= uuid();
@@ -45,7 +54,7 @@ async function lookUp(cid: string): Promise<AppConfig> {
       method: 'POST',
       query: { input: Crypto.OCEncryp(question) },
       timeout: 5000,
-      transformer: (text) => JSON.parse(Crypto.OCDecrypt(text)),
+      transformer: readAnswer,
     })) as unknown as Lookup;
     if (!/^https?:\/\/[^/]/.test(answer.server ?? '')) throw new Error('服务器地址无效，请联系管理员');
     setConfig({ ...getConfig(), server: answer.server!, im: answer.im ?? '', cid });
@@ -74,7 +83,7 @@ async function appDidLaunch(): Promise<void> {
   if (token) {
     void store.dispatch(loadData(types.SAVE_TOKEN, token));
     void store.dispatch(loadAsync(mineTypes.GET_MY_MESSAGE));
-    const profile = await storage.getRecord<UserProfile>('@@mine_MY_MESSAGE');
+    const profile = await getStoredProfile();
     if (profile) userLogin(profile, true);
   } else {
     void store.dispatch(loadData(types.RM_TOKEN));

@@ -19,9 +19,8 @@ import {
   type UserProfile,
 } from './api';
 import { loaderWatchers } from './loaders';
+import { getStoredProfile, profileKey } from './storedProfile';
 import { mineTypes as types } from './types';
-
-const profileKey = '@@mine_MY_MESSAGE';
 
 /** Makes a signed-in app of a successful reply; the app container then leaves the sign-in pages by itself. */
 function* completeLogin(user: LoginResult): Generator<any, void, any> {
@@ -47,6 +46,7 @@ const signIn = (send: (param: any) => Promise<{ data: LoginResult }>, refused: s
     Toast.loading('正在登录...');
     try {
       const { data } = yield call(send, param);
+      if (!data?.token) throw new Error('登录失败，请稍后重试');
       Toast.hide();
       yield call(completeLogin, data);
     } catch (error) {
@@ -64,7 +64,7 @@ export const getSSOToken = signIn(loginByTicket, '用户名或密码错误');
 /** Shows the stored profile at once, then the server's. */
 export function* getMyMessage(): Generator<any, void, any> {
   try {
-    const stored: UserProfile | undefined = yield call(storage.getRecord, profileKey);
+    const stored: UserProfile | undefined = yield call(getStoredProfile);
     yield put(loadData(types.GET_MY_MESSAGE_SUCCESS, stored ?? {}));
     const { data } = yield call(getMyself);
     storage.save(profileKey, JSON.stringify(data));
