@@ -50,14 +50,13 @@ export function useSignIn(navigation: PageNavigation) {
 
   const loadSettingData = useCallback(() => {
     getAgreements().then(setUserAgreements, () => {});
-    getSsoSetting().then(
-      ({ data }) => {
+    getSsoSetting()
+      .then(({ data }) => {
         if (!data?.customizeHandle) return;
         const ssoUrl = data.ssoUrl.replace('%s', () => data.url);
         navigation.navigate('SSOLoginPage', { ssoUrl, referer: data.url });
-      },
-      () => {},
-    );
+      })
+      .catch(() => {});
     void ServerVersion.updateServerVersion().then(() => setNeedCode(ServerVersion.compatible_2_0_0()));
   }, [navigation]);
 
@@ -85,6 +84,7 @@ export function useSignIn(navigation: PageNavigation) {
     if (!passWord) return Toast.fail('密码不能为空');
     Keyboard.dismiss();
     if (!(await getSever(cid))) return undefined;
+    Toast.loading('正在登录...'); // the lookup has hidden it, and the key may take its time
     try {
       await Crypto.requirePublicKey();
       return void store.dispatch(loadAsync(mineTypes.GET_TOKEN, credentials(account, passWord)));
