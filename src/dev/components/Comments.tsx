@@ -43,7 +43,7 @@ export default function Comments() {
         <DiscussItem
           {...comment}
           avatar=""
-          name="名字特别特别长的一位来自离退休党支部的热心老同志李建国"
+          name="名字特别特别长的一位来自离退休党支部的热心老同志罗建宁"
           toUserName="回复周启明"
           message={long}
           discussCount={0}
