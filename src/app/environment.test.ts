@@ -28,7 +28,7 @@ test('the build that shipped with this bundle keeps its record for later bundles
 
 test('a later bundle works with the record of its native build, unless that is damaged', async () => {
   await AsyncStorage.setItem(shipped, JSON.stringify({ server: 'http://native', cid: '5' }));
-  expect((await start('900', 'http://REPLACE')).getConfig().server).toBe('http://native');
+  expect((await start('900', 'http://REPLACE')).getBaseConfig()).toBe('http://native');
   await AsyncStorage.setItem(shipped, '{broken');
   const { getConfig, isResign, appName } = await start('900', 'http://REPLACE');
   expect(getConfig().server).toBe('http://REPLACE');

@@ -14,7 +14,6 @@ const placeholder = 'REPLACE';
 let current: AppConfig = settings.environments.pro;
 let namesCustomer = false;
 const trimmed = (address = '') => address.replace(/\/$/, '');
-let domain = trimmed(current.server);
 
 /** Makes the build's record current. A bundle of the hot-update service works with the record of the native build. */
 export async function init(): Promise<void> {
@@ -35,8 +34,7 @@ export function getConfig(): AppConfig {
 
 export function setConfig(record: AppConfig): void {
   current = record;
-  domain = getConfig().server;
-  storage.save(currentKey, JSON.stringify(current));
+  storage.save(currentKey, JSON.stringify(getConfig()));
 }
 
 export const getConfigFromStorage = async (): Promise<Partial<AppConfig>> =>
@@ -58,7 +56,7 @@ export const isResign = (): boolean => namesCustomer;
 export const isForNoCustomer = (): boolean => (current.server ?? '').includes(placeholder);
 
 /** The server's base address, without a "/" at its end. */
-export const getBaseConfig = (): string => domain;
+export const getBaseConfig = (): string => getConfig().server;
 
 export const isTestEnvironment = (): boolean => settings.testServers.includes(getConfig().server);
 
