@@ -8,11 +8,11 @@ import { mineTypes as types } from './types';
 const record: Record<string, any> = {};
 const list: any[] = [];
 
-/** Takes the data of a successful reply as it came; a user's own things go when the user signs out. */
+/** Takes the data of a successful reply as it came, if any came; a user's own things go when the user signs out. */
 const filledBy =
   (type: string, initial: typeof record | typeof list, own = false): Reducer<any, any> =>
   (value = initial, action: DataAction) => {
-    if (action.type === type) return action.data;
+    if (action.type === type) return action.data ?? initial;
     return own && action.type === appTypes.RM_TOKEN ? initial : value;
   };
 

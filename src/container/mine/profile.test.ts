@@ -1,0 +1,47 @@
+import { storage } from '../../platform/storage';
+import { loadAsync, loadData, RM_TOKEN, SAVE_TOKEN } from '../../store/actions';
+import { store } from '../../store/store';
+import { getMyself } from './api';
+import './session';
+import { profileKey } from './storedProfile';
+import { mineTypes } from './types';
+
+jest.mock('./api');
+const asked = jest.mocked(getMyself);
+const wait = () => new Promise((resolve) => setTimeout(resolve, 20));
+const load = async () => {
+  void store.dispatch(loadAsync(mineTypes.GET_MY_MESSAGE));
+  await wait();
+};
+
+beforeEach(async () => {
+  void store.dispatch(loadData(SAVE_TOKEN, 'token'));
+  await storage.setItem(profileKey, JSON.stringify({ id: 'li', userName: '李明' }));
+});
+
+test('the profile kept on the phone is shown to its own user only', async () => {
+  asked.mockRejectedValue(new Error('down'));
+  await storage.setItem('userId', 'li');
+  await load();
+  expect(store.getState().myMes.userName).toBe('李明');
+  await storage.setItem('userId', 'wang');
+  await load();
+  expect(store.getState().myMes).toEqual({});
+});
+
+test('neither an empty answer nor one that comes after signing out changes what is kept', async () => {
+  await storage.setItem('userId', 'li');
+  asked.mockResolvedValueOnce({ success: true, data: null as any });
+  await load();
+  expect(store.getState().myMes.userName).toBe('李明');
+
+  let answer!: (reply: any) => void;
+  asked.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  await load();
+  void store.dispatch(loadData(RM_TOKEN));
+  await storage.removeItem('userId');
+  answer({ success: true, data: { id: 'li', userName: '新名' } });
+  await wait();
+  expect(await storage.getItem('userId')).toBeNull();
+  expect(await storage.getRecord(profileKey)).toMatchObject({ userName: '李明' });
+});
