@@ -5,7 +5,13 @@ import { Crypto } from './crypto';
 import { setConfig } from './environment';
 
 jest.mock('../platform/files', () => ({
-  files: { cachesDirectory: '/c', makeDirectory: jest.fn(), download: jest.fn(), readText: jest.fn() },
+  files: {
+    cachesDirectory: '/c',
+    makeDirectory: jest.fn(),
+    download: jest.fn(),
+    readText: jest.fn(),
+    stopDownload: jest.fn(),
+  },
 }));
 const download = jest.mocked(files.download);
 const readText = jest.mocked(files.readText);
@@ -54,6 +60,20 @@ test('one download serves everybody who asks, and the server can read what is se
   expect(decrypt(first)).toBe('密码 1');
   expect(first).not.toBe(second);
   expect(() => Crypto.getEncryptedString('长'.repeat(60))).toThrow('内容过长');
+});
+
+test('a server that never sends its key is not waited for without end', async () => {
+  answers();
+  let stop!: (reason: Error) => void;
+  download.mockReturnValueOnce({ jobId: 7, done: new Promise((_resolve, reject) => (stop = reject)) });
+  jest.mocked(files.stopDownload).mockImplementationOnce(() => stop(new Error('Download has been aborted')));
+  jest.useFakeTimers();
+  const asked = Crypto.getPublicKey();
+  await jest.advanceTimersByTimeAsync(15_000);
+  jest.useRealTimers();
+  await asked;
+  expect(files.stopDownload).toHaveBeenCalledWith(7);
+  expect(Crypto.canEncryption()).toBe(false);
 });
 
 describe('a password leaves as typed', () => {

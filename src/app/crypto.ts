@@ -8,15 +8,20 @@ const keyName = 'gongYue';
 const folder = `${files.cachesDirectory}/fileCache`;
 const localCopy = `${folder}/public.json`;
 
+/** Milliseconds; signing in and the home page wait for the key. */
+const longestWait = 15_000;
+
 const running = new Map<string, Promise<void>>();
 
 /** Asks the customer's server for its key. Ends without one only when the server says that it has none. */
 async function fetchKey(cid: string): Promise<void> {
   await files.makeDirectory(folder);
-  const { statusCode } = await files.download({
+  const { jobId, done } = files.download({
     from: `${getBaseConfig()}/storage/public/public.json`,
     to: localCopy,
-  }).done;
+  });
+  const limit = setTimeout(() => files.stopDownload(jobId), longestWait);
+  const { statusCode } = await done.finally(() => clearTimeout(limit));
   if (statusCode >= 400 && statusCode < 500) return;
   if (statusCode >= 500) throw new Error(`${statusCode}:服务异常，请稍后重试`);
   let key: unknown;
