@@ -1,4 +1,4 @@
-import { Fragment, useSyncExternalStore, type ReactNode } from 'react';
+import { Component, useSyncExternalStore, type ReactNode } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
 
 /** The overlay layers; a higher one lies above a lower one, and all lie above the pages. */
@@ -32,6 +32,21 @@ const subscribe = (listener: () => void) => {
   };
 };
 
+/** An element that can't be drawn leaves its layer empty, and the app as it is. */
+class Layer extends Component<{ level: WindowLevel; children: ReactNode }> {
+  override state = { broken: false };
+  static getDerivedStateFromError = () => ({ broken: true });
+
+  override componentDidCatch(error: Error): void {
+    if (__DEV__) console.error(error);
+    Window.removeWindow(this.props.level);
+  }
+
+  override render(): ReactNode {
+    return this.state.broken ? null : this.props.children;
+  }
+}
+
 /** Drawn once, after the pages, by the root component. */
 export function WindowLayers() {
   const current = useSyncExternalStore(subscribe, () => layers);
@@ -40,7 +55,9 @@ export function WindowLayers() {
     if (!layer) return null;
     return (
       <View key={level} style={[StyleSheet.absoluteFill, { zIndex: level + 1 }]} pointerEvents="box-none">
-        <Fragment key={layer.shown}>{layer.element}</Fragment>
+        <Layer key={layer.shown} level={level}>
+          {layer.element}
+        </Layer>
       </View>
     );
   });
