@@ -117,6 +117,12 @@ test('marks the days with tasks, and has no filter on older servers', async () =
   expect(jest.mocked(request).mock.calls.filter(([url]) => url.endsWith('/selfCount'))).toHaveLength(3);
 });
 
+test('a reply without data is a day without tasks', async () => {
+  jest.mocked(request).mockResolvedValue({ success: true, data: null });
+  await show();
+  expect(screen.getByText('今日无任务，放松一下')).toBeTruthy();
+});
+
 test('pinning beyond the limit asks first', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
   await show();

@@ -11,7 +11,10 @@ export function useDayMarks(months: ReadonlyMap<number, CalendarDay[]>): Record<
       if (asked.current.has(offset)) continue;
       asked.current.add(offset);
       getDayMarks(days[0]!.time, days.at(-1)!.time)
-        .then(({ data }) => setMarks((known) => ({ ...known, [offset]: data.map(({ exist }) => !!exist) })))
+        .then(({ data }) => {
+          const days = (data ?? []).map((day) => !!day?.exist);
+          setMarks((known) => ({ ...known, [offset]: days }));
+        })
         .catch(() => {}); // a month without marks is still a calendar
     }
   }, [months]);

@@ -24,7 +24,9 @@ export function useDayTasks() {
     getTasksOfDay(day, type === allTypes ? undefined : type)
       .then(({ data }) => {
         if (!isNewest()) return;
-        const tasks = data.map((task) => ({ ...DailyTaskDataToModel(task), date: day })).filter(({ link }) => link);
+        const tasks = (data ?? [])
+          .map((task) => ({ ...DailyTaskDataToModel(task), date: day }))
+          .filter(({ link }) => link);
         setAnswer({ ...asked, tasks });
         setStatus('done');
       })
