@@ -20,16 +20,16 @@ export interface SignInSummary {
   signIn: boolean;
   /** Days signed in altogether. */
   allDay: number;
-  /** Points for today. */
-  credit?: number | null;
+  /** Points for today; servers write points as numbers or as texts. */
+  credit?: number | string | null;
   /** All points that the user has. */
-  creditAll?: number | null;
+  creditAll?: number | string | null;
 }
 
 /** Names of those who have a birthday, and by years of those who joined on this day. */
 export interface DayNotice {
   birthday?: string[] | null;
-  anniversary?: Record<string, string[]> | null;
+  anniversary?: Record<string, string[] | null> | null;
 }
 
 export const getClientSetting = () => get<{ clientLogo?: string | null }>('/api/sys/getClientSetting');

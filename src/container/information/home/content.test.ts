@@ -19,6 +19,10 @@ it.each<{ reply: DayNotice; shown: Greetings }>([
     shown: { birthday: '', birthdayToastText: '', anniversary: '', anniversaryToastText: '' },
   },
   { reply: {}, shown: { birthday: '', birthdayToastText: '', anniversary: '', anniversaryToastText: '' } },
+  {
+    reply: { birthday: null, anniversary: { 3: null, 5: [] } },
+    shown: { birthday: '', birthdayToastText: '', anniversary: '', anniversaryToastText: '' },
+  },
 ])('greets as $shown.birthday$shown.anniversary', ({ reply, shown }) => {
   expect(toGreetings(reply)).toEqual(shown);
 });

@@ -44,7 +44,8 @@ export function toGreetings({ birthday, anniversary }: DayNotice): Greetings {
   const names = birthday?.join('、') ?? '';
   const years = Object.entries(anniversary ?? {})
     .sort(([one], [other]) => Number(one) - Number(other))
-    .map(([count, joined]) => ({ count, names: joined.join('、') }));
+    .map(([count, joined]) => ({ count, names: joined?.join('、') }))
+    .filter((year) => year.names);
   return {
     birthday: names && `祝贺${names}生日快乐！`,
     birthdayToastText: names,

@@ -19,15 +19,15 @@ export function SignInCard({ data: { signIn, allDay, credit, creditAll }, hint }
       <View style={styles.texts}>
         <Text style={styles.title} numberOfLines={1}>
           {signIn ? '签到成功' : '您已累计签到'}
-          <Text style={styles.red}>{signIn ? `  积分 +${(credit ?? 0).toFixed(1)}` : `${allDay}天`}</Text>
+          <Text style={styles.red}>{signIn ? `  积分 +${(Number(credit) || 0).toFixed(1)}` : `${allDay ?? 0}天`}</Text>
         </Text>
         <Text style={styles.caption} numberOfLines={1}>
-          {signIn ? `您已累计签到${allDay}天` : hint}
+          {signIn ? `您已累计签到${allDay ?? 0}天` : hint}
         </Text>
       </View>
       {signIn ? (
         <View style={styles.points}>
-          <AppText style={styles.figure}>{(creditAll ?? 0).toFixed(2)}</AppText>
+          <AppText style={styles.figure}>{(Number(creditAll) || 0).toFixed(2)}</AppText>
           <View style={styles.line}>
             <Image source={require('../../../../images/home/points.png')} style={styles.coin} />
             <AppText style={styles.caption}>当前积分</AppText>
