@@ -53,7 +53,7 @@ export default function UserNotificationCenter({ navigation }: PageProps) {
           <Text style={styles.title} numberOfLines={1}>
             {item.topicName}
           </Text>
-          <Text style={styles.time}>{formatTime(item.createdAt)('YYYY/MM/DD HH:mm:ss')}</Text>
+          <Text style={styles.time}>{!!item.createdAt && formatTime(item.createdAt)('YYYY/MM/DD HH:mm:ss')}</Text>
         </View>
         <Text style={styles.content}>{item.content}</Text>
         {SPLITER()}

@@ -67,7 +67,10 @@ export default function V19UserNotificationTypeList({ navigation }: PageProps) {
       <RefreshList<NoticeSourceSummary>
         ref={list}
         getRequestParam={noticeSources}
-        getStandardData={(records: NoticeSourceSummary[]) => ({ records, total: records.length })}
+        getStandardData={(records: NoticeSourceSummary[] | null) => ({
+          records: records ?? [],
+          total: records?.length ?? 0,
+        })}
         renderItem={renderItem}
       />
     </>
