@@ -21,6 +21,7 @@ test.each<[text: string, opens: (text: string) => CodePage]>([
   [code({ uuid: 'p1', type: 'DQHDDetail' }), page('DQHDQRResult', {})],
   [code({ uuid: 't1' }), asks],
   [code({ type: 'toString' }), asks],
+  [code({ type: { toString: 1 } }), asks],
   ['5', asks],
   ['"text"', asks],
   ['[]', asks],

@@ -9,11 +9,11 @@ export interface CodePage {
 }
 
 /** Sign-in codes by the type that stands in them. */
-const signInPages: Record<string, string> = {
-  amSweepSignin: 'ActivityQResult',
-  VOLUNTEERSERVICE: 'VolunteerServiceQResult',
-  DQHDDetail: 'DQHDQRResult',
-};
+const signInPages = new Map<unknown, string>([
+  ['amSweepSignin', 'ActivityQResult'],
+  ['VOLUNTEERSERVICE', 'VolunteerServiceQResult'],
+  ['DQHDDetail', 'DQHDQRResult'],
+]);
 
 function parse(text: string): any {
   try {
@@ -38,7 +38,7 @@ export function pageOfCode(text: string, opened: Params, token: string): CodePag
   if (code !== null) {
     const { sn, verification_code: verification, type } = code;
     if (verification && sn) return { name: 'VBSignListPage', params: { sn, code: verification } };
-    const name = Object.hasOwn(signInPages, type) && signInPages[type];
+    const name = signInPages.get(type);
     if (!name) return { name: 'QRResult', params: { qrData: text }, asksFirst: true };
     // an activity's own page may have opened the scanner, and wants to hear of it
     return { name, params: { ...(name === 'ActivityQResult' && opened), qrData: text } };
