@@ -77,9 +77,7 @@ export const DailyTaskCell = memo(function DailyTaskCell({ data, refresh }: Dail
       >
         <View style={styles.line}>
           {!!top && <Text style={styles.top}>置顶</Text>}
-          <Text style={styles.time} numberOfLines={1} adjustsFontSizeToFit>
-            {timeStr}
-          </Text>
+          <Text style={styles.time}>{timeStr}</Text>
           <Text style={[styles.flag, { color: flagColor ?? themeVars.color_text_dark_gray }]}>{flag}</Text>
         </View>
         <Text style={styles.name} numberOfLines={2}>
