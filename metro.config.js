@@ -23,6 +23,9 @@ config.resolver.resolveRequest = (context, name, platform) => {
     const file = bare ? 'bench/apps/nothing.ts' : name.endsWith('App') && `bench/apps/${process.env.BENCH}.tsx`;
     if (file) return { type: 'sourceFile', filePath: path.join(__dirname, file) };
   }
+  if (platform === 'android' && name.endsWith('/Text/Text') && !context.originModulePath.endsWith('AndroidText.tsx')) {
+    return { type: 'sourceFile', filePath: path.join(__dirname, 'src/platform/AndroidText.tsx') };
+  }
   if (platform === 'web') {
     // its own lists reach for the same parts by relative paths
     const inside = context.originModulePath.includes('/react-native-web/dist/') && /^\..*\/exports\/(\w+)$/.exec(name);

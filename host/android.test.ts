@@ -20,6 +20,8 @@ after(() => setTimeout(() => process.exit(), 100));
 
 test('starts without a fault and shows the sign-in page', async () => {
   await phone.see('请输入登录名');
+  const fonts = phone.views().flatMap(({ view, props }) => (view === 'RCTText' ? [props.fontFamily] : []));
+  assert.ok(fonts.length > 3 && fonts.every((font) => font === ''), "every text names the phone's own font");
   assert.deepEqual(phone.faults, []);
 });
 
