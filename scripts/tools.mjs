@@ -46,6 +46,14 @@ function newest(folder) {
   return latest;
 }
 
+const folders = ['src', 'settings', 'assets', 'public'];
+const files = ['index.ts', 'index.web.ts', 'metro.config.js', 'babel.config.js', 'app.json', 'package-lock.json'];
+
+/** Whether a build is newer than all that it is made from. */
 export const isFresh = (output) =>
   fs.existsSync(output) &&
-  fs.statSync(output).mtimeMs > Math.max(...['src', 'settings', 'assets', 'public'].map(newest));
+  fs.statSync(output).mtimeMs >
+    Math.max(
+      ...folders.map(newest),
+      ...files.map((file) => fs.statSync(file, { throwIfNoEntry: false })?.mtimeMs ?? 0),
+    );
