@@ -42,7 +42,7 @@ export function makeHandle(
       topCard()?.push(name, params);
     } else if (name === 'Home') kit.dispatch(StackActions.popToTop());
     else if (target) kit.dispatch(StackActions.push(name, params));
-    else kit.dispatch(StackActions.push('ComingPage', { ...params, title: params.title || name }));
+    else kit.dispatch(StackActions.push('ComingPage', params));
   };
   return {
     state: {
