@@ -50,6 +50,7 @@ export default function HomeContainer({ navigation }: PageProps) {
   useEffect(() => void getData(), [getData]);
 
   const childrenPages = requestStatus === 'success' ? tabsFor(menus) : [];
+  const offersNothing = requestStatus === 'success' && !childrenPages.length;
   const selected = Math.min(selectedIndex, Math.max(0, childrenPages.length - 1));
 
   useEffect(() => {
@@ -70,7 +71,11 @@ export default function HomeContainer({ navigation }: PageProps) {
   return (
     <View style={styles.page}>
       <View style={styles.pages}>
-        <RequestStatusView status={requestStatus} failTitle={failTitle} onReload={getData}>
+        <RequestStatusView
+          status={offersNothing ? 'fail' : requestStatus}
+          failTitle={offersNothing ? '暂无可用功能，请联系管理员' : failTitle}
+          onReload={getData}
+        >
           {childrenPages.map(({ screen: Screen, navigationOptions: { title } }, position) =>
             opened.current.has(position) ? (
               <View
