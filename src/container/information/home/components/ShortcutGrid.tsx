@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ServerVersion } from '../../../../app/serverVersion';
 import { EnterButton } from '../../../../component/EnterButton';
@@ -24,16 +24,20 @@ interface ShortcutGridProps {
 /** The functions that the user has put on the home page, and the way to all others. */
 export const ShortcutGrid = memo(function ShortcutGrid({ data, allMenus }: ShortcutGridProps) {
   const hasNewsTab = ServerVersion.compatible_2_0_0();
+  // What was chosen in the app centre holds until the server's list has come anew.
+  const [chosen, setChosen] = useState<{ instead: MenuEntry[]; menus: MenuEntry[] }>();
+  const shown = chosen?.instead === data ? chosen.menus : data;
+  const onSaved = (menus: MenuEntry[]) => setChosen({ instead: data, menus });
   const more = MenuManager.getMenuByPath('allMenu')!;
   return (
     <View style={styles.grid}>
-      {data.map((entry) => (
+      {shown.map((entry) => (
         <View key={entry.id || entry.menuKey} style={styles.cell}>
           <EnterButton {...entry} onPress={hasNewsTab && entry.menuKey === newsKey ? showNewsTab : undefined} />
         </View>
       ))}
       <View style={styles.cell}>
-        <EnterButton {...more} params={{ shortcutMenus: data, allMenus }} />
+        <EnterButton {...more} params={{ shortcutMenus: shown, allMenus, onSaved }} />
       </View>
     </View>
   );

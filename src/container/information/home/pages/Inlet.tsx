@@ -15,6 +15,7 @@ import { loadAllMenus, loadShortcuts } from '../content';
 interface InletParams {
   shortcutMenus?: MenuEntry[];
   allMenus?: MenuGroup[];
+  onSaved?: (menus: MenuEntry[]) => void;
 }
 
 const mostShortcuts = 7;
@@ -55,6 +56,7 @@ export default function Inlet({ navigation, params }: PageProps<InletParams>) {
     try {
       await saveShortcuts(shortCutMenus.map(({ id }) => id));
       Toast.success('保存成功');
+      params.onSaved?.(shortCutMenus);
       setEditing(false);
     } catch {
       Toast.fail('保存失败');
