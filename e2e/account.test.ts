@@ -120,6 +120,7 @@ test('changes the avatar, clears the caches and signs out', async () => {
   await page.waitForRequest((request) => request.url().endsWith('/api/user/avatar') && request.method() === 'PUT');
 
   await page.goto('/MySetting');
+  await page.waitForLoadState('networkidle'); // the home page below still fetches pictures
   await page.getByText(/^(?!0\.00)[\d.]+MB$/).click();
   await page.getByText('0.00MB').waitFor();
   await press(page, '退出登录');
