@@ -165,6 +165,8 @@ test('seven shortcuts rearranged', async () => {
   await button('保存').click();
   await page.getByText('保存成功').waitFor();
   await button('编辑').waitFor();
+  // The home page need not ask the server to know them.
+  await rule({ method: 'GET', path: '/api/resource/shortcut', status: 500 });
   await back();
   await button('讲党课').waitFor();
   assert.deepEqual(await tiles(), ['资讯', '党费交纳', '任务管理', '投票调查', '通知公告', '讲党课', '主题党日']);
