@@ -1,5 +1,14 @@
 // Packages that ship ES modules or JSX and so must go through Babel.
-const babel = ['(jest-)?react-native', '@react-native', '@react-navigation', 'expo', '@expo', 'react-redux', 'redux', '@redux-saga'];
+const babel = [
+  '(jest-)?react-native',
+  '@react-native',
+  '@react-navigation',
+  'expo',
+  '@expo',
+  'react-redux',
+  'redux',
+  '@redux-saga',
+];
 
 module.exports = {
   preset: 'jest-expo/android',

@@ -1,10 +1,10 @@
 // How long the chat manager takes for frames, beside reading the same texts into a list.
 import { useEffect } from 'react';
 import { Text } from 'react-native';
-import { init } from '../../src/app/environment';
+import { init } from '../../src/core/environment';
 import '../../src/container/mine';
 import { ImManager } from '../../src/messaging/ImManager';
-import { jsonRecord } from '../../src/messaging/jsonRecord';
+import { jsonRecord } from '../../src/core/jsonRecord';
 
 const count = 10_000;
 const group = 'chat-1';

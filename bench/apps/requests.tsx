@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Text } from 'react-native';
-import { getBaseConfig, init } from '../../src/app/environment';
-import { request } from '../../src/request/request';
+import { getBaseConfig, init } from '../../src/core/environment';
+import { request } from '../../src/core/request/request';
 
 const count = 1000;
 const path = '/api/setting/bykey?key=none';

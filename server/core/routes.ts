@@ -1,5 +1,5 @@
 import { Hono, type Context } from 'hono';
-import type { ApiReply } from '../../src/request/request';
+import type { ApiReply } from '../../src/core/request/request';
 import type { Person } from './people';
 import { userOf } from './sessions';
 import type { World } from './world';
@@ -21,7 +21,10 @@ export interface Call extends OpenCall {
   user: Person;
 }
 
-/** Whatever is returned becomes the reply's `data`; a Response goes out as it is. */
+/**
+ * Whatever is returned becomes the reply's `data`; a Response goes out as it is. A route that answers data names the type
+ * that the app reads it as: `get<DuesRecord>('/api/dues/:id', ...)`.
+ */
 type Answer<T> = T | Response | Promise<T | Response>;
 type Add<C extends OpenCall> = <T = unknown>(path: string, answer: (call: C) => Answer<T>) => void;
 type Methods<C extends OpenCall> = Record<'get' | 'post' | 'put' | 'del', Add<C>>;
@@ -99,10 +102,14 @@ async function openCall(c: Context, world: World): Promise<OpenCall> {
 /** One customer's server: every area's routes around the data that the customer has just now. */
 export function customerServer(areas: readonly Area[], world: () => World): Hono {
   const app = new Hono();
+  const taken = new Set<string>();
   const methods = <C extends OpenCall>(read: (c: Context) => Promise<C>): Methods<C> => {
     const on =
       (method: string): Add<C> =>
       (path, answer) => {
+        const route = `${method} ${path}`;
+        if (taken.has(route)) throw new Error(`A second route answers ${route}: the first one is enough`);
+        taken.add(route);
         app.on(method, path, async (c) => {
           const result = await answer(await read(c));
           if (result instanceof Response) return result;

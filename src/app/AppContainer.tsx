@@ -1,19 +1,19 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { BackHandler, StatusBar, StyleSheet, View } from 'react-native';
 import { WindowSize } from '../component/LGWidget/Window';
-import { themeVars } from '../component/theme';
+import { themeVars } from '../theme/theme';
 import { PushManager } from '../messaging/PushManager';
 import type { PageNavigation } from '../navigation/navigation.types';
 import { host } from '../platform/host';
 import { shortToast } from '../platform/shortToast';
 import { wechat } from '../platform/wechat';
-import { request } from '../request/request';
+import { request } from '../core/request/request';
 import { GET_PARTY_SPIRIT_TITLE, loadAsync } from '../store/actions';
 import { store, useStoreState } from '../store/store';
-import { getBaseConfig, isForNoCustomer } from './environment';
+import { getBaseConfig, isForNoCustomer } from '../core/environment';
 import { hideLaunchScreen } from './launchScreen';
-import { ServerVersion } from './serverVersion';
-import { settings } from './settings';
+import { ServerVersion } from '../core/serverVersion';
+import { settings } from '../core/settings';
 import { SignedInApp } from './SignedInApp';
 import { checkSplash } from './splash';
 

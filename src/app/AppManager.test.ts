@@ -6,8 +6,8 @@ import * as types from '../store/actions';
 import { loadData } from '../store/actions';
 import { store } from '../store/store';
 import { AppManager } from './AppManager';
-import { Crypto } from './crypto';
-import { getConfig, init, setConfig } from './environment';
+import { Crypto } from '../core/crypto';
+import { getConfig, init, setConfig } from '../core/environment';
 import '../container/mine';
 
 jest.mock('../platform/http');

@@ -6,14 +6,14 @@ import { ImManager } from '../messaging/ImManager';
 import { PushManager } from '../messaging/PushManager';
 import { socketStore } from '../messaging/socketStore';
 import { storage } from '../platform/storage';
-import { ExceptionReporter } from '../request/ExceptionReporter';
-import { onLoginExpired, request, type RequestError } from '../request/request';
+import { ExceptionReporter } from '../core/request/ExceptionReporter';
+import { onLoginExpired, request, type RequestError } from '../core/request/request';
 import * as types from '../store/actions';
 import { loadAsync, loadData } from '../store/actions';
 import { store } from '../store/store';
-import { uuid } from './ciphers';
-import { Crypto } from './crypto';
-import { getCidValue, setCidValue } from './customerValues';
+import { uuid } from '../core/ciphers';
+import { Crypto } from '../core/crypto';
+import { getCidValue, setCidValue } from '../core/customerValues';
 import {
   getConfig,
   getConfigFromStorage,
@@ -22,9 +22,9 @@ import {
   setConfig,
   setConfigFromStorage,
   type AppConfig,
-} from './environment';
-import { isAppStoreUser, raiseReviewFlag } from './reviewMode';
-import { settings } from './settings';
+} from '../core/environment';
+import { isAppStoreUser, raiseReviewFlag } from '../core/reviewMode';
+import { settings } from '../core/settings';
 import { removeSplash } from './splash';
 import { appUpdateJSBundle, updateApp } from './updates';
 

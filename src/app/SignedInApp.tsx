@@ -2,6 +2,6 @@
 export const prepareSignedInApp = (): void => {};
 
 export function SignedInApp() {
-  const { RootNavigator } = require('../navigation/RootNavigator') as typeof import('../navigation/RootNavigator');
+  const { RootNavigator } = require('./navigator/RootNavigator') as typeof import('./navigator/RootNavigator');
   return <RootNavigator />;
 }

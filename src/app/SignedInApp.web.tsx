@@ -1,7 +1,7 @@
 import { lazy, Suspense } from 'react';
-import { RequestStatusView } from '../component/RequestStatusView';
+import { RequestStatusView } from '../component/status/RequestStatusView';
 
-const load = () => import('../navigation/RootNavigator');
+const load = () => import('./navigator/RootNavigator');
 
 /** The browser fetches all that signed-in users see as a part of its own, beside whatever else goes on. */
 export const prepareSignedInApp = (): void => {

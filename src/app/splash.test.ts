@@ -1,11 +1,11 @@
 import { host } from '../platform/host';
 import { storage } from '../platform/storage';
-import { request } from '../request/request';
+import { request } from '../core/request/request';
 import { checkSplash, removeSplash } from './splash';
 
 jest.mock('../platform/files');
 jest.mock('../platform/host', () => ({ host: { RTModule: { RNStorageAdvert: jest.fn() } } }));
-jest.mock('../request/request');
+jest.mock('../core/request/request');
 const { disk, emptyDisk, transfers } =
   jest.requireMock<typeof import('../platform/__mocks__/files')>('../platform/files');
 

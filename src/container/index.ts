@@ -1,5 +1,5 @@
 // Each area registers its pages, state and tasks when it is loaded.
-import './app/taskManagement/routes';
+import './app/taskManagement';
 import './information';
 import './interaction';
 import './mine';

@@ -2,8 +2,8 @@
 // opens one. To add yours, write src/dev/components/<Section>.tsx with a default export that draws one <Example> for
 // each state (also with long, short and missing texts), and give it a line in sections.ts.
 import { ScrollView, StyleSheet } from 'react-native';
-import { DrawSepLine } from '../component/DrawSepLine';
-import { ListCell } from '../component/ListCell';
+import { DrawSepLine } from '../component/rows/DrawSepLine';
+import { ListCell } from '../component/rows/ListCell';
 import type { PageProps } from '../navigation/navigation.types';
 import { sections } from './sections';
 

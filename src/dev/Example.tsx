@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { themeVars } from '../component/theme';
+import { themeVars } from '../theme/theme';
 
 interface ExampleProps {
   /** The state that is shown. */

@@ -1,4 +1,4 @@
-import { settings } from '../app/settings';
+import { settings } from '../core/settings';
 import { lazyPage } from '../navigation/lazyPage';
 import { addNav } from '../navigation/registry';
 

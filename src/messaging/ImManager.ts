@@ -1,4 +1,4 @@
-import { uuid } from '../app/ciphers';
+import { uuid } from '../core/ciphers';
 import { store } from '../store/store';
 import { addPersonChat, getMessages, type ChatHistory } from './api';
 import { Avatars } from './avatars';

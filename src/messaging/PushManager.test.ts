@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { createHash } from 'node:crypto';
-import { getConfig, setConfig } from '../app/environment';
-import { ServerVersion } from '../app/serverVersion';
+import { getConfig, setConfig } from '../core/environment';
+import { ServerVersion } from '../core/serverVersion';
 import { send } from '../platform/http';
 import { pushService } from '../platform/pushService';
 import { loadData, RM_TOKEN, SAVE_NAV, SAVE_TOKEN } from '../store/actions';

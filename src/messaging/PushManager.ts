@@ -1,15 +1,15 @@
-import { md5 } from '../app/ciphers';
-import { getConfig } from '../app/environment';
+import { md5 } from '../core/ciphers';
+import { getConfig } from '../core/environment';
 import { deviceInfo } from '../platform/deviceInfo';
-import { MenuManager } from '../navigation/MenuManager';
-import { PageRegistry } from '../navigation/PageRegistry';
+import { MenuManager } from '../service/menus/MenuManager';
+import { PageRegistry } from '../service/menus/PageRegistry';
 import { pushService } from '../platform/pushService';
 import type { PushTapPayload } from '../platform/pushService.types';
 import { loadData, UPDATE_BADGE_COUNT } from '../store/actions';
 import { store } from '../store/store';
 import { associateDevice, getNoticeCount, readNotice } from './api';
-import { jsonRecord } from './jsonRecord';
-import * as unread from './unread';
+import { jsonRecord } from '../core/jsonRecord';
+import * as unread from '../service/menus/unread';
 
 /** News is worth no message when it fails: the badges stay as they are until the next time. */
 const quietly =

@@ -1,12 +1,12 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import { millToString2 } from '../app/timeUtils';
+import { millToString2 } from '../core/timeUtils';
 import { Toast } from '../component/LGWidget/Toast';
-import { themeVars } from '../component/theme';
-import { STATUSHEIGHT } from '../component/window';
-import { PageRegistry, type PageEntry } from '../navigation/PageRegistry';
+import { themeVars } from '../theme/theme';
+import { STATUSHEIGHT } from '../theme/window';
+import { PageRegistry, type PageEntry } from '../service/menus/PageRegistry';
 import { store } from '../store/store';
 import type { NoticeFrame } from './frames';
-import { jsonRecord } from './jsonRecord';
+import { jsonRecord } from '../core/jsonRecord';
 
 /** What the user has to do something about. */
 const todoPages = [

@@ -1,5 +1,5 @@
 import { Toast } from '../component/LGWidget/Toast';
-import { request, segment, type ApiReply } from '../request/request';
+import { request, segment, type ApiReply } from '../core/request/request';
 import type { UnreadEntry } from '../store/state';
 import type { ChatKind, MessageFrame } from './frames';
 

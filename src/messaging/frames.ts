@@ -1,4 +1,4 @@
-import { uuid } from '../app/ciphers';
+import { uuid } from '../core/ciphers';
 import {
   IM_BIND_CHANNEL,
   IM_HEART_BEAT,

@@ -2,7 +2,7 @@ import { startServer } from '../../server/testing';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { WebSocket as Client } from 'ws';
-import { getConfig, setConfig } from '../app/environment';
+import { getConfig, setConfig } from '../core/environment';
 import type { LoginResult } from '../container/mine/api';
 import { mineSlices } from '../container/mine/store';
 import { mineTypes } from '../container/mine/types';

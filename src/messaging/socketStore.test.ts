@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { getConfig, setConfig } from '../app/environment';
-import { ServerVersion } from '../app/serverVersion';
+import { getConfig, setConfig } from '../core/environment';
+import { ServerVersion } from '../core/serverVersion';
 import { ImManager } from './ImManager';
 import { PushManager } from './PushManager';
 import { SocketStore } from './socketStore';

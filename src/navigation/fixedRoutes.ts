@@ -1,4 +1,4 @@
-import { coming } from './ComingPage';
+import { coming } from '../component/status/ComingPage';
 import { lazyPage } from './lazyPage';
 import type { RouteTable } from './navigation.types';
 import { titleOr } from './titles';
@@ -13,13 +13,13 @@ export const fixedCards: RouteTable = {
   PovertyAlleviationPage: coming(titleOr('结对帮扶')),
   VolunteersPage: coming(titleOr('志愿者服务')),
   CMSDiscussPage: {
-    screen: lazyPage(() => require('../component/pages/CMSDiscussPage')),
+    screen: lazyPage(() => require('../container/shared/pages/CMSDiscussPage')),
     navigationOptions: titleOr('评论列表'),
   },
   ActivityMemberListPage: coming(titleOr('参与人员名单')),
   CourseExam: coming({ title: '在线考试' }),
   ImageViewer: {
-    screen: lazyPage(() => require('../component/pages/ImageViewer')),
+    screen: lazyPage(() => require('../container/shared/pages/ImageViewer')),
     navigationOptions: { title: '查看图片' },
   },
   FaceScannerView: coming({ title: '人脸签到' }),
@@ -34,23 +34,23 @@ export const fixedCards: RouteTable = {
 };
 
 export const fixedModals: RouteTable = {
-  LGImageViewer: { screen: lazyPage(() => require('../component/pages/LGImageViewer')) },
+  LGImageViewer: { screen: lazyPage(() => require('../container/shared/pages/LGImageViewer')) },
   TopicList: coming({ header: null }),
   PublishTimeLine: coming({ header: null }),
   PublicScope: coming({ header: null }),
   RealLocation: coming({ header: null }),
   SelectSubstitutePerson: coming({ header: null }),
   Record: coming({ header: null }),
-  ModalUploadFilePage: { screen: lazyPage(() => require('../component/pages/ModalUploadFilePage')) },
-  ModalUploadFilePageV2: { screen: lazyPage(() => require('../component/pages/ModalUploadFilePageV2')) },
-  SelectDocuments: { screen: lazyPage(() => require('../component/pages/SelectDocuments')) },
-  ModalInputPage: { screen: lazyPage(() => require('../component/pages/ModalInputPage')) },
-  RectifierDetail: { screen: lazyPage(() => require('../component/pages/RectifierDetail')) },
+  ModalUploadFilePage: { screen: lazyPage(() => require('../container/shared/pages/ModalUploadFilePage')) },
+  ModalUploadFilePageV2: { screen: lazyPage(() => require('../container/shared/pages/ModalUploadFilePageV2')) },
+  SelectDocuments: { screen: lazyPage(() => require('../container/shared/pages/SelectDocuments')) },
+  ModalInputPage: { screen: lazyPage(() => require('../container/shared/pages/ModalInputPage')) },
+  RectifierDetail: { screen: lazyPage(() => require('../container/shared/pages/RectifierDetail')) },
   PublishLive: coming({ header: null }),
   SelectPeoplePage: coming({ header: null }),
-  NewPersonSelect: { screen: lazyPage(() => require('../component/pickers/pages/NewPersonSelect')) },
-  NewAddPerson: { screen: lazyPage(() => require('../component/pickers/pages/NewAddPerson')) },
-  NewAddGroup: { screen: lazyPage(() => require('../component/pickers/pages/NewAddGroup')) },
-  NewAddPartyGroup: { screen: lazyPage(() => require('../component/pickers/pages/NewAddPartyGroup')) },
-  NewAddParty: { screen: lazyPage(() => require('../component/pickers/pages/NewAddParty')) },
+  NewPersonSelect: { screen: lazyPage(() => require('../container/shared/pages/NewPersonSelect')) },
+  NewAddPerson: { screen: lazyPage(() => require('../container/shared/pages/NewAddPerson')) },
+  NewAddGroup: { screen: lazyPage(() => require('../container/shared/pages/NewAddGroup')) },
+  NewAddPartyGroup: { screen: lazyPage(() => require('../container/shared/pages/NewAddPartyGroup')) },
+  NewAddParty: { screen: lazyPage(() => require('../container/shared/pages/NewAddParty')) },
 };

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { themeVars } from '../component/theme';
+import { themeVars } from '../theme/theme';
 import type { Page, RouteTable } from './navigation.types';
 
 const cards: RouteTable = {};

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
-import { themeVars } from '../component/theme';
+import { themeVars } from '../theme/theme';
 import type { CodeScannerProps, ReadPicture } from './codeScanner.types';
 
 const pause = 150;

@@ -1,5 +1,5 @@
 import type { Reducer } from 'redux';
-import type { MenuAliasMap, MenuEntry, MenuGroup, ServerResource } from '../navigation/menu.types';
+import type { MenuAliasMap, MenuEntry, MenuGroup, ServerResource } from '../service/menus/menu.types';
 import type { PageNavigation } from '../navigation/navigation.types';
 import * as types from './actions';
 import type { AsyncAction, DataAction } from './actions';

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { themeVars } from '../../component/theme';
+import { themeVars } from '../../theme/theme';
 import type { InstallProgress } from '../../platform/hotUpdate.types';
 
 let current: InstallProgress = { receivedBytes: 0, totalBytes: 0 };

@@ -1,8 +1,8 @@
 import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { BigButton } from '../../component/BigButton';
+import { BigButton } from '../../component/buttons/BigButton';
 import { Window, WindowLevel } from '../../component/LGWidget/Window';
-import { themeVars } from '../../component/theme';
-import { WIDTH } from '../../component/window';
+import { themeVars } from '../../theme/theme';
+import { WIDTH } from '../../theme/window';
 import { host } from '../../platform/host';
 
 export interface UpgradeOffer {

@@ -3,9 +3,9 @@ import { Toast } from '../../component/LGWidget/Toast';
 import { Window, WindowLevel } from '../../component/LGWidget/Window';
 import { deviceInfo } from '../../platform/deviceInfo';
 import { storage } from '../../platform/storage';
-import { request } from '../../request/request';
-import { getBaseConfig, getConfig, isForNoCustomer } from '../environment';
-import { millToDate } from '../timeUtils';
+import { request } from '../../core/request/request';
+import { getBaseConfig, getConfig, isForNoCustomer } from '../../core/environment';
+import { millToDate } from '../../core/timeUtils';
 import { appUpdateJSBundle } from './scriptBundle';
 import { UpgradeDialog, type UpgradeOffer } from './UpgradeDialog';
 

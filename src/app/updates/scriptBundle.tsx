@@ -4,8 +4,8 @@ import { Window, WindowLevel } from '../../component/LGWidget/Window';
 import { deviceInfo } from '../../platform/deviceInfo';
 import { hotUpdate } from '../../platform/hotUpdate';
 import type { ScriptPackage } from '../../platform/hotUpdate.types';
-import { getConfig, isResign, isTestEnvironment } from '../environment';
-import { settings } from '../settings';
+import { getConfig, isResign, isTestEnvironment } from '../../core/environment';
+import { settings } from '../../core/settings';
 import { InstallOverlay, setInstallProgress } from './InstallOverlay';
 
 interface Description {

@@ -5,14 +5,14 @@ import { Window, WindowLayers, WindowLevel } from '../../component/LGWidget/Wind
 import { host } from '../../platform/host';
 import { hotUpdate } from '../../platform/hotUpdate';
 import { storage } from '../../platform/storage';
-import { request } from '../../request/request';
-import { getConfig, init, setConfig } from '../environment';
-import { settings } from '../settings';
+import { request } from '../../core/request/request';
+import { getConfig, init, setConfig } from '../../core/environment';
+import { settings } from '../../core/settings';
 import { appUpdateJSBundle, updateApp } from '.';
 
 jest.mock('../../platform/host', () => ({ host: { DownloadApk: { download: jest.fn() } } }));
 jest.mock('../../platform/hotUpdate', () => ({ hotUpdate: { checkForUpdate: jest.fn(), install: jest.fn() } }));
-jest.mock('../../request/request');
+jest.mock('../../core/request/request');
 
 const upgrade = { upgrade: true, version: '2.2.0', url: 'http://x.test/app.apk', size: 10 * 1024 * 1024 };
 const server = 'https://one.test';

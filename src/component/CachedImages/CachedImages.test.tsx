@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Image, type ImageProps } from 'react-native';
 import { CacheableImage, PlaceHolderType } from '../LGWidget/CacheableImage';
 import { CachedImage } from '.';
-import { picturesAtHand } from './picturesAtHand';
+import { picturesAtHand } from '../../service/files/picturesAtHand';
 
 jest.mock('../../platform/files');
 const { emptyDisk, transfers } =

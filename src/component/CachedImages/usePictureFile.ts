@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { files } from '../../platform/files';
-import { picturesAtHand } from './picturesAtHand';
+import { picturesAtHand } from '../../service/files/picturesAtHand';
 
 interface PictureFile {
   /** Of a picture that has to be fetched; none for all others. */

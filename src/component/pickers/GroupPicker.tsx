@@ -1,4 +1,4 @@
-import type { PageQuery } from '../RefreshList';
+import type { PageQuery } from '../lists/RefreshList';
 import type { PageCall, PickedGroup } from './api';
 import { ListPicker } from './ListPicker';
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { usePageNavigation } from '../../navigation/PageContext';
-import { RefreshList, type RefreshListProps } from '../RefreshList';
+import { RefreshList, type RefreshListProps } from '../lists/RefreshList';
 import { PickerPage } from './PickerPage';
 import { PickRow, type RowText } from './PickRow';
 import { useChoice } from './useChoice';

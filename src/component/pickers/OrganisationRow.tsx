@@ -1,7 +1,7 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
-import { SELECTSTATUS, type AccordionNode } from '../accordionTree';
-import { ListCell } from '../ListCell';
-import { themeVars } from '../theme';
+import { SELECTSTATUS, type AccordionNode } from '../lists/accordionTree';
+import { ListCell } from '../rows/ListCell';
+import { themeVars } from '../../theme/theme';
 import { CheckPicture } from './CheckPicture';
 
 interface OrganisationRowProps {

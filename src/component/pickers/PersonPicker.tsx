@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, type FlatList } from 'react-native';
-import type { PageQuery, RefreshListHandle } from '../RefreshList';
+import type { PageQuery, RefreshListHandle } from '../lists/RefreshList';
 import type { PageCall, PickedPerson } from './api';
 import { ListPicker } from './ListPicker';
 import { SearchField } from './SearchField';

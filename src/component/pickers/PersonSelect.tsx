@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { PageNavigation } from '../../navigation/navigation.types';
 import { usePageNavigation } from '../../navigation/PageContext';
-import type { AccordionNode } from '../AccordionSelectList';
-import { ListItem } from '../ListItem';
-import { themeVars } from '../theme';
+import type { AccordionNode } from '../lists/AccordionSelectList';
+import { ListItem } from '../rows/ListItem';
+import { themeVars } from '../../theme/theme';
 import type { PickedGroup, PickedPerson } from './api';
 import { PickerPage } from './PickerPage';
 

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getBaseConfig } from '../../app/environment';
+import { getBaseConfig } from '../../core/environment';
 import { CachedImage } from '../CachedImages';
-import { ListItem } from '../ListItem';
-import { themeVars } from '../theme';
+import { ListItem } from '../rows/ListItem';
+import { themeVars } from '../../theme/theme';
 import { CheckPicture } from './CheckPicture';
 
 /** What a row says about its entry. */

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { NavBar } from '../NavBar';
-import { themeVars } from '../theme';
+import { NavBar } from '../bars/NavBar';
+import { themeVars } from '../../theme/theme';
 
 interface PickerPageProps {
   title: string;

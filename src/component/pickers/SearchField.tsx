@@ -1,5 +1,5 @@
 import { Image, StyleSheet, TextInput, View } from 'react-native';
-import { themeVars } from '../theme';
+import { themeVars } from '../../theme/theme';
 
 interface SearchFieldProps {
   placeholder: string;

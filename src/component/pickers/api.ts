@@ -1,5 +1,5 @@
-import { request, type RequestOptions } from '../../request/request';
-import type { PageQuery } from '../RefreshList';
+import { request, type RequestOptions } from '../../core/request/request';
+import type { PageQuery } from '../lists/RefreshList';
 
 /** A member as the server's lists hold it; pickers hand it on as it came. */
 export interface PickedPerson {

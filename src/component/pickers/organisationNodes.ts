@@ -1,4 +1,4 @@
-import { SELECTSTATUS, type AccordionNode, type NodePath } from '../accordionTree';
+import { SELECTSTATUS, type AccordionNode, type NodePath } from '../lists/accordionTree';
 import type { Organisation } from './api';
 
 /** The server's organisations as nodes of a tree list: none is chosen, and only the first at the top is expanded. */

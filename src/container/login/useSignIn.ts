@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Alert, Keyboard } from 'react-native';
 import { AppManager } from '../../app/AppManager';
-import { Crypto } from '../../app/crypto';
-import { getConfigFromStorage, isResign } from '../../app/environment';
+import { Crypto } from '../../core/crypto';
+import { getConfigFromStorage, isResign } from '../../core/environment';
 import { hideLaunchScreen } from '../../app/launchScreen';
-import { ServerVersion } from '../../app/serverVersion';
+import { ServerVersion } from '../../core/serverVersion';
 import { Toast } from '../../component/LGWidget/Toast';
 import type { PageNavigation } from '../../navigation/navigation.types';
 import { storage } from '../../platform/storage';

@@ -1,5 +1,5 @@
 import type { FormPart } from '../../platform/http.types';
-import { request } from '../../request/request';
+import { request } from '../../core/request/request';
 
 /** The signed-in user, as GET /api/user/myself answers. */
 export interface UserProfile {

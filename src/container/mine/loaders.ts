@@ -1,6 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
 import { Toast } from '../../component/LGWidget/Toast';
-import { request, segment } from '../../request/request';
+import { request, segment } from '../../core/request/request';
 import { loadData, type AsyncAction } from '../../store/actions';
 import type { RootState } from '../../store/state';
 import { latest } from '../../store/tasks';

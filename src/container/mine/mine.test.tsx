@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { PushManager } from '../../messaging/PushManager';
-import type { MenuEntry } from '../../navigation/menu.types';
+import type { MenuEntry } from '../../service/menus/menu.types';
 import type { PageNavigation } from '../../navigation/navigation.types';
 import { PageContext } from '../../navigation/PageContext';
 import { GET_MY_MENUS_SUCCESS, loadData, UPDATE_UNREAD_MESSAGE } from '../../store/actions';

@@ -1,4 +1,4 @@
-import { coming } from '../../navigation/ComingPage';
+import { coming } from '../../component/status/ComingPage';
 import { lazyPage } from '../../navigation/lazyPage';
 import type { RouteTable } from '../../navigation/navigation.types';
 import { titleOfParams, titleOr } from '../../navigation/titles';
@@ -7,69 +7,87 @@ import { RecordsButton, ReportButton } from './components/HeaderButtons';
 export const ownRoutes: RouteTable = {
   Mine: { screen: lazyPage(() => require('./pages/Mine')), navigationOptions: { header: null, path: 'mine' } },
   UserIntergrationRoter: {
-    screen: lazyPage(() => require('./pages/UserIntergrationRoter')),
+    screen: lazyPage(() => require('./points/pages/UserIntergrationRoter')),
     navigationOptions: { title: '' },
   },
   UserIntegration: {
-    screen: lazyPage(() => require('./pages/UserIntegration')),
+    screen: lazyPage(() => require('./points/pages/UserIntegration')),
     navigationOptions: titleOr('我的积分'),
   },
   UserIntegration18: {
-    screen: lazyPage(() => require('./pages/UserIntegration18')),
+    screen: lazyPage(() => require('./points/pages/UserIntegration18')),
     navigationOptions: titleOr('我的积分'),
   },
   HistoryIntergrationPage: {
-    screen: lazyPage(() => require('./pages/HistoryIntergrationPage')),
+    screen: lazyPage(() => require('./points/pages/HistoryIntergrationPage')),
     navigationOptions: { title: '积分历史' },
   },
-  OrgIntegral: { screen: lazyPage(() => require('./pages/OrgIntegral')), navigationOptions: titleOr('组织积分') },
+  OrgIntegral: {
+    screen: lazyPage(() => require('./points/pages/OrgIntegral')),
+    navigationOptions: titleOr('组织积分'),
+  },
   IntegrationRules: {
-    screen: lazyPage(() => require('./pages/IntegrationRules')),
+    screen: lazyPage(() => require('./points/pages/IntegrationRules')),
     navigationOptions: { title: '积分规则' },
   },
-  MyInformation: { screen: lazyPage(() => require('./pages/MyInformation')), navigationOptions: titleOr('') },
-  MoreInformation: { screen: lazyPage(() => require('./pages/MoreInformation')), navigationOptions: titleOr('') },
-  LongStr: { screen: lazyPage(() => require('./pages/LongStr')), navigationOptions: titleOfParams('更多信息') },
-  EditInformation: { screen: lazyPage(() => require('./pages/EditInformation')), navigationOptions: titleOr('') },
-  MySetting: { screen: lazyPage(() => require('./pages/MySetting')), navigationOptions: { title: '设置' } },
-  SSOLogoutPage: { screen: lazyPage(() => require('./pages/SSOLogoutPage')), navigationOptions: { title: '退出登录' } },
+  MyInformation: { screen: lazyPage(() => require('./profile/pages/MyInformation')), navigationOptions: titleOr('') },
+  MoreInformation: {
+    screen: lazyPage(() => require('./profile/pages/MoreInformation')),
+    navigationOptions: titleOr(''),
+  },
+  LongStr: { screen: lazyPage(() => require('./profile/pages/LongStr')), navigationOptions: titleOfParams('更多信息') },
+  EditInformation: {
+    screen: lazyPage(() => require('./profile/pages/EditInformation')),
+    navigationOptions: titleOr(''),
+  },
+  MySetting: { screen: lazyPage(() => require('./settings/pages/MySetting')), navigationOptions: { title: '设置' } },
+  SSOLogoutPage: {
+    screen: lazyPage(() => require('./settings/pages/SSOLogoutPage')),
+    navigationOptions: { title: '退出登录' },
+  },
   AvatarSetting: {
-    screen: lazyPage(() => require('./pages/AvatarSetting')),
+    screen: lazyPage(() => require('./profile/pages/AvatarSetting')),
     navigationOptions: { title: '设置个人头像' },
   },
   ChangePassword: {
-    screen: lazyPage(() => require('./pages/ChangePassword')),
+    screen: lazyPage(() => require('./settings/pages/ChangePassword')),
     navigationOptions: { title: '修改密码' },
   },
-  PhoneEditPage: { screen: lazyPage(() => require('./pages/PhoneEditPage')) },
+  PhoneEditPage: { screen: lazyPage(() => require('./profile/pages/PhoneEditPage')) },
   FeedBackList: {
-    screen: lazyPage(() => require('./pages/FeedBackList')),
+    screen: lazyPage(() => require('./feedback/pages/FeedBackList')),
     navigationOptions: (page) => ({ ...titleOr('问题反馈')(page), headerRight: <ReportButton {...page} /> }),
   },
   FeedBackAddPage: {
-    screen: lazyPage(() => require('./pages/FeedBackAddPage')),
+    screen: lazyPage(() => require('./feedback/pages/FeedBackAddPage')),
     navigationOptions: { title: '问题反馈', gesturesEnabled: false },
   },
   FeedBackDetailPage: {
-    screen: lazyPage(() => require('./pages/FeedBackDetailPage')),
+    screen: lazyPage(() => require('./feedback/pages/FeedBackDetailPage')),
     navigationOptions: { title: '反馈详情', gesturesEnabled: true },
   },
   MyCommentListPage: {
-    screen: lazyPage(() => require('./pages/MyCommentListPage')),
+    screen: lazyPage(() => require('./content/pages/MyCommentListPage')),
     navigationOptions: titleOfParams('我的评论'),
   },
   NotificationNoticeListPage: {
-    screen: lazyPage(() => require('./pages/NotificationNoticeListPage')),
+    screen: lazyPage(() => require('./content/pages/NotificationNoticeListPage')),
     navigationOptions: { title: '通知公告' },
   },
   NotificationNoticeDetailPage: {
-    screen: lazyPage(() => require('./pages/NotificationNoticeDetailPage')),
+    screen: lazyPage(() => require('./content/pages/NotificationNoticeDetailPage')),
     navigationOptions: { title: '通知详情' },
   },
-  DocumentsList: { screen: lazyPage(() => require('./pages/DocumentsList')), navigationOptions: { title: '本地文档' } },
-  AppDebugInfo: { screen: lazyPage(() => require('./pages/AppDebugInfo')), navigationOptions: { header: null } },
+  DocumentsList: {
+    screen: lazyPage(() => require('./settings/pages/DocumentsList')),
+    navigationOptions: { title: '本地文档' },
+  },
+  AppDebugInfo: {
+    screen: lazyPage(() => require('./diagnostics/pages/AppDebugInfo')),
+    navigationOptions: { header: null },
+  },
   VersionInformation: {
-    screen: lazyPage(() => require('../../app/pages/VersionInformation')),
+    screen: lazyPage(() => require('./settings/pages/VersionInformation')),
     navigationOptions: { title: '版本信息' },
   },
 };

@@ -1,5 +1,5 @@
 import type { Reducer } from 'redux';
-import type { LoadStatus } from '../../component/StatusView';
+import type { LoadStatus } from '../../component/status/StatusView';
 import * as appTypes from '../../store/actions';
 import type { DataAction } from '../../store/actions';
 import type { UserProfile } from './api';

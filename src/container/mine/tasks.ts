@@ -1,6 +1,6 @@
 import { all, call, delay, put, select } from 'redux-saga/effects';
 import { AppManager } from '../../app/AppManager';
-import { getBaseConfig } from '../../app/environment';
+import { getBaseConfig } from '../../core/environment';
 import { Toast } from '../../component/LGWidget/Toast';
 import { socketStore } from '../../messaging/socketStore';
 import { storage } from '../../platform/storage';
@@ -8,7 +8,7 @@ import * as appTypes from '../../store/actions';
 import { loadAsync, loadData, type AsyncAction } from '../../store/actions';
 import type { RootState } from '../../store/state';
 import { latest, leading } from '../../store/tasks';
-import { savePassword } from './accountApi';
+import { savePassword } from './settings/api';
 import {
   getMyself,
   login,

@@ -1,6 +1,6 @@
-import { settings } from '../../app/settings';
+import { settings } from '../../core/settings';
 import { storage } from '../../platform/storage';
-import { request } from '../../request/request';
+import { request } from '../../core/request/request';
 
 /** Login of the app at the speech service; the e-book reader and the news reader share it. */
 export interface SpeechToken {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { fromServer, type AttachmentFile } from '../../component/attachments';
-import { AttachmentTile } from '../../component/AttachmentTile';
+import { fromServer, type AttachmentFile } from '../../component/attachments/attachments';
+import { AttachmentTile } from '../../component/attachments/AttachmentTile';
 import { Toast } from '../../component/LGWidget/Toast';
-import { ListCell } from '../../component/ListCell';
-import type { RectificationMeasure } from '../../component/pages/RectifierDetail';
+import { ListCell } from '../../component/rows/ListCell';
+import type { RectificationMeasure } from '../../container/shared/pages/RectifierDetail';
 import type { PageNavigation } from '../../navigation/navigation.types';
 import { usePageNavigation } from '../../navigation/PageContext';
 import { Example } from '../Example';

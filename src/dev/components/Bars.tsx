@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { HeaderBackgroundImage } from '../../component/HeaderBackgroundImage';
+import { HeaderBackgroundImage } from '../../component/bars/HeaderBackgroundImage';
 import { Toast } from '../../component/LGWidget/Toast';
-import { NavBar } from '../../component/NavBar';
-import { SearchHeaderBar } from '../../component/SearchHeaderBar';
-import { Watermark } from '../../component/Watermark';
+import { NavBar } from '../../component/bars/NavBar';
+import { SearchHeaderBar } from '../../component/bars/SearchHeaderBar';
+import { Watermark } from '../../component/pictures/Watermark';
 import { Example } from '../Example';
 
 const stay = () => {

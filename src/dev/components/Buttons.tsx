@@ -1,15 +1,15 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Toast } from '../../component/LGWidget/Toast';
-import { PressableBox } from '../../component/PressableBox';
-import { PrimaryButton } from '../../component/PrimaryButton';
-import { SectionCard } from '../../component/SectionCard';
-import { SectionTitle } from '../../component/SectionTitle';
-import { StarRatingView } from '../../component/StarRatingView';
-import { StatusRibbon } from '../../component/StatusRibbon';
-import { StatusTag } from '../../component/StatusTag';
-import { StatusTagRow } from '../../component/StatusTagRow';
-import { SvgIcon } from '../../component/SvgIcon';
-import { themeVars } from '../../component/theme';
+import { PressableBox } from '../../component/buttons/PressableBox';
+import { PrimaryButton } from '../../component/buttons/PrimaryButton';
+import { SectionCard } from '../../component/rows/SectionCard';
+import { SectionTitle } from '../../component/rows/SectionTitle';
+import { StarRatingView } from '../../component/status/StarRatingView';
+import { StatusRibbon } from '../../component/status/StatusRibbon';
+import { StatusTag } from '../../component/status/StatusTag';
+import { StatusTagRow } from '../../component/rows/StatusTagRow';
+import { SvgIcon } from '../../component/pictures/SvgIcon';
+import { themeVars } from '../../theme/theme';
 import { Example } from '../Example';
 
 const tapped = () => Toast.info('点击');

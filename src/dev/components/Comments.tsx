@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
-import { CommentInput } from '../../component/CommentInput';
-import { CommentInputBar } from '../../component/CommentInputBar';
-import { CommentToolbar } from '../../component/CommentToolbar';
-import { DiscussBar } from '../../component/DiscussBar';
-import { DiscussItem } from '../../component/DiscussItem';
+import { CommentInput } from '../../component/comments/CommentInput';
+import { CommentInputBar } from '../../component/comments/CommentInputBar';
+import { CommentToolbar } from '../../component/comments/CommentToolbar';
+import { DiscussBar } from '../../component/comments/DiscussBar';
+import { DiscussItem } from '../../component/comments/DiscussItem';
 import { Toast } from '../../component/LGWidget/Toast';
-import { LikeButton } from '../../component/LikeButton';
-import { ListCell } from '../../component/ListCell';
-import { useDiscussInput } from '../../component/useDiscussInput';
+import { LikeButton } from '../../component/buttons/LikeButton';
+import { ListCell } from '../../component/rows/ListCell';
+import { useDiscussInput } from '../../component/comments/useDiscussInput';
 import { usePageNavigation } from '../../navigation/PageContext';
 import { Example } from '../Example';
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { DateTimePickerField } from '../../component/DateTimePickerField';
-import { LabeledDateTimeField } from '../../component/LabeledDateTimeField';
-import { LabeledTextInput } from '../../component/LabeledTextInput';
+import { DateTimePickerField } from '../../component/fields/DateTimePickerField';
+import { LabeledDateTimeField } from '../../component/fields/LabeledDateTimeField';
+import { LabeledTextInput } from '../../component/fields/LabeledTextInput';
 import { Toast } from '../../component/LGWidget/Toast';
-import { SelectField } from '../../component/SelectField';
-import { UnderlinedTextInput } from '../../component/UnderlinedTextInput';
+import { SelectField } from '../../component/fields/SelectField';
+import { UnderlinedTextInput } from '../../component/fields/UnderlinedTextInput';
 import { Example } from '../Example';
 
 const types = ['党员大会', '支部委员会', '党小组会', '党课'].map((label, value) => ({ label, value, key: label }));

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { ListCell } from '../../component/ListCell';
-import { PrimaryButton } from '../../component/PrimaryButton';
-import { RefreshList, type PageRequest, type RefreshListHandle } from '../../component/RefreshList';
-import { themeVars } from '../../component/theme';
+import { ListCell } from '../../component/rows/ListCell';
+import { PrimaryButton } from '../../component/buttons/PrimaryButton';
+import { RefreshList, type PageRequest, type RefreshListHandle } from '../../component/lists/RefreshList';
+import { themeVars } from '../../theme/theme';
 
 interface Member {
   id: string;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { SELECTMODE } from '../../component/AccordionSelectList';
-import { ListCell } from '../../component/ListCell';
+import { SELECTMODE } from '../../component/lists/AccordionSelectList';
+import { ListCell } from '../../component/rows/ListCell';
 import { usePageNavigation } from '../../navigation/PageContext';
 
 interface Opened {

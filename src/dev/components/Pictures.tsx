@@ -1,9 +1,9 @@
 import { FlatList, StyleSheet, Text, View, type ImageSourcePropType } from 'react-native';
-import { getBaseConfig } from '../../app/environment';
+import { getBaseConfig } from '../../core/environment';
 import { CachedImage } from '../../component/CachedImages';
 import { CacheableImage, PlaceHolderType } from '../../component/LGWidget/CacheableImage';
-import { ListCell } from '../../component/ListCell';
-import { themeVars } from '../../component/theme';
+import { ListCell } from '../../component/rows/ListCell';
+import { themeVars } from '../../theme/theme';
 import { usePageNavigation } from '../../navigation/PageContext';
 import { Example } from '../Example';
 

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import { ArrowIcon } from '../../component/ArrowIcon';
+import { ArrowIcon } from '../../component/rows/ArrowIcon';
 import { Toast } from '../../component/LGWidget/Toast';
-import { ListCell } from '../../component/ListCell';
-import { ListItem } from '../../component/ListItem';
-import { ListItemRow } from '../../component/ListItemRow';
-import { SelectCell } from '../../component/SelectCell';
-import { StatusTag } from '../../component/StatusTag';
-import { CloseSwipeAction, SwipeActionRow } from '../../component/SwipeActionRow';
-import { SwitchListItem } from '../../component/SwitchListItem';
-import { themeVars } from '../../component/theme';
-import { TitleArrowRow } from '../../component/TitleArrowRow';
+import { ListCell } from '../../component/rows/ListCell';
+import { ListItem } from '../../component/rows/ListItem';
+import { ListItemRow } from '../../component/rows/ListItemRow';
+import { SelectCell } from '../../component/rows/SelectCell';
+import { StatusTag } from '../../component/status/StatusTag';
+import { CloseSwipeAction, SwipeActionRow } from '../../component/rows/SwipeActionRow';
+import { SwitchListItem } from '../../component/rows/SwitchListItem';
+import { themeVars } from '../../theme/theme';
+import { TitleArrowRow } from '../../component/rows/TitleArrowRow';
 import { Example } from '../Example';
 
 const tapped = () => Toast.info('点击');

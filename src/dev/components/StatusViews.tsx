@@ -1,13 +1,13 @@
 import { StyleSheet, Text } from 'react-native';
-import { LoadFailedView } from '../../component/LoadFailedView';
-import { LoadFailView } from '../../component/LoadFailView';
-import { LoadingView } from '../../component/LoadingView';
+import { LoadFailedView } from '../../component/status/LoadFailedView';
+import { LoadFailView } from '../../component/status/LoadFailView';
+import { LoadingView } from '../../component/status/LoadingView';
 import { Toast } from '../../component/LGWidget/Toast';
-import { NoContentView } from '../../component/NoContentView';
-import { NoDataView } from '../../component/NoDataView';
-import { RequestStatusView } from '../../component/RequestStatusView';
-import { StatusView } from '../../component/StatusView';
-import { themeVars } from '../../component/theme';
+import { NoContentView } from '../../component/status/NoContentView';
+import { NoDataView } from '../../component/status/NoDataView';
+import { RequestStatusView } from '../../component/status/RequestStatusView';
+import { StatusView } from '../../component/status/StatusView';
+import { themeVars } from '../../theme/theme';
 import { Example } from '../Example';
 
 const retry = () => Toast.info('重试');

@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { PrimaryButton } from '../../component/PrimaryButton';
-import { RefreshList, type PageRequest } from '../../component/RefreshList';
-import { TabBar } from '../../component/TabBar';
-import { Tabs, type TabsHandle } from '../../component/Tabs';
-import { themeVars } from '../../component/theme';
+import { PrimaryButton } from '../../component/buttons/PrimaryButton';
+import { RefreshList, type PageRequest } from '../../component/lists/RefreshList';
+import { TabBar } from '../../component/bars/TabBar';
+import { Tabs, type TabsHandle } from '../../component/bars/Tabs';
+import { themeVars } from '../../theme/theme';
 import { Example } from '../Example';
 
 const members = ({ query }: PageRequest) => ({ url: '/api/member/page/name', method: 'GET', query });

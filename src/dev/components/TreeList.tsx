@@ -1,6 +1,6 @@
 import { useCallback, useRef } from 'react';
-import { AccordionSelectList, type AccordionSelectListHandle } from '../../component/AccordionSelectList';
-import { SELECTMODE, SELECTSTATUS, type AccordionNode } from '../../component/accordionTree';
+import { AccordionSelectList, type AccordionSelectListHandle } from '../../component/lists/AccordionSelectList';
+import { SELECTMODE, SELECTSTATUS, type AccordionNode } from '../../component/lists/accordionTree';
 import { OrganisationRow } from '../../component/pickers/OrganisationRow';
 
 /** 1 + 20 + 200 + 4800 organisations. */

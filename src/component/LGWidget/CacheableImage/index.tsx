@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { serverAddressOf, usePictureFile } from '../../CachedImages/usePictureFile';
-import { FileCache } from '../../FileCache';
+import { FileCache } from '../../../service/files/FileCache';
 
 export const PlaceHolderType = { big: 'big', normal: 'normal', not: 'not' } as const;
 export type PlaceHolderType = (typeof PlaceHolderType)[keyof typeof PlaceHolderType];

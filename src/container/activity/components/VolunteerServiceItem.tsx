@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { getBaseConfig } from '../../../app/environment';
-import { millToString2 } from '../../../app/timeUtils';
+import { getBaseConfig } from '../../../core/environment';
+import { millToString2 } from '../../../core/timeUtils';
 import { CachedImage } from '../../../component/CachedImages';
-import { DrawSepLine } from '../../../component/DrawSepLine';
-import { StatusRibbon } from '../../../component/StatusRibbon';
-import { themeVars } from '../../../component/theme';
+import { DrawSepLine } from '../../../component/rows/DrawSepLine';
+import { StatusRibbon } from '../../../component/status/StatusRibbon';
+import { themeVars } from '../../../theme/theme';
 import { usePageNavigation } from '../../../navigation/PageContext';
 
 /** A volunteer service as lists show it. */

@@ -2,20 +2,20 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Alert, DeviceEventEmitter, type AlertButton } from 'react-native';
 import { Provider } from 'react-redux';
-import type { DiscussRecord } from '../../../component/api';
-import { discussDataToMadel as commonModel } from '../../../component/discussModel';
-import type { FloorParams } from '../../../component/FloorList';
+import type { DiscussRecord } from '../../../service/comments/api';
+import { discussDataToMadel as commonModel } from '../../../service/comments/discussModel';
+import type { FloorParams } from '../../../component/comments/FloorList';
 import { WindowLayers } from '../../../component/LGWidget/Window';
 import type { PageNavigation, PageProps } from '../../../navigation/navigation.types';
 import { PageContext } from '../../../navigation/PageContext';
-import { request } from '../../../request/request';
+import { request } from '../../../core/request/request';
 import { store } from '../../../store/store';
 import { discussDataToMadel } from './discussModel';
 import CommentDetails from './pages/CommentDetails';
 import CommentList from './pages/CommentList';
 import DiscussDetail from './pages/DiscussDetail';
 
-jest.mock('../../../request/request', () => ({ request: jest.fn(), segment: encodeURIComponent }));
+jest.mock('../../../core/request/request', () => ({ request: jest.fn(), segment: encodeURIComponent }));
 jest.mock('../../../component/CachedImages', () => ({ CachedImage: 'CachedImage' }));
 
 const asked = jest.mocked(request);

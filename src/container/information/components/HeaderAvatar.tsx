@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { getBaseConfig } from '../../../app/environment';
-import { ServerVersion } from '../../../app/serverVersion';
+import { getBaseConfig } from '../../../core/environment';
+import { ServerVersion } from '../../../core/serverVersion';
 import { CachedImage } from '../../../component/CachedImages';
-import { themeVars } from '../../../component/theme';
+import { themeVars } from '../../../theme/theme';
 import { usePageNavigation } from '../../../navigation/PageContext';
 import { useStoreState } from '../../../store/store';
 

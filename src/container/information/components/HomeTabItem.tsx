@@ -1,5 +1,5 @@
 import { Image, Pressable, StyleSheet, Text, View, type ImageSourcePropType } from 'react-native';
-import { themeVars } from '../../../component/theme';
+import { themeVars } from '../../../theme/theme';
 
 interface HomeTabItemProps {
   title: string;

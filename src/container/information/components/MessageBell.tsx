@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { ServerVersion } from '../../../app/serverVersion';
-import { IconFont } from '../../../component/IconFont';
-import { themeVars } from '../../../component/theme';
+import { ServerVersion } from '../../../core/serverVersion';
+import { IconFont } from '../../../component/pictures/IconFont';
+import { themeVars } from '../../../theme/theme';
 import { PushManager } from '../../../messaging/PushManager';
 import { useStoreState } from '../../../store/store';
 

@@ -1,6 +1,6 @@
-import type { PagedReply } from '../../../component/RefreshList';
-import type { ServerResource } from '../../../navigation/menu.types';
-import { request } from '../../../request/request';
+import type { PagedReply } from '../../../component/lists/RefreshList';
+import type { ServerResource } from '../../../service/menus/menu.types';
+import { request } from '../../../core/request/request';
 import type { VolunteerServiceRecord } from '../../activity/components/VolunteerServiceItem';
 import type { NewsRecord } from '../news/api';
 

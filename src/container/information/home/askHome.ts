@@ -1,5 +1,5 @@
-import { ServerVersion } from '../../../app/serverVersion';
-import type { MenuEntry, MenuGroup } from '../../../navigation/menu.types';
+import { ServerVersion } from '../../../core/serverVersion';
+import type { MenuEntry, MenuGroup } from '../../../service/menus/menu.types';
 import type { VolunteerServiceRecord } from '../../activity/components/VolunteerServiceItem';
 import { toNewsItem, type NewsItemModel } from '../news/newsItem';
 import { getTodaysTasks } from '../tasks/api';

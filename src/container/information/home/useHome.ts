@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { hideLaunchScreen } from '../../../app/launchScreen';
-import type { MenuEntry } from '../../../navigation/menu.types';
+import type { MenuEntry } from '../../../service/menus/menu.types';
 import { takeHome, type HomeParts } from './askHome';
 import { usePageParts } from './usePageParts';
 

@@ -1,4 +1,4 @@
-import { request, segment } from '../../../request/request';
+import { request, segment } from '../../../core/request/request';
 
 export interface CmsLabel {
   id: string;

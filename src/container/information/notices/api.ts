@@ -1,5 +1,5 @@
-import type { PageRequest } from '../../../component/RefreshList';
-import { request } from '../../../request/request';
+import type { PageRequest } from '../../../component/lists/RefreshList';
+import { request } from '../../../core/request/request';
 
 /** Something that the server told the user. */
 export interface NoticeRecord {

@@ -1,7 +1,7 @@
-import { jsonRecord } from '../../../messaging/jsonRecord';
-import { MenuManager } from '../../../navigation/MenuManager';
+import { jsonRecord } from '../../../core/jsonRecord';
+import { MenuManager } from '../../../service/menus/MenuManager';
 import type { Params } from '../../../navigation/navigation.types';
-import { PageRegistry, type PageEntry } from '../../../navigation/PageRegistry';
+import { PageRegistry, type PageEntry } from '../../../service/menus/PageRegistry';
 import type { NoticeRecord } from './api';
 
 interface NoticePage {

@@ -1,4 +1,4 @@
-import { request, segment } from '../../../request/request';
+import { request, segment } from '../../../core/request/request';
 import type { NewsFile } from '../news/api';
 
 /** A content item as the reader shows it. */

@@ -1,5 +1,5 @@
-import { getBaseConfig } from '../../../app/environment';
-import { millToString2 } from '../../../app/timeUtils';
+import { getBaseConfig } from '../../../core/environment';
+import { millToString2 } from '../../../core/timeUtils';
 import { attachmentIcon, downloadIcon } from '../../../images/reader/inlineIcons';
 import type { ContentRecord } from './api';
 

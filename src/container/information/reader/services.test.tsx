@@ -1,13 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { Toast } from '../../../component/LGWidget/Toast';
-import { request } from '../../../request/request';
+import { request } from '../../../core/request/request';
 import type { ContentRecord } from './api';
 import { useLike } from './useLike';
 import { useReadAloud } from './useReadAloud';
 import { useReadingCredit } from './useReadingCredit';
 
-jest.mock('../../../request/request', () => ({
-  ...jest.requireActual('../../../request/request'),
+jest.mock('../../../core/request/request', () => ({
+  ...jest.requireActual('../../../core/request/request'),
   request: jest.fn(),
 }));
 const asked = request as unknown as jest.Mock;

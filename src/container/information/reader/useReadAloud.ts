@@ -1,7 +1,7 @@
 import { useRef, useState, type RefObject } from 'react';
-import { callOnceInInterval } from '../../../app/tapGuard';
+import { callOnceInInterval } from '../../../core/tapGuard';
 import { Toast } from '../../../component/LGWidget/Toast';
-import type { WebPageHandle } from '../../../platform/WebPage.types';
+import type { WebPageHandle } from '../../../component/web/WebPage.types';
 import { getTTSToken } from '../../study/speechToken';
 
 /** Has the reader's own page read its article aloud. */

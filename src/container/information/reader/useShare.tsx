@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { AppManager } from '../../../app/AppManager';
-import { getBaseConfig } from '../../../app/environment';
-import { ServerVersion } from '../../../app/serverVersion';
+import { getBaseConfig } from '../../../core/environment';
+import { ServerVersion } from '../../../core/serverVersion';
 import { Toast } from '../../../component/LGWidget/Toast';
-import { ShareSheet } from '../../../component/ShareSheet';
-import { defaultSharePicture, shareToWeChat } from '../../../component/shareToWeChat';
+import { ShareSheet } from '../../../component/popups/ShareSheet';
+import { defaultSharePicture, shareToWeChat } from '../../../service/shareToWeChat';
 import { usePageNavigation } from '../../../navigation/PageContext';
-import { segment } from '../../../request/request';
+import { segment } from '../../../core/request/request';
 import { countShare, type ContentRecord } from './api';
 
 /** Sharing an item to WeChat or to the share circle: what the button does, and the sheet that it may open. */

@@ -1,4 +1,4 @@
-import { IMAGEPICKINGFAILED } from '../../../component/IMAGEPICKINGFAILED';
+import { IMAGEPICKINGFAILED } from '../../../component/pictures/IMAGEPICKINGFAILED';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { mediaPicker } from '../../../platform/mediaPicker';
 

@@ -1,5 +1,5 @@
 import type { Params } from '../../../navigation/navigation.types';
-import { isServerAddress } from '../../../request/request';
+import { isServerAddress } from '../../../core/request/request';
 
 export interface CodePage {
   name: string;

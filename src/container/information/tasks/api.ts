@@ -1,5 +1,5 @@
-import type { PageRequest } from '../../../component/RefreshList';
-import { request } from '../../../request/request';
+import type { PageRequest } from '../../../component/lists/RefreshList';
+import { request } from '../../../core/request/request';
 
 /** A task of one day. */
 export interface DailyTaskRecord {

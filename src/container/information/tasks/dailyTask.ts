@@ -1,7 +1,7 @@
-import { ServerVersion } from '../../../app/serverVersion';
-import { millToString2 } from '../../../app/timeUtils';
-import { themeVars } from '../../../component/theme';
-import { PageRegistry, type PageEntry } from '../../../navigation/PageRegistry';
+import { ServerVersion } from '../../../core/serverVersion';
+import { millToString2 } from '../../../core/timeUtils';
+import { themeVars } from '../../../theme/theme';
+import { PageRegistry, type PageEntry } from '../../../service/menus/PageRegistry';
 import type { DailyTaskRecord, TodoRecord } from './api';
 
 /** A task as its row shows it. Without a `link` there is no page for it. */

@@ -1,5 +1,5 @@
 import type { ImUser } from '../../../messaging/api';
-import { request } from '../../../request/request';
+import { request } from '../../../core/request/request';
 
 export interface AddressOrg {
   orgId: string;

@@ -6,7 +6,7 @@ import { Toast } from '../../../component/LGWidget/Toast';
 import { ImManager } from '../../../messaging/ImManager';
 import type { PageNavigation } from '../../../navigation/navigation.types';
 import { PageContext } from '../../../navigation/PageContext';
-import { request } from '../../../request/request';
+import { request } from '../../../core/request/request';
 import { loadData } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { mineSlices } from '../../mine/store';
@@ -17,7 +17,7 @@ import IMChatRoom from './pages/IMChatRoom';
 import { chatSlices } from './store';
 import { getTimeStr } from './timeStr';
 
-jest.mock('../../../request/request', () => ({ segment: String, request: jest.fn() }));
+jest.mock('../../../core/request/request', () => ({ segment: String, request: jest.fn() }));
 jest.mock('../../../component/CachedImages', () => ({ CachedImage: 'CachedImage' }));
 
 type Query = Record<string, unknown>;

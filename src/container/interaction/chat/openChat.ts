@@ -1,4 +1,4 @@
-import { callOnceInInterval } from '../../../app/tapGuard';
+import { callOnceInInterval } from '../../../core/tapGuard';
 import { ImManager, type ChatEntry } from '../../../messaging/ImManager';
 import type { PageNavigation } from '../../../navigation/navigation.types';
 

@@ -1,6 +1,6 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { Pressable, StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { themeVars } from '../../../component/theme';
+import { themeVars } from '../../../theme/theme';
 import { useCountDown } from '../useCountDown';
 
 export interface CountDownHandle {

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import { appName, codePushVersion, getConfig } from '../../../app/environment';
-import { settings } from '../../../app/settings';
+import { appName, codePushVersion, getConfig } from '../../../core/environment';
+import { settings } from '../../../core/settings';
 import { Toast } from '../../../component/LGWidget/Toast';
-import { themeVars } from '../../../component/theme';
+import { themeVars } from '../../../theme/theme';
 import { deviceInfo } from '../../../platform/deviceInfo';
 
 /** The app's name and logo; one customer has pictures of its own. Every eighth tap on the logo tells the versions. */

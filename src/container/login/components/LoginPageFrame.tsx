@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Keyboard, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { BackButton } from '../../../component/BackButton';
-import { themeVars } from '../../../component/theme';
+import { BackButton } from '../../../component/bars/BackButton';
+import { themeVars } from '../../../theme/theme';
 import { usePageNavigation } from '../../../navigation/PageContext';
 import { useKeyboardScroll } from '../useKeyboardScroll';
 

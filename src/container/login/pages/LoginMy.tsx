@@ -11,11 +11,11 @@ import {
   type TextInput,
 } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { isResign } from '../../../app/environment';
-import { settings } from '../../../app/settings';
-import { BigButton } from '../../../component/BigButton';
-import { themeVars } from '../../../component/theme';
-import { UnderlinedTextInput } from '../../../component/UnderlinedTextInput';
+import { isResign } from '../../../core/environment';
+import { settings } from '../../../core/settings';
+import { BigButton } from '../../../component/buttons/BigButton';
+import { themeVars } from '../../../theme/theme';
+import { UnderlinedTextInput } from '../../../component/fields/UnderlinedTextInput';
 import type { PageProps } from '../../../navigation/navigation.types';
 import { LoginHeader } from '../components/LoginHeader';
 import { useKeyboardScroll } from '../useKeyboardScroll';

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { BigButton } from '../../../component/BigButton';
-import { LabeledTextInput } from '../../../component/LabeledTextInput';
+import { BigButton } from '../../../component/buttons/BigButton';
+import { LabeledTextInput } from '../../../component/fields/LabeledTextInput';
 import { Toast } from '../../../component/LGWidget/Toast';
-import { useSingleRun } from '../../../component/useSingleRun';
+import { useSingleRun } from '../../../component/buttons/useSingleRun';
 import { loadAsync } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { mineTypes } from '../../mine/types';

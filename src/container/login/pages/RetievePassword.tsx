@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
-import { BigButton } from '../../../component/BigButton';
+import { BigButton } from '../../../component/buttons/BigButton';
 import { Toast } from '../../../component/LGWidget/Toast';
-import { UnderlinedTextInput } from '../../../component/UnderlinedTextInput';
-import { useSingleRun } from '../../../component/useSingleRun';
+import { UnderlinedTextInput } from '../../../component/fields/UnderlinedTextInput';
+import { useSingleRun } from '../../../component/buttons/useSingleRun';
 import type { PageProps } from '../../../navigation/navigation.types';
 import { requestPasswordCode } from '../api';
 import { LoginPageFrame } from '../components/LoginPageFrame';

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, Text } from 'react-native';
-import { Crypto } from '../../../app/crypto';
-import { BigButton } from '../../../component/BigButton';
+import { Crypto } from '../../../core/crypto';
+import { BigButton } from '../../../component/buttons/BigButton';
 import { Toast } from '../../../component/LGWidget/Toast';
-import { themeVars } from '../../../component/theme';
-import { UnderlinedTextInput } from '../../../component/UnderlinedTextInput';
-import { useSingleRun } from '../../../component/useSingleRun';
+import { themeVars } from '../../../theme/theme';
+import { UnderlinedTextInput } from '../../../component/fields/UnderlinedTextInput';
+import { useSingleRun } from '../../../component/buttons/useSingleRun';
 import type { PageProps } from '../../../navigation/navigation.types';
-import { checkPassword, passwordHint } from '../../mine/checkPassword';
+import { checkPassword, passwordHint } from '../../mine/settings/checkPassword';
 import { setNewPassword } from '../api';
 import { LoginPageFrame } from '../components/LoginPageFrame';
 

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { getBaseConfig } from '../../../app/environment';
-import { NavBar } from '../../../component/NavBar';
-import { themeVars } from '../../../component/theme';
+import { getBaseConfig } from '../../../core/environment';
+import { NavBar } from '../../../component/bars/NavBar';
+import { themeVars } from '../../../theme/theme';
 import type { PageProps } from '../../../navigation/navigation.types';
-import { WebPage } from '../../../platform/WebPage';
+import { WebPage } from '../../../component/web/WebPage';
 
 /** One of the agreements that signing in accepts. */
 export default function UserAgreementDetail({ params: { url, title } }: PageProps<{ url: string; title?: string }>) {

@@ -1,11 +1,11 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, Text } from 'react-native';
-import { BigButton } from '../../../component/BigButton';
+import { BigButton } from '../../../component/buttons/BigButton';
 import { Toast } from '../../../component/LGWidget/Toast';
-import { linkColor } from '../../../component/linkColor';
-import { themeVars } from '../../../component/theme';
-import { UnderlinedTextInput } from '../../../component/UnderlinedTextInput';
-import { useSingleRun } from '../../../component/useSingleRun';
+import { linkColor } from '../../../theme/linkColor';
+import { themeVars } from '../../../theme/theme';
+import { UnderlinedTextInput } from '../../../component/fields/UnderlinedTextInput';
+import { useSingleRun } from '../../../component/buttons/useSingleRun';
 import type { PageProps } from '../../../navigation/navigation.types';
 import { checkPasswordCode, requestPasswordCode } from '../api';
 import { LoginPageFrame } from '../components/LoginPageFrame';

@@ -1,5 +1,5 @@
 import { Image, Pressable, StyleSheet, Text } from 'react-native';
-import { themeVars } from '../../../component/theme';
+import { themeVars } from '../../../theme/theme';
 import type { PageNavigation } from '../../../navigation/navigation.types';
 
 interface Props {

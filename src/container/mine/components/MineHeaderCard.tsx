@@ -1,16 +1,16 @@
 import { useCallback, useEffect } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import { getBaseConfig } from '../../../app/environment';
-import { ArrowIcon } from '../../../component/ArrowIcon';
+import { getBaseConfig } from '../../../core/environment';
+import { ArrowIcon } from '../../../component/rows/ArrowIcon';
 import { CachedImage } from '../../../component/CachedImages';
 import { Toast } from '../../../component/LGWidget/Toast';
-import { LNG } from '../../../component/LNG';
-import { themeVars } from '../../../component/theme';
-import { STATUSHEIGHT, WIDTH } from '../../../component/window';
+import { LNG } from '../../../component/text/LNG';
+import { themeVars } from '../../../theme/theme';
+import { STATUSHEIGHT, WIDTH } from '../../../theme/window';
 import { usePageNavigation, useReturn } from '../../../navigation/PageContext';
 import { loadAsync } from '../../../store/actions';
 import { store, useStoreState } from '../../../store/store';
-import { formatPlace, formatPoints } from '../points';
+import { formatPlace, formatPoints } from '../points/points';
 import { mineTypes as types } from '../types';
 
 export const headerHeight = (WIDTH * 400) / 750;

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { appName, getConfig } from '../../../app/environment';
+import { appName, getConfig } from '../../../core/environment';
 import { Toast } from '../../../component/LGWidget/Toast';
-import { ShareSheet } from '../../../component/ShareSheet';
-import { defaultSharePicture, shareToWeChat } from '../../../component/shareToWeChat';
-import { TitleArrowRow } from '../../../component/TitleArrowRow';
+import { ShareSheet } from '../../../component/popups/ShareSheet';
+import { defaultSharePicture, shareToWeChat } from '../../../service/shareToWeChat';
+import { TitleArrowRow } from '../../../component/rows/TitleArrowRow';
 import { getAppCustomer } from '../api';
 
 /** Sends friends the address from which they can install the app. */

@@ -1,9 +1,9 @@
 import { useMemo, useState } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import { formatTime } from '../../../../app/timeUtils';
-import { AppText } from '../../../../component/AppText';
-import { themeVars } from '../../../../component/theme';
-import { WIDTH } from '../../../../component/window';
+import { formatTime } from '../../../../core/timeUtils';
+import { AppText } from '../../../../component/text/AppText';
+import { themeVars } from '../../../../theme/theme';
+import { WIDTH } from '../../../../theme/window';
 import { daysOfWeek, monthGrid, rowOfToday, startOfDay, type CalendarDay } from '../monthGrid';
 import { useDayMarks } from '../useDayMarks';
 import { DayCell } from './DayCell';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText } from '../../../../component/AppText';
-import { themeVars } from '../../../../component/theme';
+import { AppText } from '../../../../component/text/AppText';
+import { themeVars } from '../../../../theme/theme';
 import type { CalendarDay } from '../monthGrid';
 
 interface DayCellProps extends CalendarDay {

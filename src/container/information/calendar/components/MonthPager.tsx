@@ -1,6 +1,6 @@
 import { useCallback, useLayoutEffect, useRef, type ReactNode } from 'react';
 import { ScrollView, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
-import { WIDTH } from '../../../../component/window';
+import { WIDTH } from '../../../../theme/window';
 
 interface MonthPagerProps {
   /** The month in the middle of the three. */

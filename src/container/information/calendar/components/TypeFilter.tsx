@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { BackHandler, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { AppText } from '../../../../component/AppText';
-import { ArrowIcon } from '../../../../component/ArrowIcon';
-import { themeVars } from '../../../../component/theme';
-import { WIDTH } from '../../../../component/window';
+import { AppText } from '../../../../component/text/AppText';
+import { ArrowIcon } from '../../../../component/rows/ArrowIcon';
+import { themeVars } from '../../../../theme/theme';
+import { WIDTH } from '../../../../theme/window';
 import { taskTypes } from '../taskTypes';
 
 interface TypeFilterProps {

@@ -1,9 +1,9 @@
 import { useCallback } from 'react';
 import { Pressable, StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
-import { ServerVersion } from '../../../../app/serverVersion';
-import { EmptyListView } from '../../../../component/EmptyListView';
-import { RowList } from '../../../../component/RowList';
-import { themeVars } from '../../../../component/theme';
+import { ServerVersion } from '../../../../core/serverVersion';
+import { EmptyListView } from '../../../../component/status/EmptyListView';
+import { RowList } from '../../../../component/lists/RowList';
+import { themeVars } from '../../../../theme/theme';
 import { useReturn } from '../../../../navigation/PageContext';
 import { DailyTaskCell } from '../../tasks/components/DailyTaskCell';
 import type { DailyTask } from '../../tasks/dailyTask';

@@ -1,14 +1,14 @@
 import { useCallback, type ComponentType, type ReactNode, type RefObject } from 'react';
 import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
-import { discussPath, type DiscussRecord } from '../../../../component/api';
-import { DiscussItem } from '../../../../component/DiscussItem';
-import { discussDataToMadel, type DiscussModel } from '../../../../component/discussModel';
-import { EmptyListView } from '../../../../component/EmptyListView';
-import type { FloorParams } from '../../../../component/FloorList';
-import { RefreshList, type RefreshListHandle } from '../../../../component/RefreshList';
-import { SPLITER } from '../../../../component/SPLITER';
-import { themeVars } from '../../../../component/theme';
-import { withdrawComment } from '../../../../component/withdrawComment';
+import { discussPath, type DiscussRecord } from '../../../../service/comments/api';
+import { DiscussItem } from '../../../../component/comments/DiscussItem';
+import { discussDataToMadel, type DiscussModel } from '../../../../service/comments/discussModel';
+import { EmptyListView } from '../../../../component/status/EmptyListView';
+import type { FloorParams } from '../../../../component/comments/FloorList';
+import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
+import { SPLITER } from '../../../../component/rows/SPLITER';
+import { themeVars } from '../../../../theme/theme';
+import { withdrawComment } from '../../../../component/comments/withdrawComment';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 

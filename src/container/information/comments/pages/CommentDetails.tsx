@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useRef } from 'react';
-import type { CommentType } from '../../../../component/api';
-import { CommentInput, type CommentInputHandle } from '../../../../component/CommentInput';
-import type { DiscussModel } from '../../../../component/discussModel';
-import type { FloorParams } from '../../../../component/FloorList';
-import type { RefreshListHandle } from '../../../../component/RefreshList';
+import type { CommentType } from '../../../../service/comments/api';
+import { CommentInput, type CommentInputHandle } from '../../../../component/comments/CommentInput';
+import type { DiscussModel } from '../../../../service/comments/discussModel';
+import type { FloorParams } from '../../../../component/comments/FloorList';
+import type { RefreshListHandle } from '../../../../component/lists/RefreshList';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { FloorPage, withFloor } from '../components/FloorPage';
 

@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CommentType } from '../../../../component/api';
-import { CommentInput } from '../../../../component/CommentInput';
-import type { DiscussModel } from '../../../../component/discussModel';
-import { FloorList } from '../../../../component/FloorList';
-import type { RefreshListHandle } from '../../../../component/RefreshList';
-import { themeVars } from '../../../../component/theme';
+import { CommentType } from '../../../../service/comments/api';
+import { CommentInput } from '../../../../component/comments/CommentInput';
+import type { DiscussModel } from '../../../../service/comments/discussModel';
+import { FloorList } from '../../../../component/comments/FloorList';
+import type { RefreshListHandle } from '../../../../component/lists/RefreshList';
+import { themeVars } from '../../../../theme/theme';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { discussDataToMadel } from '../discussModel';
 

@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useRef } from 'react';
-import { postComment } from '../../../../component/api';
-import { DiscussBar } from '../../../../component/DiscussBar';
-import type { DiscussModel } from '../../../../component/discussModel';
-import type { FloorParams } from '../../../../component/FloorList';
+import { postComment } from '../../../../service/comments/api';
+import { DiscussBar } from '../../../../component/comments/DiscussBar';
+import type { DiscussModel } from '../../../../service/comments/discussModel';
+import type { FloorParams } from '../../../../component/comments/FloorList';
 import { Toast } from '../../../../component/LGWidget/Toast';
-import type { RefreshListHandle } from '../../../../component/RefreshList';
-import { useDiscussInput } from '../../../../component/useDiscussInput';
+import type { RefreshListHandle } from '../../../../component/lists/RefreshList';
+import { useDiscussInput } from '../../../../component/comments/useDiscussInput';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { FloorPage, withFloor } from '../components/FloorPage';
 

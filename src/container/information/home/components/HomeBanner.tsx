@@ -1,10 +1,10 @@
 import { memo, useCallback } from 'react';
 import { Image, Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { ServerVersion } from '../../../../app/serverVersion';
+import { ServerVersion } from '../../../../core/serverVersion';
 import { CacheableImage } from '../../../../component/LGWidget/CacheableImage';
-import { Swiper } from '../../../../component/Swiper';
-import { themeVars } from '../../../../component/theme';
-import { WIDTH } from '../../../../component/window';
+import { Swiper } from '../../../../component/pictures/Swiper';
+import { themeVars } from '../../../../theme/theme';
+import { WIDTH } from '../../../../theme/window';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import type { BannerItem } from '../content';
 

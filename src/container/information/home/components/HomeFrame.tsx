@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
-import { ServerVersion } from '../../../../app/serverVersion';
-import { ArcHeader } from '../../../../component/ArcHeader';
-import { EmptyListView } from '../../../../component/EmptyListView';
-import { themeVars } from '../../../../component/theme';
+import { ServerVersion } from '../../../../core/serverVersion';
+import { ArcHeader } from '../../../../component/bars/ArcHeader';
+import { EmptyListView } from '../../../../component/status/EmptyListView';
+import { themeVars } from '../../../../theme/theme';
 import type { Home } from '../useHome';
 import { BannerPlace, HomeBanner } from './HomeBanner';
 import { HomeHeader } from './HomeHeader';

@@ -1,10 +1,10 @@
 import { memo, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { getBaseConfig } from '../../../../app/environment';
+import { getBaseConfig } from '../../../../core/environment';
 import { CachedImage } from '../../../../component/CachedImages';
-import { IconFont } from '../../../../component/IconFont';
-import { NavBar } from '../../../../component/NavBar';
-import { themeVars } from '../../../../component/theme';
+import { IconFont } from '../../../../component/pictures/IconFont';
+import { NavBar } from '../../../../component/bars/NavBar';
+import { themeVars } from '../../../../theme/theme';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { HeaderAvatar } from '../../components/HeaderAvatar';
 import { MessageBell } from '../../components/MessageBell';

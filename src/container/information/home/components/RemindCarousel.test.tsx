@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
-import { dayjs } from '../../../../app/timeUtils';
+import { dayjs } from '../../../../core/timeUtils';
 import { loadData } from '../../../../store/actions';
 import { store } from '../../../../store/store';
 import { mineSlices } from '../../../mine/store';

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { dayjs } from '../../../../app/timeUtils';
-import { IconFont } from '../../../../component/IconFont';
-import { Swiper } from '../../../../component/Swiper';
-import { themeVars } from '../../../../component/theme';
-import { WIDTH } from '../../../../component/window';
+import { dayjs } from '../../../../core/timeUtils';
+import { IconFont } from '../../../../component/pictures/IconFont';
+import { Swiper } from '../../../../component/pictures/Swiper';
+import { themeVars } from '../../../../theme/theme';
+import { WIDTH } from '../../../../theme/window';
 import { storage } from '../../../../platform/storage';
 import { useStoreState } from '../../../../store/store';
 import { RowPlace } from './places';

@@ -1,12 +1,12 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ServerVersion } from '../../../../app/serverVersion';
-import { EnterButton } from '../../../../component/EnterButton';
-import { themeVars } from '../../../../component/theme';
+import { ServerVersion } from '../../../../core/serverVersion';
+import { EnterButton } from '../../../../component/buttons/EnterButton';
+import { themeVars } from '../../../../theme/theme';
 import { PushManager } from '../../../../messaging/PushManager';
-import type { MenuEntry, MenuGroup } from '../../../../navigation/menu.types';
-import { MenuManager } from '../../../../navigation/MenuManager';
-import { goToPage } from '../../HomeContainer';
+import type { MenuEntry, MenuGroup } from '../../../../service/menus/menu.types';
+import { MenuManager } from '../../../../service/menus/MenuManager';
+import { goToPage } from '../pages/HomeContainer';
 
 const newsKey = 'APP_MENU_KEY_NEWS';
 

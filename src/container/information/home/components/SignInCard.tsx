@@ -1,6 +1,6 @@
 import { Image, ImageBackground, Pressable, StyleSheet, Text, View } from 'react-native';
-import { AppText } from '../../../../component/AppText';
-import { themeVars } from '../../../../component/theme';
+import { AppText } from '../../../../component/text/AppText';
+import { themeVars } from '../../../../theme/theme';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import type { SignInSummary } from '../api';
 

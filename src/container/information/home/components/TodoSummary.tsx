@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { AppText } from '../../../../component/AppText';
-import { ListItem } from '../../../../component/ListItem';
-import { shortCount } from '../../../../component/shortCount';
-import { themeVars } from '../../../../component/theme';
+import { AppText } from '../../../../component/text/AppText';
+import { ListItem } from '../../../../component/rows/ListItem';
+import { shortCount } from '../../../../component/rows/shortCount';
+import { themeVars } from '../../../../theme/theme';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 
 export const todoHeight = 80;

@@ -1,9 +1,9 @@
 import { useEffect, type ReactNode } from 'react';
 import { BackHandler, Image, ImageBackground, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { formatTime } from '../../../../app/timeUtils';
+import { formatTime } from '../../../../core/timeUtils';
 import { Window, WindowLevel } from '../../../../component/LGWidget/Window';
-import { themeVars } from '../../../../component/theme';
-import { HEIGHT, WIDTH } from '../../../../component/window';
+import { themeVars } from '../../../../theme/theme';
+import { HEIGHT, WIDTH } from '../../../../theme/window';
 import { useStoreState } from '../../../../store/store';
 import type { Greetings } from '../content';
 

@@ -1,12 +1,12 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { EnterButton, EnterButtonEditStatus } from '../../../../component/EnterButton';
+import { EnterButton, EnterButtonEditStatus } from '../../../../component/buttons/EnterButton';
 import { Toast } from '../../../../component/LGWidget/Toast';
-import { RequestStatusView, type RequestStatus } from '../../../../component/RequestStatusView';
-import { SectionTitle } from '../../../../component/SectionTitle';
-import { themeVars } from '../../../../component/theme';
-import { useSingleRun } from '../../../../component/useSingleRun';
-import type { MenuEntry, MenuGroup } from '../../../../navigation/menu.types';
+import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
+import { SectionTitle } from '../../../../component/rows/SectionTitle';
+import { themeVars } from '../../../../theme/theme';
+import { useSingleRun } from '../../../../component/buttons/useSingleRun';
+import type { MenuEntry, MenuGroup } from '../../../../service/menus/menu.types';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { TextButton } from '../../../mine/components/HeaderButtons';
 import { saveShortcuts } from '../api';

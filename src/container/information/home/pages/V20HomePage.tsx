@@ -1,5 +1,5 @@
-import { DrawSepLine } from '../../../../component/DrawSepLine';
-import { ListCell } from '../../../../component/ListCell';
+import { DrawSepLine } from '../../../../component/rows/DrawSepLine';
+import { ListCell } from '../../../../component/rows/ListCell';
 import { VolunteerServiceItem } from '../../../activity/components/VolunteerServiceItem';
 import { NewsCell } from '../../news/components/NewsCell';
 import { HomeFrame } from '../components/HomeFrame';

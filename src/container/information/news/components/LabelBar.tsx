@@ -1,6 +1,6 @@
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
-import { AppText } from '../../../../component/AppText';
-import { themeVars } from '../../../../component/theme';
+import { AppText } from '../../../../component/text/AppText';
+import { themeVars } from '../../../../theme/theme';
 import type { CmsLabel } from '../api';
 
 const all: CmsLabel = { id: '', labelName: '全部' };

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { getBaseConfig } from '../../../../app/environment';
-import { millToString2 } from '../../../../app/timeUtils';
-import { themeVars } from '../../../../component/theme';
+import { getBaseConfig } from '../../../../core/environment';
+import { millToString2 } from '../../../../core/timeUtils';
+import { themeVars } from '../../../../theme/theme';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { host } from '../../../../platform/host';
 import { countView } from '../api';

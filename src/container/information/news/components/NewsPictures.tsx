@@ -1,10 +1,10 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
-import { getBaseConfig } from '../../../../app/environment';
-import { AppText } from '../../../../component/AppText';
+import { getBaseConfig } from '../../../../core/environment';
+import { AppText } from '../../../../component/text/AppText';
 import { CachedImage } from '../../../../component/CachedImages';
-import { GetThumbnail } from '../../../../component/GetThumbnail';
-import { themeVars } from '../../../../component/theme';
-import { WIDTH } from '../../../../component/window';
+import { GetThumbnail } from '../../../../component/pictures/GetThumbnail';
+import { themeVars } from '../../../../theme/theme';
+import { WIDTH } from '../../../../theme/window';
 import { durationText, type NewsItemModel } from '../newsItem';
 
 // Worked out once, so that rows have their height before any picture is there.

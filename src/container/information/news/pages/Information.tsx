@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { NavBar } from '../../../../component/NavBar';
-import { RequestStatusView } from '../../../../component/RequestStatusView';
-import { Tabs } from '../../../../component/Tabs';
-import { themeVars } from '../../../../component/theme';
+import { NavBar } from '../../../../component/bars/NavBar';
+import { RequestStatusView } from '../../../../component/status/RequestStatusView';
+import { Tabs } from '../../../../component/bars/Tabs';
+import { themeVars } from '../../../../theme/theme';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { HeaderAvatar } from '../../components/HeaderAvatar';
 import { getChannels, type CmsChannel } from '../api';

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Pressable } from 'react-native';
-import { millToString2 } from '../../../../app/timeUtils';
-import { ArrowIcon } from '../../../../component/ArrowIcon';
-import { themeVars } from '../../../../component/theme';
-import { UnreadDot } from '../../../../component/UnreadDot';
+import { millToString2 } from '../../../../core/timeUtils';
+import { ArrowIcon } from '../../../../component/rows/ArrowIcon';
+import { themeVars } from '../../../../theme/theme';
+import { UnreadDot } from '../../../../component/rows/UnreadDot';
 import type { NoticeRecord } from '../api';
 
 interface NoticeCardProps {

@@ -1,13 +1,13 @@
 import { useRef, type RefObject } from 'react';
 import readerPage from '../../../../../assets/reader/webView.html';
-import { getBaseConfig } from '../../../../app/environment';
-import { settings } from '../../../../app/settings';
+import { getBaseConfig } from '../../../../core/environment';
+import { settings } from '../../../../core/settings';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { host } from '../../../../platform/host';
 import { openWithOtherApp } from '../../../../platform/otherApps';
-import { WebPage } from '../../../../platform/WebPage';
-import type { WebPageHandle } from '../../../../platform/WebPage.types';
+import { WebPage } from '../../../../component/web/WebPage';
+import type { WebPageHandle } from '../../../../component/web/WebPage.types';
 import type { ContentRecord } from '../api';
 import { articleHtml, isOwnKind } from '../article';
 import { readMessage } from '../message';

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { ServerVersion } from '../../../../app/serverVersion';
-import { CommentInput } from '../../../../component/CommentInput';
+import { ServerVersion } from '../../../../core/serverVersion';
+import { CommentInput } from '../../../../component/comments/CommentInput';
 import { Toast } from '../../../../component/LGWidget/Toast';
-import { Watermark } from '../../../../component/Watermark';
+import { Watermark } from '../../../../component/pictures/Watermark';
 import { usePageNavigation } from '../../../../navigation/PageContext';
-import type { WebPageHandle } from '../../../../platform/WebPage.types';
+import type { WebPageHandle } from '../../../../component/web/WebPage.types';
 import { getContent, getNotice, getWatermark, type ContentRecord } from '../api';
 import { isOwnKind, kindOf, webAddress } from '../article';
 import { useLike } from '../useLike';

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { themeVars } from '../../../../component/theme';
+import { themeVars } from '../../../../theme/theme';
 
 /** What reading an article has earned. */
 export const CreditToast = ({ points }: { points: number }) => (

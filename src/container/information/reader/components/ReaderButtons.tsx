@@ -1,6 +1,6 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
-import { IconFont } from '../../../../component/IconFont';
-import { themeVars } from '../../../../component/theme';
+import { IconFont } from '../../../../component/pictures/IconFont';
+import { themeVars } from '../../../../theme/theme';
 
 export const ReadAloudButton = ({ reading, onPress }: { reading: boolean; onPress: () => void }) => (
   <Pressable

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { ActivityIndicator, BackHandler, Pressable, StyleSheet, Text, View } from 'react-native';
-import { NavBar } from '../../../../component/NavBar';
-import { themeVars } from '../../../../component/theme';
+import { NavBar } from '../../../../component/bars/NavBar';
+import { themeVars } from '../../../../theme/theme';
 import { usePageNavigation } from '../../../../navigation/PageContext';
-import { WebPage } from '../../../../platform/WebPage';
-import type { WebPageHandle } from '../../../../platform/WebPage.types';
+import { WebPage } from '../../../../component/web/WebPage';
+import type { WebPageHandle } from '../../../../component/web/WebPage.types';
 
 interface ReaderFrameProps {
   /** Address of a page of the web. It covers what the reader shows itself, which stays as it is. */

@@ -1,6 +1,6 @@
 import { Image, ScrollView, StyleSheet, Text } from 'react-native';
-import { BigButton } from '../../../../component/BigButton';
-import { themeVars } from '../../../../component/theme';
+import { BigButton } from '../../../../component/buttons/BigButton';
+import { themeVars } from '../../../../theme/theme';
 
 interface ScanResultProps {
   success: boolean;

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { Alert, Pressable, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { IconFont } from '../../../../component/IconFont';
+import { IconFont } from '../../../../component/pictures/IconFont';
 import { Toast } from '../../../../component/LGWidget/Toast';
-import { NavBar } from '../../../../component/NavBar';
-import { themeVars } from '../../../../component/theme';
-import { useSingleRun } from '../../../../component/useSingleRun';
+import { NavBar } from '../../../../component/bars/NavBar';
+import { themeVars } from '../../../../theme/theme';
+import { useSingleRun } from '../../../../component/buttons/useSingleRun';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { CodeScanner, readPicture } from '../../../../platform/codeScanner';
 import { store } from '../../../../store/store';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { appName } from '../../../../app/environment';
-import { RequestStatusView } from '../../../../component/RequestStatusView';
-import { jsonRecord } from '../../../../messaging/jsonRecord';
+import { appName } from '../../../../core/environment';
+import { RequestStatusView } from '../../../../component/status/RequestStatusView';
+import { jsonRecord } from '../../../../core/jsonRecord';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { signInAtTerminal } from '../api';
 import { ScanResult } from '../components/ScanResult';

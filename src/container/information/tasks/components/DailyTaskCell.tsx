@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { Alert, Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import { ServerVersion } from '../../../../app/serverVersion';
+import { ServerVersion } from '../../../../core/serverVersion';
 import { Toast } from '../../../../component/LGWidget/Toast';
-import { themeVars } from '../../../../component/theme';
-import { useSingleRun } from '../../../../component/useSingleRun';
+import { themeVars } from '../../../../theme/theme';
+import { useSingleRun } from '../../../../component/buttons/useSingleRun';
 import { usePageNavigation } from '../../../../navigation/PageContext';
-import type { RequestError } from '../../../../request/request';
+import type { RequestError } from '../../../../core/request/request';
 import { pinTask } from '../api';
 import { RUNNING, type DailyTask } from '../dailyTask';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { EmptyListView } from '../../../../component/EmptyListView';
-import { ListItem } from '../../../../component/ListItem';
-import { themeVars } from '../../../../component/theme';
+import { EmptyListView } from '../../../../component/status/EmptyListView';
+import { ListItem } from '../../../../component/rows/ListItem';
+import { themeVars } from '../../../../theme/theme';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import type { DailyTask } from '../dailyTask';
 import { DailyTaskCell } from './DailyTaskCell';

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Image, Pressable, StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
-import { Action } from '../../../../component/Action';
-import { RefreshList, type PageRequest, type RefreshListHandle } from '../../../../component/RefreshList';
-import { themeVars } from '../../../../component/theme';
+import { Action } from '../../../../component/popups/Action';
+import { RefreshList, type PageRequest, type RefreshListHandle } from '../../../../component/lists/RefreshList';
+import { themeVars } from '../../../../theme/theme';
 import { useReturn } from '../../../../navigation/PageContext';
 import { remindersPage } from '../api';
 import { DailyTaskCell } from '../components/DailyTaskCell';

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, type ImageSourcePropType } from 'react-native';
-import { ListItem } from '../../../../component/ListItem';
-import { themeVars } from '../../../../component/theme';
-import { UnreadDot } from '../../../../component/UnreadDot';
+import { ListItem } from '../../../../component/rows/ListItem';
+import { themeVars } from '../../../../theme/theme';
+import { UnreadDot } from '../../../../component/rows/UnreadDot';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { useChatList } from '../useChatList';
 

@@ -1,5 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
-import { getBaseConfig } from '../../../../app/environment';
+import { getBaseConfig } from '../../../../core/environment';
 import { CachedImage } from '../../../../component/CachedImages';
 
 interface HeadPictureProps {

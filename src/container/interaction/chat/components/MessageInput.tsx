@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { callOnceInInterval } from '../../../../app/tapGuard';
-import { GrowingTextInput } from '../../../../component/GrowingTextInput';
-import { themeVars } from '../../../../component/theme';
+import { callOnceInInterval } from '../../../../core/tapGuard';
+import { GrowingTextInput } from '../../../../component/fields/GrowingTextInput';
+import { themeVars } from '../../../../theme/theme';
 
 interface MessageInputProps {
   text: string;

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { FlatList, Pressable, StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
-import { themeVars } from '../../../../component/theme';
+import { themeVars } from '../../../../theme/theme';
 import type { ImListData, ImRecord } from '../../../../messaging/ImManager';
 import { useReadingPlace } from '../useReadingPlace';
 import { MessageRow } from './MessageRow';

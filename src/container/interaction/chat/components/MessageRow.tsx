@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { themeVars } from '../../../../component/theme';
-import { WIDTH } from '../../../../component/window';
+import { themeVars } from '../../../../theme/theme';
+import { WIDTH } from '../../../../theme/window';
 import type { ImRecord } from '../../../../messaging/ImManager';
 import { useStoreState } from '../../../../store/store';
 import { getTimeStr } from '../timeStr';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
-import { themeVars } from '../../../../component/theme';
+import { themeVars } from '../../../../theme/theme';
 
 interface OlderMessagesProps {
   /** There are no older ones. */

@@ -5,8 +5,8 @@ import {
   type AccordionNode,
   type AccordionSelectListHandle,
   type NodePath,
-} from '../../../../component/AccordionSelectList';
-import { LoadFailedView } from '../../../../component/LoadFailedView';
+} from '../../../../component/lists/AccordionSelectList';
+import { LoadFailedView } from '../../../../component/status/LoadFailedView';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { getAddressMembers, getAddressOrgs } from '../api';

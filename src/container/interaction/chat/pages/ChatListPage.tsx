@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import type { ListRenderItemInfo } from 'react-native';
-import { EmptyListView } from '../../../../component/EmptyListView';
-import { RowList } from '../../../../component/RowList';
+import { EmptyListView } from '../../../../component/status/EmptyListView';
+import { RowList } from '../../../../component/lists/RowList';
 import type { ChatEntry } from '../../../../messaging/ImManager';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { PersonCell } from '../components/PersonCell';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { themeVars } from '../../../../component/theme';
+import { themeVars } from '../../../../theme/theme';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { MessageInput } from '../components/MessageInput';
 import { MessageList } from '../components/MessageList';

@@ -1,6 +1,6 @@
 import { StyleSheet, type ListRenderItemInfo } from 'react-native';
-import { SimpleFlatList } from '../../../../component/SimpleFlatList';
-import { themeVars } from '../../../../component/theme';
+import { SimpleFlatList } from '../../../../component/lists/SimpleFlatList';
+import { themeVars } from '../../../../theme/theme';
 import type { ImUser } from '../../../../messaging/api';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { PersonCell } from '../components/PersonCell';

@@ -1,0 +1,155 @@
+import { readFileSync } from 'node:fs';
+import type { BannerRecord, DayNotice, SignInSummary } from '../../src/container/information/home/api';
+import type { VolunteerServiceRecord } from '../../src/container/activity/components/VolunteerServiceItem';
+import type { ServerResource } from '../../src/service/menus/menu.types';
+import type { NewsRecord } from '../../src/container/information/news/api';
+import { articles } from './articles';
+import { commentsOf } from './comments';
+import { totals } from '../mine/credit';
+import { people, type Person, type Role } from '../core/people';
+import { page } from '../core/paging';
+import { find, Refusal, since, type Routes } from '../core/routes';
+import { at, seed, type World } from '../core/world';
+import { resourcesFor } from '../app/resources';
+
+const cover = (name: string) => `/storage/picture/${name}.jpg`;
+
+/** What runs across the top of the home page; the news area hands it out. */
+export const banners = seed('banners', (): BannerRecord[] => [
+  { id: 'news-1', title: '扎根一线办实事：基层党支部服务群众的十个做法', coverPicture: cover('banner-1') },
+  {
+    id: 'subject-1',
+    title: '主题教育：学思践悟，知行合一',
+    coverPicture: cover('banner-2'),
+    origin: 'subjectLearnClient',
+  },
+  { id: 'news-2', title: '“共建清洁园区”主题党日活动本周五举行', coverPicture: cover('banner-3') },
+  { id: 'news-3', title: '基层党建工作经验选编（三）', coverPicture: cover('banner-4') },
+]);
+
+/** Every function that a user may put on the home page, in groups. */
+function groupsFor(role: Role): ServerResource[] {
+  const all = resourcesFor(role);
+  const under = (resPath: string) => all.find((resource) => resource.resPath === resPath)!;
+  const news = { ...under('newsPage'), fixed: true };
+  return [
+    { ...under('learn'), resName: '学习资讯', children: [news, ...under('learn').children!] },
+    ...under('group').children!,
+    under('service'),
+    under('my'),
+    under('thirdAppCollections'),
+  ];
+}
+
+const chosen: Record<Role, string[]> = {
+  member: ['newsPage', 'thematicDay', 'learnTest', 'DuesPay', 'taskManage', 'polls', 'notice'],
+  secretary: ['taskManage', 'partyGeneralMeetings', 'newsPage', 'warningUser', 'partyPost', 'secretaryMail', 'theme'],
+  admin: ['newsPage', 'orgPortrait', 'memAnalysis'],
+  activist: ['newsPage', 'joinParty', 'sign', 'learnTest', 'volunteerService'],
+};
+
+const offered = (user: Person) => groupsFor(user.role).flatMap(({ children }) => children ?? []);
+
+/** By user: the ids of the functions on the home page, in their order. */
+const shortcuts = seed('shortcuts', () => new Map<string, string[]>());
+
+function shortcutsOf(world: World, user: Person): ServerResource[] {
+  const resources = offered(user);
+  const ids = shortcuts(world).get(user.id);
+  return ids
+    ? ids.flatMap((id) => resources.find((resource) => resource.id === id) ?? [])
+    : chosen[user.role].flatMap((path) => resources.find(({ resPath }) => resPath === path) ?? []);
+}
+
+/** Days on which a user signed in for study, and whether today is one of them. */
+export const signIns = seed('sign-ins', (world) => {
+  const days: Record<Role, [number, boolean]> = {
+    member: [12, false],
+    secretary: [186, false],
+    admin: [73, true],
+    activist: [31, true],
+  };
+  return new Map(people(world).all.map(({ id, role }) => [id, { allDay: days[role][0], signIn: days[role][1] }]));
+});
+
+/** Whom the users of a branch congratulate today; for the activist it is a day like any other. */
+function dayNotice(world: World, user: Person): DayNotice {
+  if (user.role === 'activist') return { birthday: [], anniversary: {} };
+  const [first, second, third, ...others] = people(world)
+    .all.filter(({ orgId, role }) => role === 'member' && (orgId === user.orgId || user.role === 'admin'))
+    .filter(({ id }) => id !== user.id)
+    .map(({ userName }) => userName);
+  const anniversary = { 10: [third!], 1: others.slice(0, 2) };
+  return { birthday: [first!, second!], anniversary: user.role === 'member' ? anniversary : {} };
+}
+
+const services: [string, string, string, number, number, number][] = [
+  ['周末社区图书角整理', '望江路党群服务中心二楼', 'enroll_ing', 2, 20, 8],
+  ['“共建清洁园区”志愿服务：清理河道两岸并向沿线商户发放垃圾分类手册', '园区南门', 'enroll_ing', 4, 40, 31],
+  ['独居老人冬季用电安全检查', '青石巷社区', 'enroll_ing', 6, 12, 5],
+  ['义务植树', '云杉路口袋公园', 'not_start', 1, 60, 60],
+  ['敬老院包饺子活动', '澄江市第二敬老院', 'underway', 0, 25, 25],
+  ['旧书旧衣捐赠登记', '工会活动室', 'finished', -9, 10, 9],
+];
+
+export const volunteerServices = seed('volunteer services', () =>
+  services.map(([name, address, status, days, recruitment, enrollCount], place): VolunteerServiceRecord => ({
+    id: `volunteer-${place + 1}`,
+    name,
+    address,
+    status,
+    cover: cover(`volunteer-${place + 1}`),
+    startTime: at(days, '09:00'),
+    endTime: at(days, '11:30'),
+    recruitment,
+    enrollCount,
+  })),
+);
+
+const hotNews = (world: World): NewsRecord[] =>
+  ['news-4', 'news-5', 'news-6'].map((id) => {
+    const { txt: _txt, ...article } = find(articles(world), id, '资讯');
+    return { ...article, discussCount: commentsOf(world, id).filter(({ floorId }) => !floorId).length };
+  });
+
+/** What the home page is put together from. */
+export function home(routes: Routes): void {
+  const { get, put, open } = routes;
+
+  get('/api/sys/getClientSetting', ({ world }) => ({
+    clientLogo: world.reaches('2.0.0') ? '/storage/logo/customer.png' : null,
+  }));
+
+  open.get('/storage/logo/customer.png', ({ c }) =>
+    c.body(new Uint8Array(readFileSync('server/pictures/logo.png')), 200, { 'content-type': 'image/png' }),
+  );
+
+  get<ServerResource[]>('/api/resource/shortcut', ({ world, user, query }) =>
+    query('showAll') === 'true' ? groupsFor(user.role) : shortcutsOf(world, user),
+  );
+  put('/api/resource/shortcut', ({ world, user, body }) => {
+    const known = new Set(offered(user).map(({ id }) => id));
+    if (!Array.isArray(body.ids) || !body.ids.every((id: string) => known.has(id))) throw new Refusal('应用不存在');
+    if (body.ids.length > 7) throw new Refusal('首页最多添加7个应用');
+    shortcuts(world).set(user.id, body.ids);
+  });
+
+  get<SignInSummary>('/api/main/learnSignin/getDate', ({ world, user }) => {
+    const { signIn, allDay } = signIns(world).get(user.id)!;
+    return { signIn, allDay, credit: signIn ? 1 : 0, creditAll: totals(world).get(user.id) ?? 0 };
+  });
+
+  get<DayNotice>('/api/user/date/notice', ({ world, user }) => dayNotice(world, user));
+
+  get('/api/index/v2/recommend', ({ world, user }) => {
+    since(world, '2.0.0');
+    return { ramdonList: user.role === 'activist' ? [] : hotNews(world) };
+  });
+
+  get('/api/volunteerService/pc/list', (call) => {
+    since(call.world, '2.0.0');
+    const status = call.query('status');
+    const all = volunteerServices(call.world);
+    return page(status ? all.filter((service) => service.status === status) : all, call);
+  });
+}

@@ -1,0 +1,102 @@
+import type { CmsChannel, NewsRecord } from '../../src/container/information/news/api';
+import type { ContentRecord } from '../../src/container/information/reader/api';
+import { articles, channelGroups, toChannel } from './articles';
+import { commentsOf } from './comments';
+import type { Person } from '../core/people';
+import { page } from '../core/paging';
+import { find, need, Refusal, type Call, type Routes } from '../core/routes';
+import { seed, type World } from '../core/world';
+import { earn } from '../mine/credit';
+import { banners } from './home';
+import { commentSources } from '../mine/myComments';
+
+const articleOf = (world: World, id: string) => find(articles(world), id, '该资讯');
+
+commentSources.push((world, contentId) => {
+  const article = articles(world).find(({ id }) => id === contentId);
+  if (!article) return undefined;
+  const { title: sourceTitle, coverPicture, withdrawn } = article;
+  const sourcePicture = coverPicture?.split(',')[0];
+  return { contentId, type: 'ZX', typeName: '资讯', sourceTitle, sourcePicture, publishing: !withdrawn };
+});
+
+const discussCount = (world: World, id: string) => commentsOf(world, id).filter(({ floorId }) => !floorId).length;
+
+function list(call: Call) {
+  const { world, query } = call;
+  const [channelCode, label] = [query('channelCode'), query('labelId')];
+  const rows = articles(world).filter(
+    (article) => article.channelCode === channelCode && (!label || article.labelId === label),
+  );
+  const paged = page(rows, call);
+  const records = paged.records.map(({ txt: _txt, ...article }): NewsRecord => ({
+    ...article,
+    discussCount: discussCount(world, article.id),
+  }));
+  return { ...paged, records };
+}
+
+/** Who likes what: "user article". */
+const likes = seed('likes', () => new Set<string>());
+const likeKey = (user: Person, id: string) => `${user.id} ${id}`;
+
+/** Readings under way, by their ids. */
+const readings = seed('readings', () => new Map<string, { userId: string; began: number; points?: number }>());
+/** A user has read an article once it was open for so long. */
+const readingTime = 2000;
+
+export function news({ get, post, del, open }: Routes): void {
+  get<CmsChannel[]>('/api/cms/channel/:code', ({ param }) => (channelGroups[param('code')] ?? []).map(toChannel));
+
+  get('/api/cms/content1', (call) =>
+    call.query('channelCode') === 'lbt' ? page(banners(call.world), call) : list(call),
+  );
+  get('/api/cms/content/:channel{zzbgz}', list);
+
+  get<ContentRecord>('/api/cms/content1/:id', ({ world, user, param }) => {
+    const article = articleOf(world, param('id'));
+    if (article.withdrawn) throw new Refusal('该资讯已下架');
+    article.views = (article.views ?? 0) + 1;
+    const pollCreditUuid = `${article.id}-${readings(world).size + 1}`;
+    readings(world).set(pollCreditUuid, { userId: user.id, began: Date.now() });
+    return { ...article, pollCreditUuid, alreadyLike: likes(world).has(likeKey(user, article.id)) };
+  });
+
+  get<number>('/api/credit/poll/:uuid', ({ world, user, param }) => {
+    const reading = readings(world).get(param('uuid'));
+    if (reading?.userId !== user.id) throw new Refusal('阅读记录不存在');
+    if (Date.now() - reading.began < readingTime) return -1;
+    return (reading.points ??= earn(world, user, 'read'));
+  });
+
+  const like = (wanted: boolean) => (call: Call) => {
+    const { world, user, param, query } = call;
+    need({ type: query('type') }, 'type');
+    const article = articleOf(world, param('id'));
+    const key = likeKey(user, article.id);
+    if (likes(world).has(key) === wanted) return;
+    if (wanted) likes(world).add(key);
+    else likes(world).delete(key);
+    article.likeCount = (article.likeCount ?? 0) + (wanted ? 1 : -1);
+  };
+  post('/api/isPraise/like/:id', like(true));
+  del('/api/isPraise/unLike/:id', like(false));
+  post('/api/cms/content1/:id/share', ({ world, param }) => void articleOf(world, param('id')));
+
+  post<string>('/oapi/v1/auth/ticket', ({ user, query }) => {
+    need({ domainId: query('domainId') }, 'domainId');
+    return `DT-${user.loginName}-${Date.now().toString(36)}`;
+  });
+
+  /** What people see whom an article was sent to. */
+  open.get('/wap/content/information/detail/:id', ({ world, param, address, c }) => {
+    const { title, txt } = articleOf(world, param('id'));
+    const text = (txt ?? '').replaceAll(' src="/', ` src="${address}/`);
+    c.header('content-security-policy', "script-src 'none'");
+    return c.html(`<!doctype html><html lang="zh-CN"><meta charset="utf-8"><title>${title}</title>
+<meta name="viewport" content="width=device-width"><style>body{margin:0;padding:16px;font:17px/1.8 sans-serif;color:#333}
+img{max-width:100%}header{margin:-16px -16px 16px;padding:12px 16px;color:#fff;background:#2457a6}</style>
+<header>${world.customer.name} · 网页版</header><h2>${title}</h2>${text}
+<p><a href="${address}/wap/content/information/detail/zx-jk-1">相关阅读：久坐一小时，站起来做这四个动作</a></p></html>`);
+  });
+}

@@ -1,0 +1,106 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Pressable, Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { store } from '../../store/store';
+import type { PageNavigation, PageProps } from '../../navigation/navigation.types';
+import { PageRegistry } from '../../service/menus/PageRegistry';
+import { addModalPage, addNav } from '../../navigation/registry';
+
+jest.mock('../../container/information/home/pages/HomeContainer', () => ({
+  __esModule: true,
+  default: ({ navigation }: PageProps) => {
+    const { Text: Label } = require('react-native');
+    return <Label onPress={() => navigation.navigate('First', { title: '甲' })}>首页</Label>;
+  },
+}));
+
+const First = ({ params, navigation }: PageProps) => (
+  <>
+    <Text>{`第一页 ${params.title}`}</Text>
+    <Pressable accessibilityLabel="two" onPress={() => navigation.navigate('Second')} />
+    <Pressable accessibilityLabel="modal" onPress={() => navigation.navigate('Pick')} />
+  </>
+);
+First.navigationOptions = { title: '页面自己的', headerRight: <Text>右键</Text> };
+const Second = () => <Text>第二页</Text>;
+const Pick = ({ navigation }: PageProps) => <Text onPress={() => navigation.navigate('Second')}>选择</Text>;
+
+addNav({
+  First: { screen: First, navigationOptions: ({ navigation }) => ({ title: `标题${navigation.state.params.title}` }) },
+  Second: { screen: Second, navigationOptions: { header: null } },
+});
+addModalPage({ Pick: { screen: Pick } });
+
+const nav = () => store.getState().nav as PageNavigation;
+const later = () => act(() => jest.advanceTimersByTimeAsync(600));
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  const { RootNavigator } = require('./RootNavigator') as typeof import('./RootNavigator');
+  render(
+    <Provider store={store as any}>
+      <RootNavigator />
+    </Provider>,
+  );
+  await later();
+});
+afterEach(() => {
+  jest.runOnlyPendingTimers();
+  jest.useRealTimers();
+});
+
+test('a name is registered once', () => {
+  expect(() => addNav({ New: { screen: Second }, First: { screen: Second } })).toThrow('已存在navigationFirst');
+  expect(() => addNav({ New: { screen: Second } })).not.toThrow();
+  expect(() => addModalPage({ Pick: { screen: Pick } })).toThrow('已存在modalPagePick');
+});
+
+test('pages open, title their header, and are the current page of the store', async () => {
+  expect(nav().state).toMatchObject({ routeName: 'Home', index: 0 });
+  fireEvent.press(screen.getByText('首页'));
+  await later();
+  expect(screen.getByText('第一页 甲')).toBeTruthy();
+  expect(screen.getByText('标题甲')).toBeTruthy();
+  expect(screen.getByText('右键')).toBeTruthy();
+  expect(nav().state).toMatchObject({ routeName: 'First', index: 1, params: { title: '甲' } });
+  act(() => nav().goBack());
+  await later();
+  expect(nav().state.routeName).toBe('Home');
+});
+
+test('of two quick requests only the first is carried out, on whatever page', async () => {
+  const home = nav();
+  act(() => home.navigate('First', { title: '乙' }));
+  act(() => home.navigate('Second'));
+  await later();
+  expect(nav().state).toMatchObject({ routeName: 'First', index: 1 });
+  fireEvent.press(screen.getByLabelText('two'));
+  await waitFor(() => expect(screen.getByText('第二页')).toBeTruthy());
+});
+
+test('a modal page leaves the card page current, and opens card pages in its place', async () => {
+  act(() => nav().navigate('First', { title: '丙' }));
+  await later();
+  fireEvent.press(screen.getByLabelText('modal'));
+  await later();
+  expect(nav().state.routeName).toBe('First');
+  fireEvent.press(screen.getByText('选择'));
+  await later();
+  expect(screen.queryByText('选择')).toBeNull();
+  expect(nav().state).toMatchObject({ routeName: 'Second', index: 2 });
+});
+
+test('a notice leaves its page alone above the home page', async () => {
+  act(() => nav().navigate('First', { title: '丁' }));
+  await later();
+  act(() => PageRegistry.jumpForDetail({ link: 'Second' }, { id: '5' }));
+  await later();
+  expect(nav().state).toMatchObject({ routeName: 'Second', index: 1, params: { id: '5' } });
+});
+
+test('a page that this version lacks says so', async () => {
+  act(() => nav().navigate('Nowhere', { title: '某功能' }));
+  await later();
+  expect(screen.getAllByText('某功能').length).toBeGreaterThan(0);
+  expect(screen.getByText(/正在建设中/)).toBeTruthy();
+});

@@ -1,0 +1,81 @@
+import { NavigationContainer, type NavigationContainerRef } from '@react-navigation/native';
+import { CardStyleInterpolators, createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import { memo, useEffect, useRef } from 'react';
+import '../../container';
+import HomeContainer from '../../container/information/home/pages/HomeContainer';
+import { useBackKey } from './backKey';
+import { ComingPage } from '../../component/status/ComingPage';
+import { fixedCards, fixedModals } from '../../navigation/fixedRoutes';
+import { makeHandle } from './handle';
+import { forgetAddress, linking } from './linking';
+import type { RouteEntry, RouteTable } from '../../navigation/navigation.types';
+import { allOptions, defaultHeader, toKit } from './options';
+import { PageFrame } from './PageFrame';
+import { getModalPage, getNav } from '../../navigation/registry';
+
+const Cards = createStackNavigator();
+const Modals = createStackNavigator();
+
+// A full-height card on the web would grow with its content, and lists would draw every row.
+const card = { flex: 1, overflow: 'hidden', minHeight: 0 } as const;
+
+const cardTable: RouteTable = {
+  Home: { screen: HomeContainer, navigationOptions: { header: null } },
+  ...fixedCards,
+  ...getNav(),
+  ComingPage: { screen: ComingPage },
+};
+const modalTable: RouteTable = { ...fixedModals, ...getModalPage() };
+const kindOf = (name: string) => (name in cardTable ? 'card' : name in modalTable ? 'modal' : undefined);
+
+const readOnly = { kindOf, topCard: () => undefined, setOptions: () => {} };
+
+const optionsOf =
+  (entry: RouteEntry, kind: 'card' | 'modal') =>
+  ({ navigation, route }: any): StackNavigationOptions =>
+    toKit(allOptions(entry, makeHandle(navigation, route, { ...readOnly, kind })));
+
+const screens = (Stack: typeof Cards, table: RouteTable, kind: 'card' | 'modal') =>
+  Object.entries(table).map(([name, entry]) => (
+    <Stack.Screen key={name} name={name} options={optionsOf(entry, kind)}>
+      {(page) => (
+        <PageFrame entry={entry} kind={kind} kindOf={kindOf} navigation={page.navigation} route={page.route} />
+      )}
+    </Stack.Screen>
+  ));
+
+const cardOptions: StackNavigationOptions = {
+  ...defaultHeader,
+  cardStyle: card,
+  cardStyleInterpolator: CardStyleInterpolators.forHorizontalIOS,
+  gestureDirection: 'horizontal',
+};
+
+const CardStack = memo(function CardStack() {
+  return (
+    <Cards.Navigator initialRouteName="Home" screenOptions={cardOptions}>
+      {screens(Cards, cardTable, 'card')}
+    </Cards.Navigator>
+  );
+});
+
+const modalOptions: StackNavigationOptions = {
+  cardStyle: card,
+  presentation: 'modal',
+  cardStyleInterpolator: CardStyleInterpolators.forVerticalIOS,
+};
+
+/** All pages of the signed-in app: the modal stack, and in its first page the card stack. */
+export const RootNavigator = memo(function RootNavigator() {
+  const container = useRef<NavigationContainerRef<{}>>(null);
+  useBackKey(container);
+  useEffect(() => forgetAddress, []);
+  return (
+    <NavigationContainer ref={container} linking={linking(kindOf)} documentTitle={{ enabled: false }}>
+      <Modals.Navigator initialRouteName="APP" screenOptions={{ ...modalOptions, headerShown: false }}>
+        <Modals.Screen name="APP" component={CardStack} />
+        {screens(Modals, modalTable, 'modal')}
+      </Modals.Navigator>
+    </NavigationContainer>
+  );
+});

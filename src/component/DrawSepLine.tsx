@@ -1,8 +1,0 @@
-import { View } from 'react-native';
-import { themeVars } from './theme';
-import { WIDTH } from './window';
-
-/** A gap between two sections, across the window. */
-export const DrawSepLine = (height?: number, color?: string) => (
-  <View style={{ width: WIDTH, height: height || 8, backgroundColor: color || themeVars.color_fill_base }} />
-);

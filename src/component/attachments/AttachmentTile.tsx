@@ -1,0 +1,88 @@
+import { Image, Pressable, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { callOnceInInterval } from '../../core/tapGuard';
+import { AppText } from '../text/AppText';
+import { fileType, type AttachmentFile } from './attachments';
+import { CacheableImage } from '../LGWidget/CacheableImage';
+import { themeVars } from '../../theme/theme';
+
+interface AttachmentTileProps {
+  file: AttachmentFile;
+  width: number;
+  height: number;
+  icon?: ImageSourcePropType;
+  /** Of the running download, in percent. */
+  progress?: number;
+  numberOfLines: number;
+  onPress: () => void;
+  /** Without it the tile has no delete button. */
+  onDelete?: () => void;
+}
+
+/** An attachment in a grid: the picture itself, or an icon with the file's name. */
+export const AttachmentTile = ({
+  file: { name, path, type },
+  width,
+  height,
+  icon,
+  progress,
+  numberOfLines,
+  onPress,
+  onDelete,
+}: AttachmentTileProps) => (
+  <View style={[styles.tile, { width, height }]}>
+    <Pressable
+      style={({ pressed }) => [styles.face, pressed && styles.pressed]}
+      accessibilityRole="button"
+      accessibilityLabel={name}
+      onPress={() => callOnceInInterval(onPress)}
+    >
+      {type === fileType.IMAGE ? (
+        <CacheableImage source={{ uri: path }} style={styles.picture} resizeMode="cover" />
+      ) : (
+        <>
+          {icon !== undefined && <Image source={icon} style={styles.icon} />}
+          {progress !== undefined && <AppText style={styles.progress}>{progress.toFixed(2)}%</AppText>}
+          <AppText style={styles.name} numberOfLines={numberOfLines}>
+            {name}
+          </AppText>
+        </>
+      )}
+    </Pressable>
+    {onDelete && (
+      <Pressable
+        style={styles.delete}
+        hitSlop={themeVars.space_md}
+        accessibilityRole="button"
+        accessibilityLabel={`删除${name}`}
+        onPress={onDelete}
+      >
+        <Image source={require('../../images/attachment/delete.png')} style={styles.deleteIcon} />
+      </Pressable>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  tile: { padding: themeVars.space_md },
+  face: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: themeVars.radius_sm,
+    backgroundColor: themeVars.color_fill,
+  },
+  pressed: { opacity: 0.7 },
+  picture: { width: '100%', height: '100%' },
+  icon: { width: 48, height: 48 },
+  progress: { marginTop: themeVars.space_xs, fontSize: themeVars.font_size_caption_sm, color: themeVars.color_brand },
+  name: {
+    marginTop: themeVars.space_xs,
+    paddingHorizontal: themeVars.space_md,
+    fontSize: themeVars.font_size_caption_sm,
+    color: themeVars.color_text_base,
+    textAlign: 'center',
+  },
+  delete: { position: 'absolute', left: 0, top: 0 },
+  deleteIcon: { width: 24, height: 24 },
+});

@@ -1,0 +1,79 @@
+import { getBaseConfig } from '../../core/environment';
+import type { PickedMedia } from '../../platform/mediaPicker.types';
+import { uploadFile } from '../../service/comments/api';
+import { FileCache } from '../../service/files/FileCache';
+import { Toast } from '../LGWidget/Toast';
+
+export const fileType = { IMAGE: 'photo', VIDEO: 'video', FILE: 'file' } as const;
+type FileType = (typeof fileType)[keyof typeof fileType];
+
+export interface AttachmentFile {
+  /** Picked on this phone and not on the server yet. */
+  needUpload: boolean;
+  /** Path on the server; until it is there, the local address. */
+  url: string;
+  /** What is shown and opened. */
+  path: string;
+  name: string;
+  width?: number;
+  height?: number;
+  size?: number;
+  type: FileType;
+  /** Of a download, in percent. */
+  progress: number;
+  /** Names the running download to the file cache. */
+  jobId?: string;
+}
+
+const pictures = ['jpg', 'jpeg', 'png', 'gif'];
+const videos = ['avi', 'mov', 'rmvb', 'mp4', '3gp'];
+
+export const extensionOf = (url: string): string => url.slice(url.lastIndexOf('.') + 1);
+export const lastSegment = (path: string): string => path.slice(path.lastIndexOf('/') + 1);
+
+export const kindOf = (extension: string): FileType =>
+  pictures.includes(extension) ? fileType.IMAGE : videos.includes(extension) ? fileType.VIDEO : fileType.FILE;
+
+/** A file that lies on the server. */
+export const fromServer = ({ url, name }: { url: string; name?: string }): AttachmentFile => ({
+  needUpload: false,
+  url,
+  path: getBaseConfig() + url,
+  name: name || lastSegment(url),
+  type: kindOf(extensionOf(url).toLowerCase()),
+  progress: 100,
+});
+
+export const fromPicked = ({ path, width, height, mime }: PickedMedia): AttachmentFile => ({
+  needUpload: true,
+  url: path,
+  path,
+  name: lastSegment(path),
+  width,
+  height,
+  type: mime.includes('image') ? fileType.IMAGE : fileType.VIDEO,
+  progress: 100,
+});
+
+/**
+ * Sends what is not on the server yet, one file after the other. `onChange` gets the list after each of them, so that
+ * nothing is sent twice when a later one fails.
+ */
+export async function uploadAttachments(
+  files: AttachmentFile[],
+  onChange: (files: AttachmentFile[]) => void,
+  onUploaded?: (file: AttachmentFile) => Promise<unknown>,
+): Promise<AttachmentFile[]> {
+  let list = files;
+  for (const [place, file] of files.entries()) {
+    Toast.loading(`正在上传${place + 1}/${files.length}`);
+    if (!file.needUpload) continue;
+    const url = await uploadFile({ path: file.url, name: file.name });
+    const uploaded = { ...file, url, needUpload: false };
+    await onUploaded?.(uploaded);
+    FileCache.downloadFileFromPath(getBaseConfig() + url, file.path).catch(() => {});
+    list = list.map((other) => (other === file ? uploaded : other));
+    onChange(list);
+  }
+  return list;
+}

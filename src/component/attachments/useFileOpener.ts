@@ -1,0 +1,75 @@
+import { useRef, useState } from 'react';
+import { host } from '../../platform/host';
+import { usePageNavigation } from '../../navigation/PageContext';
+import { fileType, type AttachmentFile } from './attachments';
+import { FileCache } from '../../service/files/FileCache';
+
+interface Opening {
+  /** Milliseconds between two drawings of a download's progress. */
+  pace?: number;
+  onFailure: (error: Error) => void;
+}
+
+/** One download of the page; `key` stops it. */
+interface Run {
+  key?: string;
+}
+
+/**
+ * Opens attachments: pictures in the viewer, videos in the phone's player, other files in whatever the phone has for
+ * them, once they are here. A second tap on a file that is on its way stops it.
+ */
+export function useFileOpener({ pace = 0, onFailure }: Opening) {
+  const navigation = usePageNavigation();
+  const [progress, setProgress] = useState<Record<string, number | undefined>>({});
+  const runs = useRef(new Map<string, Run>());
+  const drawnAt = useRef(0);
+
+  const end = (path: string, run: Run) => {
+    if (runs.current.get(path) !== run) return;
+    runs.current.delete(path);
+    setProgress((known) => ({ ...known, [path]: undefined }));
+  };
+
+  async function fetchAndOpen(path: string) {
+    const running = runs.current.get(path);
+    if (running) {
+      end(path, running);
+      if (running.key) FileCache.stopDownload(running.key);
+      return;
+    }
+    const run: Run = {};
+    runs.current.set(path, run);
+    try {
+      const file = await FileCache.downloadFile(
+        path,
+        ({ bytesWritten, contentLength }) => {
+          if (runs.current.get(path) !== run || contentLength <= 0 || Date.now() - drawnAt.current < pace) return;
+          drawnAt.current = Date.now();
+          setProgress((known) => ({ ...known, [path]: (bytesWritten / contentLength) * 100 }));
+        },
+        (key) => {
+          run.key = key;
+        },
+      );
+      if (runs.current.get(path) === run) host.RTModule.RNOpenFile(`file://${file}`);
+    } catch (error) {
+      onFailure(error as Error);
+    }
+    end(path, run);
+  }
+
+  return {
+    /** Percent by path, while a download runs. */
+    progress,
+    /** `files`: all of the page, among whose pictures the viewer swipes. */
+    open({ type, path }: AttachmentFile, files: AttachmentFile[]): void {
+      if (type === fileType.IMAGE) {
+        const images = files.filter((file) => file.type === fileType.IMAGE).map((file) => ({ url: file.path, type }));
+        navigation.navigate('LGImageViewer', { images, index: images.map(({ url }) => url).lastIndexOf(path) });
+      } else if (type === fileType.VIDEO) host.RTModule.RNOpenVod(JSON.stringify({ url: path }));
+      else if (path.startsWith('http')) void fetchAndOpen(path);
+      else host.RTModule.RNOpenFile(path);
+    },
+  };
+}

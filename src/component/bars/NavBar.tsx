@@ -1,0 +1,103 @@
+import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import type { PageNavigation } from '../../navigation/navigation.types';
+import { usePageNavigation } from '../../navigation/PageContext';
+import { BackButton } from './BackButton';
+import { drawPart, type Part } from '../rows/Part';
+import { themeVars } from '../../theme/theme';
+import { iPhoneX } from '../../theme/window';
+
+interface NavBarProps {
+  title?: string;
+  titleColor?: string;
+  showBackButton?: boolean;
+  backTitle?: string;
+  backButtonTintColor?: string;
+  /** A text in place of the back arrow. */
+  leftTitle?: string;
+  leftComponent?: Part;
+  rightTitle?: string;
+  rightTitleColor?: string;
+  rightOnPress?: () => void;
+  /** Drawn when there is no right text. */
+  rightComponent?: Part;
+  /** Asked before the page is left, which happens only when it answers true. */
+  shouldBack?: (navigation?: PageNavigation) => boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The bar that a page draws itself where it hides the stack's header. */
+export function NavBar({
+  title,
+  titleColor = themeVars.color_fill,
+  showBackButton = true,
+  backTitle,
+  backButtonTintColor = themeVars.color_fill,
+  leftTitle,
+  leftComponent,
+  rightTitle,
+  rightTitleColor = themeVars.color_fill,
+  rightOnPress,
+  rightComponent,
+  shouldBack = () => true,
+  style,
+}: NavBarProps) {
+  const navigation = usePageNavigation();
+  const leave = (allowed: boolean) => {
+    if (allowed) navigation.pop();
+  };
+  return (
+    <View style={[styles.bar, style]}>
+      <View style={styles.content}>
+        <View style={styles.side}>
+          {leftTitle ? (
+            <Pressable
+              accessibilityRole="button"
+              style={[styles.text, styles.leftText]}
+              onPress={() => leave(shouldBack(navigation))}
+            >
+              <Text style={styles.action}>{leftTitle}</Text>
+            </Pressable>
+          ) : (
+            showBackButton && (
+              <BackButton title={backTitle} tintColor={backButtonTintColor} onPress={() => leave(shouldBack())} />
+            )
+          )}
+          {drawPart(leftComponent)}
+        </View>
+        <View style={styles.band}>
+          {!!title && (
+            <Text style={[styles.title, { color: titleColor }]} numberOfLines={1} accessibilityRole="header">
+              {title}
+            </Text>
+          )}
+        </View>
+        <View style={[styles.side, styles.right]}>
+          {rightTitle ? (
+            <Pressable accessibilityRole="button" style={styles.text} onPress={() => rightOnPress?.()}>
+              <Text style={[styles.action, { color: rightTitleColor }]}>{rightTitle}</Text>
+            </Pressable>
+          ) : (
+            drawPart(rightComponent)
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    width: '100%',
+    height: iPhoneX ? 88 : 44,
+    justifyContent: 'flex-end',
+    backgroundColor: themeVars.color_brand,
+  },
+  content: { height: 44, flexDirection: 'row' },
+  side: { minWidth: 56, flexDirection: 'row', alignItems: 'center' },
+  right: { justifyContent: 'flex-end' },
+  band: { flex: 1, justifyContent: 'center' },
+  title: { fontSize: themeVars.font_size_nav_heading, fontWeight: '500' },
+  text: { height: 44, paddingHorizontal: themeVars.space_xl, justifyContent: 'center' },
+  leftText: { paddingRight: themeVars.space_lg },
+  action: { color: themeVars.color_fill, fontSize: themeVars.font_size_base },
+});

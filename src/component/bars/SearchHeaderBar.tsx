@@ -1,0 +1,57 @@
+import { Pressable, StyleSheet, View, type TextInputProps } from 'react-native';
+import { usePageNavigation } from '../../navigation/PageContext';
+import { AppText } from '../text/AppText';
+import { BackButton } from './BackButton';
+import { LabeledTextInput } from '../fields/LabeledTextInput';
+import { themeVars } from '../../theme/theme';
+import { STATUSHEIGHT } from '../../theme/window';
+
+interface SearchHeaderBarProps extends Pick<TextInputProps, 'onChangeText' | 'onSubmitEditing' | 'autoFocus'> {
+  placeholderTitle?: string;
+  onFinish?: () => void;
+  /** Called when the field loses the focus. */
+  keyboardWillHide?: () => void;
+}
+
+/** The bar of pickers that search: back, the text, "完成". */
+export function SearchHeaderBar({
+  placeholderTitle = '请输入...',
+  onFinish,
+  keyboardWillHide,
+  autoFocus = false,
+  ...field
+}: SearchHeaderBarProps) {
+  const navigation = usePageNavigation();
+  return (
+    <View style={styles.bar}>
+      <BackButton onPress={() => navigation.goBack()} />
+      <LabeledTextInput
+        {...field}
+        placeholder={placeholderTitle}
+        autoFocus={autoFocus}
+        returnKeyType="search"
+        onBlur={() => keyboardWillHide?.()}
+        containerStyle={styles.field}
+        style={styles.input}
+      />
+      <Pressable accessibilityRole="button" style={styles.finish} onPress={() => onFinish?.()}>
+        <AppText style={styles.text}>完成</AppText>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    zIndex: 111,
+    width: '100%',
+    paddingTop: STATUSHEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: themeVars.color_brand,
+  },
+  field: { flex: 1, minHeight: 0, marginLeft: 12, borderBottomWidth: 0, borderRadius: themeVars.radius_xs },
+  input: { height: 35 },
+  finish: { height: 44, paddingLeft: 28, paddingRight: themeVars.space_xl, justifyContent: 'center' },
+  text: { fontSize: themeVars.font_size_base, color: themeVars.color_fill },
+});

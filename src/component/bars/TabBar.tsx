@@ -1,0 +1,84 @@
+import { useEffect, useRef } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { themeVars } from '../../theme/theme';
+
+export interface TabBarProps {
+  tabs: string[];
+  activeTab: number;
+  goToPage: (position: number) => void;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  activeTextStyle?: StyleProp<TextStyle>;
+  /** Of the line under the chosen label. */
+  underlineStyle?: StyleProp<ViewStyle>;
+}
+
+/** The labels over `Tabs`; they share the width and scroll when there are too many. */
+export function TabBar({ tabs, activeTab, goToPage, style, textStyle, activeTextStyle, underlineStyle }: TabBarProps) {
+  const bar = useRef<ScrollView>(null);
+  const width = useRef(0);
+  const places = useRef<{ x: number; width: number }[]>([]);
+  /** Brings a tab to the middle, so that its neighbours can be reached. */
+  const centre = (position: number, animated: boolean) => {
+    const place = places.current[position];
+    if (place && width.current)
+      bar.current?.scrollTo({ x: Math.max(0, place.x + (place.width - width.current) / 2), animated });
+  };
+  useEffect(() => centre(activeTab, true), [activeTab]);
+
+  return (
+    <ScrollView
+      ref={bar}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={[styles.bar, style]}
+      contentContainerStyle={styles.tabs}
+      accessibilityRole="tablist"
+      onLayout={({ nativeEvent: { layout } }) => {
+        width.current = layout.width;
+        centre(activeTab, false);
+      }}
+    >
+      {tabs.map((label, position) => {
+        const active = position === activeTab;
+        return (
+          <Pressable
+            key={position}
+            style={styles.tab}
+            accessibilityRole="tab"
+            aria-selected={active}
+            onLayout={({ nativeEvent: { layout } }) => {
+              places.current[position] = layout;
+              if (active) centre(position, false);
+            }}
+            onPress={() => goToPage(position)}
+          >
+            <Text style={[styles.label, textStyle, active && styles.active, active && activeTextStyle]}>{label}</Text>
+            {active && <View style={[styles.line, underlineStyle]} />}
+          </Pressable>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexGrow: 0, flexShrink: 0, backgroundColor: themeVars.color_fill },
+  tabs: { flexGrow: 1, paddingHorizontal: themeVars.space_md },
+  tab: { flexGrow: 1, minHeight: 44, paddingHorizontal: themeVars.space_lg, alignItems: 'center' },
+  label: {
+    marginVertical: themeVars.space_lg,
+    fontSize: themeVars.font_size_base,
+    color: themeVars.color_text_dark_gray,
+  },
+  active: { color: themeVars.color_brand, fontWeight: '500' },
+  line: {
+    position: 'absolute',
+    bottom: 0,
+    width: 24,
+    height: 3,
+    borderRadius: 2,
+    backgroundColor: themeVars.color_brand,
+  },
+});

@@ -1,0 +1,105 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { settings } from '../../core/settings';
+import { PushManager } from '../../messaging/PushManager';
+import type { PageNavigation } from '../../navigation/navigation.types';
+import { PageContext } from '../../navigation/PageContext';
+import { host } from '../../platform/host';
+import { openWithOtherApp } from '../../platform/otherApps';
+import { request } from '../../core/request/request';
+import { loadData, UPDATE_UNREAD_MESSAGE } from '../../store/actions';
+import { store } from '../../store/store';
+import { EnterButton, EnterButtonEditStatus } from './EnterButton';
+import { Toast } from '../LGWidget/Toast';
+
+jest.mock('../../messaging/PushManager', () => ({ PushManager: { clearMenuBadge: jest.fn() } }));
+jest.mock('../../platform/otherApps', () => ({ openWithOtherApp: jest.fn(async () => true) }));
+jest.mock('../../platform/host', () => ({ host: { RTModule: { RNOpenWebview: jest.fn() } } }));
+jest.mock('../../core/request/request', () => ({ request: jest.fn(async () => ({})) }));
+jest.mock('../../core/settings', () => ({ settings: { studyAppScheme: 'studyapp' } }));
+
+const navigation = { navigate: jest.fn() } as unknown as jest.Mocked<PageNavigation>;
+const entry = { title: '投票调查', menuKey: 'POLLS', link: 'Polls', params: { type: 1 } };
+const show = (more: Partial<React.ComponentProps<typeof EnterButton>> = {}) =>
+  render(
+    <Provider store={store as any}>
+      <PageContext.Provider value={navigation}>
+        <EnterButton {...entry} {...more} />
+      </PageContext.Provider>
+    </Provider>,
+  );
+const press = (name = entry.title) => act(async () => fireEvent.press(screen.getByText(name)));
+const unread = (count: number, showType: string) =>
+  act(
+    async () => void store.dispatch(loadData(UPDATE_UNREAD_MESSAGE, { POLLS: { count, showType, resourceType: 'x' } })),
+  );
+
+store.addAsyncReducer({ myMes: () => ({ id: 'u1' }) });
+beforeEach(() => {
+  jest.clearAllMocks();
+  settings.studyAppScheme = 'studyapp';
+});
+
+it('opens its page, and what was new there is seen', async () => {
+  show();
+  await press();
+  expect(navigation.navigate).toHaveBeenCalledWith('Polls', { type: 1, title: '投票调查' });
+  expect(PushManager.clearMenuBadge).toHaveBeenCalledWith('POLLS');
+});
+
+it.each([
+  [120, 'RED_COUNT', '99+', 0],
+  [3, 'RED_POINT', undefined, 1],
+  [0, 'RED_COUNT', undefined, 0],
+])('with %d unread of kind %s', async (count, showType, text, dots) => {
+  await unread(count, showType);
+  show();
+  expect(screen.queryByText(/\d/)?.props.children).toBe(text);
+  expect(screen.queryAllByLabelText('有新内容')).toHaveLength(dots);
+});
+
+it('under a mark only the mark answers, and once for two quick taps', async () => {
+  await unread(5, 'RED_COUNT');
+  const onEditStatusChange = jest.fn();
+  show({ editStatus: EnterButtonEditStatus.minus, onEditStatusChange });
+  await press();
+  expect(navigation.navigate).not.toHaveBeenCalled();
+  expect(screen.queryByText('5')).toBeNull();
+  const mark = screen.getByLabelText('移除投票调查');
+  fireEvent.press(mark);
+  fireEvent.press(mark);
+  expect(onEditStatusChange.mock.calls).toEqual([['EnterButtonEditminus']]);
+});
+
+describe('an outside app', () => {
+  const fail = jest.spyOn(Toast, 'fail').mockImplementation(() => {});
+  const outside = (params: object) => show({ title: '学习', isThirdApp: true, params });
+
+  it('that is not installed', async () => {
+    jest.mocked(openWithOtherApp).mockResolvedValueOnce(false);
+    outside({ androidKey: 'studyapp://home' });
+    await press('学习');
+    expect(fail).toHaveBeenCalledWith('未安装学习，请先安装');
+    expect(request).not.toHaveBeenCalled();
+  });
+
+  it.each([
+    ['studyapp', 'studyapp://home', 1],
+    ['studyapp', 'mail://', 0],
+    ['', 'studyapp://home', 0],
+  ])('gives points when it is the study app "%s" (%s)', async (scheme, androidKey, credits) => {
+    settings.studyAppScheme = scheme;
+    outside({ androidKey });
+    await press('学习');
+    const bodies = jest.mocked(request).mock.calls.map(([, { body }]) => body);
+    expect(bodies).toEqual(Array(credits).fill(expect.objectContaining({ remark: '学习强国', userId: 'u1' })));
+    expect(PushManager.clearMenuBadge).not.toHaveBeenCalled();
+  });
+
+  it('with a page of its own opens that beside the app', async () => {
+    outside({ url: 'https://example.com/library', domainId: 'true' });
+    await press('学习');
+    expect(host.RTModule.RNOpenWebview).toHaveBeenCalledWith('{"url":"https://example.com/library"}');
+    expect(openWithOtherApp).not.toHaveBeenCalled();
+  });
+});

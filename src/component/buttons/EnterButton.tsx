@@ -1,0 +1,171 @@
+import { memo } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { callOnceInInterval } from '../../core/tapGuard';
+import { PushManager } from '../../messaging/PushManager';
+import type { MenuEntry } from '../../service/menus/menu.types';
+import { usePageNavigation } from '../../navigation/PageContext';
+import { useStoreState } from '../../store/store';
+import { CacheableImage } from '../LGWidget/CacheableImage';
+import { Toast } from '../LGWidget/Toast';
+import { LNG } from '../text/LNG';
+import { openOutside } from '../../service/menus/openOutside';
+import { shortCount } from '../rows/shortCount';
+import { themeVars } from '../../theme/theme';
+
+/** Marks of a tile that can be added or taken away. */
+export const EnterButtonEditStatus = { plus: 'EnterButtonEditPlus', minus: 'EnterButtonEditminus' } as const;
+export type EnterButtonEditStatus = (typeof EnterButtonEditStatus)[keyof typeof EnterButtonEditStatus];
+
+type Entry = Pick<MenuEntry, 'title' | 'icon' | 'link' | 'params' | 'isThirdApp' | 'menuKey'>;
+
+interface EnterButtonProps extends Entry {
+  /** In place of opening the entry. */
+  onPress?: () => void;
+  onLongPress?: () => void;
+  /** While it is set, only the mark answers to taps. */
+  editStatus?: EnterButtonEditStatus;
+  /** Of the mark. */
+  disabled?: boolean;
+  onEditStatusChange?: (status: EnterButtonEditStatus) => void;
+}
+
+const marks = {
+  [EnterButtonEditStatus.plus]: { picture: require('../../images/home/editAdd.png'), label: '添加' },
+  [EnterButtonEditStatus.minus]: { picture: require('../../images/home/editRemove.png'), label: '移除' },
+};
+
+function Badge({ menuKey }: { menuKey: string }) {
+  const entry = useStoreState((state) => state.unreadMessage[menuKey]);
+  if (!entry?.count) return null;
+  if (entry.showType !== 'RED_COUNT') return <View style={styles.dot} accessibilityLabel="有新内容" />;
+  return (
+    <Text style={styles.count} allowFontScaling={false}>
+      {shortCount(entry.count)}
+    </Text>
+  );
+}
+
+/** A function of the app as a tile: its picture, its name, and what is new behind it. */
+export const EnterButton = memo(function EnterButton({
+  title,
+  icon,
+  link,
+  params,
+  isThirdApp,
+  menuKey,
+  onPress,
+  onLongPress,
+  editStatus,
+  disabled = false,
+  onEditStatusChange,
+}: EnterButtonProps) {
+  const navigation = usePageNavigation();
+  const isRemote = !!(icon as { uri?: string } | undefined)?.uri;
+  const mark = editStatus && marks[editStatus];
+
+  const open = () => {
+    if (onPress) onPress();
+    else if (isThirdApp) openOutside({ title, params }).catch(({ message }) => Toast.fail(message));
+    else {
+      PushManager.clearMenuBadge(menuKey);
+      if (link) navigation.navigate(link, { ...params, title });
+    }
+  };
+
+  return (
+    <View style={styles.tile}>
+      <Pressable
+        accessibilityRole="button"
+        disabled={!!mark}
+        style={({ pressed }) => [styles.content, pressed && styles.pressed]}
+        onPress={open}
+        onLongPress={onLongPress}
+      >
+        <View style={styles.place}>
+          <CacheableImage source={icon} placeholderType="not" style={isRemote ? styles.remote : styles.icon} />
+          {!mark && <Badge menuKey={menuKey} />}
+        </View>
+        <Text style={styles.title} numberOfLines={1}>
+          {LNG(title)}
+        </Text>
+      </Pressable>
+      {mark && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`${mark.label}${title}`}
+          disabled={disabled}
+          style={styles.mark}
+          onPress={() => callOnceInInterval(() => onEditStatusChange?.(editStatus))}
+        >
+          <Image source={mark.picture} style={styles.markPicture} />
+          {disabled && <View style={styles.shade} />}
+        </Pressable>
+      )}
+    </View>
+  );
+});
+
+const markSize = 18;
+
+const styles = StyleSheet.create({
+  tile: { width: '100%' },
+  content: { alignItems: 'center', paddingVertical: themeVars.space_md },
+  pressed: { opacity: 0.6 },
+  place: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  icon: { width: 48, height: 48 },
+  remote: { width: 42, height: 42, borderRadius: themeVars.space_md },
+  title: {
+    width: '100%',
+    marginTop: themeVars.space_sm,
+    paddingHorizontal: themeVars.space_xs,
+    textAlign: 'center',
+    fontSize: 13,
+    lineHeight: 18,
+    color: themeVars.color_text_base,
+  },
+  dot: {
+    position: 'absolute',
+    top: -2,
+    right: -2,
+    width: 10,
+    height: 10,
+    borderWidth: 1,
+    borderColor: themeVars.color_fill,
+    borderRadius: 5,
+    backgroundColor: themeVars.color_brand,
+  },
+  count: {
+    position: 'absolute',
+    top: -4,
+    left: 34,
+    minWidth: 18,
+    paddingHorizontal: themeVars.space_xs,
+    borderWidth: 1,
+    borderColor: themeVars.color_fill,
+    borderRadius: 9,
+    overflow: 'hidden',
+    textAlign: 'center',
+    fontSize: 10,
+    lineHeight: 16,
+    color: themeVars.color_fill,
+    backgroundColor: themeVars.color_brand,
+  },
+  // its middle lies on the corner of the picture
+  mark: {
+    position: 'absolute',
+    top: -12,
+    right: '4%',
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  markPicture: { width: markSize, height: markSize },
+  shade: {
+    position: 'absolute',
+    width: markSize,
+    height: markSize,
+    borderRadius: markSize / 2,
+    backgroundColor: 'rgba(0,0,0,0.5)',
+  },
+});

@@ -1,0 +1,41 @@
+import { Image, Pressable, StyleSheet, Text } from 'react-native';
+import { themeVars } from '../../theme/theme';
+
+interface LikeButtonProps {
+  /** The text beside the icon. */
+  number?: string | number;
+  isLike?: boolean;
+  isBig?: boolean;
+  onPress?: () => void;
+}
+
+const icons = {
+  small: [require('../../images/comment/like.png'), require('../../images/comment/liked.png')],
+  big: [require('../../images/comment/like_big.png'), require('../../images/comment/liked_big.png')],
+};
+
+/** Shows likes; who liked what is its owner's business. */
+export const LikeButton = ({ number = '', isLike = false, isBig = false, onPress }: LikeButtonProps) => (
+  <Pressable
+    style={styles.button}
+    hitSlop={themeVars.space_lg}
+    accessibilityRole="button"
+    accessibilityLabel={`点赞 ${number}`.trim()}
+    aria-selected={isLike}
+    onPress={() => onPress?.()}
+  >
+    <Image source={icons[isBig ? 'big' : 'small'][Number(isLike)]} />
+    <Text style={[styles.number, isBig && styles.big, isLike && styles.liked]}>{number}</Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  button: { flexDirection: 'row', alignItems: 'center' },
+  number: {
+    marginLeft: themeVars.space_xs,
+    fontSize: themeVars.font_size_caption_sm,
+    color: themeVars.color_text_light_grey,
+  },
+  big: { fontSize: themeVars.font_size_caption },
+  liked: { color: themeVars.color_brand },
+});

@@ -1,0 +1,85 @@
+import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
+import { store, useStoreState } from '../../store/store';
+import { CommentType, postComment } from '../../service/comments/api';
+import { CommentToolbar, type CommentToolbarProps } from './CommentToolbar';
+import { readDiscussNum, setDiscussNum } from '../../service/comments/discussNum';
+import { Toast } from '../LGWidget/Toast';
+import { useDiscussInput } from './useDiscussInput';
+
+export interface CommentInputHandle {
+  /** Opens the popup for a reply; the target stays until something has been sent. */
+  publishCommentWithParentID(parentId: string | null, hint?: string): void;
+}
+
+interface CommentInputProps extends CommentToolbarProps {
+  ref?: Ref<CommentInputHandle>;
+  /** The content item. */
+  id: string;
+  /** What is written here answers this floor. */
+  floorId?: string;
+  type?: CommentType;
+  /** Of the content item; heads the list of its comments. */
+  title?: string;
+  /** Sets the shared count back to 0 when the bar goes away. */
+  clear?: boolean;
+  sendTitle?: string;
+  sendCommentSuccess?: () => void;
+}
+
+/** The comment bar of a content item, with all that belongs to it: popup, sending and the shared count. */
+export function CommentInput({
+  ref,
+  id,
+  floorId,
+  type = CommentType.CMS,
+  title,
+  clear = false,
+  placeholder = '写评论',
+  sendTitle = '评论',
+  sendCommentSuccess,
+  ...toolbar
+}: CommentInputProps) {
+  const discussNum = useStoreState((state) => state.discussNum);
+  const write = useDiscussInput();
+  const reply = useRef<{ parentId: string | null; hint: string }>({ parentId: null, hint: '' });
+  const item = useRef<string>(undefined);
+
+  useEffect(() => {
+    item.current = id;
+    void readDiscussNum(id, type, () => item.current === id);
+    return () => {
+      item.current = undefined;
+      if (clear) setDiscussNum(0);
+    };
+  }, [id, type, clear]);
+
+  const open = () =>
+    write({
+      placeholder: reply.current.hint || placeholder,
+      sendTitle,
+      async send(content) {
+        await postComment(id, { content, floorId, parentId: reply.current.parentId, type });
+        reply.current = { parentId: null, hint: '' };
+        void readDiscussNum(id, type, () => item.current === id);
+        Toast.success('发布成功！');
+        sendCommentSuccess?.();
+      },
+    });
+
+  useImperativeHandle(ref, () => ({
+    publishCommentWithParentID(parentId, hint = '') {
+      reply.current = { parentId, hint };
+      open();
+    },
+  }));
+
+  return (
+    <CommentToolbar
+      placeholder={placeholder}
+      commentNum={discussNum}
+      showComments={() => store.getState().nav.navigate?.('CommentList', { title, id, type })}
+      showSendComment={open}
+      {...toolbar}
+    />
+  );
+}

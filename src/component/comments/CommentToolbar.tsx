@@ -1,0 +1,89 @@
+import { Image, Pressable, StyleSheet, type ImageSourcePropType } from 'react-native';
+import { AppText } from '../text/AppText';
+import { shortCount } from '../rows/shortCount';
+import { themeVars } from '../../theme/theme';
+import { BOTTOM } from '../../theme/window';
+import { WriteBar } from './WriteBar';
+
+export interface CommentToolbarProps {
+  placeholder?: string;
+  showSendComment?: () => void;
+  showComment?: boolean;
+  /** Below 0 it is not known. */
+  commentNum?: number;
+  showComments?: () => void;
+  showLike?: boolean;
+  isLike?: boolean;
+  likeNumber?: number;
+  likeOnPress?: () => void;
+  /** Leaves the covered foot of a tall screen free. */
+  fixiPhoneX?: boolean;
+}
+
+interface ActionProps {
+  label: string;
+  icon: ImageSourcePropType;
+  count?: number;
+  marked?: boolean;
+  onPress?: () => void;
+}
+
+const Action = ({ label, icon, count = -1, marked, onPress }: ActionProps) => (
+  <Pressable
+    style={styles.action}
+    accessibilityRole="button"
+    accessibilityLabel={count < 0 ? label : `${label} ${count}`}
+    aria-selected={marked}
+    onPress={() => onPress?.()}
+  >
+    <Image source={icon} style={styles.icon} />
+    {count >= 0 && <AppText style={[styles.count, marked && styles.marked]}>{shortCount(count)}</AppText>}
+  </Pressable>
+);
+
+/** The bar under a content item: write, see the comments, like it. */
+export const CommentToolbar = ({
+  placeholder,
+  showSendComment,
+  showComment = false,
+  commentNum = -1,
+  showComments,
+  showLike = false,
+  isLike = false,
+  likeNumber,
+  likeOnPress,
+  fixiPhoneX = true,
+}: CommentToolbarProps) => (
+  <WriteBar placeholder={placeholder} onPress={showSendComment} inset={fixiPhoneX ? BOTTOM : 0}>
+    {showComment && (
+      <Action
+        label="评论"
+        icon={require('../../images/comment/comment.png')}
+        count={commentNum}
+        onPress={showComments}
+      />
+    )}
+    {showLike && (
+      <Action
+        label="点赞"
+        icon={isLike ? require('../../images/comment/liked_big.png') : require('../../images/comment/like_big.png')}
+        count={likeNumber}
+        marked={isLike}
+        onPress={likeOnPress}
+      />
+    )}
+  </WriteBar>
+);
+
+const styles = StyleSheet.create({
+  action: {
+    minWidth: 48,
+    height: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginRight: -themeVars.space_xs,
+  },
+  icon: { width: 22, height: 22 },
+  count: { fontSize: 11, lineHeight: 14, color: themeVars.color_text_dark_gray },
+  marked: { color: themeVars.color_brand },
+});

@@ -1,0 +1,57 @@
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { usePageNavigation } from '../../navigation/PageContext';
+import { useStoreState } from '../../store/store';
+import { AppText } from '../text/AppText';
+import '../../service/comments/discussNum';
+import { shortCount } from '../rows/shortCount';
+import { themeVars } from '../../theme/theme';
+import { WriteBar } from './WriteBar';
+
+interface DiscussBarProps {
+  /** The content item. */
+  item: { title?: string; id: string };
+  type: string;
+  showSendDiscuss: () => void;
+  hideNum?: boolean;
+}
+
+/** The bar under a content item whose comments lie on the page `CMSDiscussPage`. */
+export function DiscussBar({ item, type, showSendDiscuss, hideNum = false }: DiscussBarProps) {
+  const navigation = usePageNavigation();
+  const discussNum = useStoreState((state) => state.discussNum);
+  return (
+    <WriteBar onPress={showSendDiscuss}>
+      {!hideNum && (
+        <Pressable
+          style={styles.comments}
+          accessibilityRole="button"
+          accessibilityLabel={`评论 ${discussNum}`}
+          onPress={() => navigation.navigate('CMSDiscussPage', { title: item.title, id: item.id, type })}
+        >
+          <Image source={require('../../images/comment/comment.png')} style={styles.icon} />
+          <View style={styles.badge}>
+            <AppText style={styles.count}>{shortCount(discussNum)}</AppText>
+          </View>
+        </Pressable>
+      )}
+    </WriteBar>
+  );
+}
+
+const styles = StyleSheet.create({
+  comments: { width: 56, height: '100%', alignItems: 'center', justifyContent: 'center' },
+  icon: { width: 24, height: 24 },
+  badge: {
+    position: 'absolute',
+    left: 30,
+    top: 6,
+    minWidth: 16,
+    height: 16,
+    paddingHorizontal: themeVars.space_xs,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: themeVars.color_brand,
+  },
+  count: { fontSize: 10, lineHeight: 14, color: themeVars.color_fill },
+});

@@ -1,0 +1,48 @@
+import { useEffect, useState } from 'react';
+import { BackHandler, Keyboard } from 'react-native';
+import { DiscussInputBar, type DiscussInputOptions } from './DiscussInputBar';
+import { Window, WindowLevel } from '../LGWidget/Window';
+
+export type { DiscussInputOptions } from './DiscussInputBar';
+
+const close = () => Window.removeWindow(WindowLevel.NORMAL);
+
+/** Gives the open popup other options; nothing while none is open. */
+let refill: ((options: DiscussInputOptions) => void) | undefined;
+
+function Popup({ first }: { first: DiscussInputOptions }) {
+  const [options, setOptions] = useState(first);
+  useEffect(() => {
+    refill = setOptions;
+    const subscriptions = [
+      Keyboard.addListener('keyboardDidHide', close),
+      BackHandler.addEventListener('hardwareBackPress', () => {
+        DiscussInput.hidden();
+        return true;
+      }),
+    ];
+    return () => {
+      refill = undefined;
+      subscriptions.forEach((subscription) => subscription.remove());
+      Keyboard.dismiss();
+    };
+  }, []);
+  return <DiscussInputBar options={options} onLeave={DiscussInput.hidden} />;
+}
+
+/**
+ * The popup in which comments are written, above whatever page is shown. It only collects text; `useDiscussInput`
+ * keeps what was typed until it has been sent.
+ */
+export const DiscussInput = {
+  show(options: DiscussInputOptions): void {
+    // An open one keeps its field, and with it the keyboard.
+    if (refill) refill({ ...options });
+    else Window.addWindow(<Popup first={options} />, WindowLevel.NORMAL);
+  },
+  /** Closes the keyboard, and the popup goes with it. */
+  hidden(): void {
+    if (Keyboard.isVisible()) Keyboard.dismiss();
+    else if (refill) close(); // typed on a real keyboard
+  },
+};

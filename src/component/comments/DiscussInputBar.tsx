@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { GrowingTextInput } from '../fields/GrowingTextInput';
+import { linkColor } from '../../theme/linkColor';
+import { themeVars } from '../../theme/theme';
+
+export interface DiscussInputOptions {
+  /** The text it starts with. */
+  value?: string;
+  placeholder?: string;
+  sendTitle?: string;
+  onSend?: (text: string) => void;
+  onChangeText?: (text: string) => void;
+}
+
+interface DiscussInputBarProps {
+  options: DiscussInputOptions;
+  /** A tap outside the bar. */
+  onLeave: () => void;
+}
+
+/** So long after opening a tap outside still belongs to the tap that opened it. */
+const settling = 1000;
+const longest = 500;
+
+/** What the comment popup shows: a field that takes the focus at once, right above the keyboard. */
+export function DiscussInputBar({ options, onLeave }: DiscussInputBarProps) {
+  const [shownAt] = useState(() => Date.now());
+  const [field, setField] = useState({ options, text: options.value ?? '' });
+  if (field.options !== options) setField({ options, text: options.value ?? '' });
+
+  const { placeholder, sendTitle = '评论', onSend, onChangeText } = options;
+  const { text } = field;
+  return (
+    <View style={styles.screen}>
+      <Pressable
+        style={styles.outside}
+        accessibilityRole="button"
+        accessibilityLabel="关闭"
+        onPress={() => {
+          if (Date.now() - shownAt >= settling) onLeave();
+        }}
+      />
+      <View style={styles.bar}>
+        <GrowingTextInput
+          autoFocus
+          value={text}
+          maxLength={longest}
+          placeholder={placeholder}
+          onChangeText={(changed) => {
+            setField({ options, text: changed });
+            onChangeText?.(changed);
+          }}
+        />
+        <Pressable style={styles.send} accessibilityRole="button" disabled={!text} onPress={() => onSend?.(text)}>
+          <Text style={[styles.sendTitle, !text && styles.disabled]}>{sendTitle}</Text>
+        </Pressable>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'flex-end' },
+  outside: { flex: 1 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    paddingLeft: themeVars.space_lg,
+    paddingVertical: themeVars.space_md,
+    borderTopWidth: 1,
+    borderTopColor: '#e5e5e5',
+    backgroundColor: themeVars.color_fill,
+  },
+  send: { minHeight: 36, paddingHorizontal: themeVars.space_lg, justifyContent: 'center' },
+  sendTitle: { fontSize: themeVars.font_size_heading, fontWeight: '500', color: linkColor },
+  disabled: { color: '#cccccc' },
+});

@@ -1,0 +1,100 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { getBaseConfig } from '../../core/environment';
+import { CachedImage } from '../CachedImages';
+import type { DiscussModel } from '../../service/comments/discussModel';
+import { linkColor } from '../../theme/linkColor';
+import { themeVars } from '../../theme/theme';
+
+type Shown = Pick<DiscussModel, 'name' | 'avatar' | 'message' | 'time' | 'deleted' | 'discussCount'>;
+
+interface DiscussItemProps extends Shown {
+  toUserName?: string;
+  onPress?: () => void;
+  onReply?: () => void;
+  onDelete?: () => void;
+}
+
+const Control = ({ title, onPress, style }: { title: string; onPress?: () => void; style?: object }) => (
+  <Pressable accessibilityRole="button" hitSlop={themeVars.space_lg} disabled={!onPress} onPress={onPress}>
+    <Text style={[styles.control, style]}>{title}</Text>
+  </Pressable>
+);
+
+/** One comment: who, what, when, and what can be done with it. */
+export function DiscussItem({
+  name,
+  avatar,
+  toUserName,
+  message,
+  time,
+  deleted,
+  discussCount = -1,
+  onPress,
+  onReply,
+  onDelete,
+}: DiscussItemProps) {
+  const content = (
+    <>
+      <CachedImage
+        source={{ uri: avatar ? getBaseConfig() + avatar : undefined }}
+        fallbackSource={require('../../images/head_88x88.png')}
+        showPlaceholder={false}
+        style={styles.avatar}
+      />
+      <View style={styles.texts}>
+        <Text style={styles.name} numberOfLines={1}>
+          {name}
+        </Text>
+        <Text style={styles.message}>
+          {!!toUserName && <Text style={styles.toUser}>{toUserName}</Text>}
+          {!!toUserName && '：'}
+          {message}
+        </Text>
+        <View style={styles.foot}>
+          <Text style={styles.time}>{time}</Text>
+          {deleted && <Control title="删除" onPress={onDelete} style={styles.delete} />}
+          <View style={styles.space} />
+          {discussCount !== -1 && <Control title={discussCount ? `回复(${discussCount})` : '回复'} onPress={onReply} />}
+        </View>
+      </View>
+    </>
+  );
+  // A disabled row would disable the controls in it as well.
+  if (!onPress) return <View style={styles.row}>{content}</View>;
+  return (
+    <Pressable
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      accessibilityRole="button"
+      onPress={onPress}
+    >
+      {content}
+    </Pressable>
+  );
+}
+
+const small = { fontSize: themeVars.font_size_caption_sm, color: themeVars.color_text_light_grey };
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    paddingHorizontal: themeVars.space_xl,
+    paddingVertical: themeVars.space_lg,
+    backgroundColor: themeVars.color_fill,
+  },
+  pressed: { backgroundColor: '#ebebeb' },
+  avatar: { width: 32, height: 32, borderRadius: 16, backgroundColor: themeVars.color_fill_base },
+  texts: { flex: 1, marginLeft: themeVars.space_lg },
+  name: { fontSize: themeVars.font_size_base, fontWeight: 'bold', color: themeVars.color_text_base },
+  message: {
+    marginTop: themeVars.space_xs,
+    fontSize: themeVars.font_size_base,
+    lineHeight: 21,
+    color: themeVars.color_text_base,
+  },
+  toUser: { color: linkColor },
+  foot: { flexDirection: 'row', alignItems: 'center', marginTop: themeVars.space_md },
+  time: small,
+  delete: { marginLeft: themeVars.space_lg },
+  space: { flex: 1 },
+  control: { ...small, color: themeVars.color_text_dark_gray },
+});

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { themeVars } from '../../theme/theme';
+
+interface WriteBarProps {
+  placeholder?: string;
+  onPress?: () => void;
+  /** Space to leave free below the bar. */
+  inset?: number;
+  /** Controls at its right. */
+  children?: ReactNode;
+}
+
+/** The bar at the foot of a page whose box looks like a field and opens the comment popup. */
+export const WriteBar = ({ placeholder = '写评论', onPress, inset = 0, children }: WriteBarProps) => (
+  <View style={[styles.bar, { height: 49 + inset, paddingBottom: inset }]}>
+    <Pressable style={styles.box} accessibilityRole="button" onPress={() => onPress?.()}>
+      <Text style={styles.placeholder} numberOfLines={1}>
+        {placeholder}
+      </Text>
+    </Pressable>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: themeVars.space_lg,
+    borderTopWidth: 1,
+    borderTopColor: '#e5e5e5',
+    backgroundColor: themeVars.color_fill,
+  },
+  box: {
+    flex: 1,
+    minHeight: 33,
+    justifyContent: 'center',
+    paddingHorizontal: themeVars.space_lg,
+    borderRadius: themeVars.radius_sm,
+    backgroundColor: themeVars.color_fill_base,
+  },
+  placeholder: { fontSize: themeVars.font_size_base, color: themeVars.color_text_light_grey },
+});

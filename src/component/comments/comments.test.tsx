@@ -1,0 +1,202 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef, type ReactElement } from 'react';
+import { Alert, DeviceEventEmitter, Keyboard, type AlertButton } from 'react-native';
+import { Provider } from 'react-redux';
+import type { PageNavigation } from '../../navigation/navigation.types';
+import { PageContext } from '../../navigation/PageContext';
+import { request } from '../../core/request/request';
+import { store } from '../../store/store';
+import type { DiscussRecord } from '../../service/comments/api';
+import { CommentInput, type CommentInputHandle } from './CommentInput';
+import { CommentInputBar } from './CommentInputBar';
+import { DiscussItem } from './DiscussItem';
+import { discussDataToMadel } from '../../service/comments/discussModel';
+import { WindowLayers } from '../LGWidget/Window';
+import CMSDiscussPage from '../../container/shared/pages/CMSDiscussPage';
+
+jest.mock('../../core/request/request', () => ({ request: jest.fn(), segment: encodeURIComponent }));
+jest.mock('../CachedImages', () => ({ CachedImage: 'CachedImage' }));
+
+const asked = jest.mocked(request);
+const navigation = { navigate: jest.fn() } as unknown as jest.Mocked<PageNavigation>;
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+const tap = (text: string) => fireEvent.press(screen.getByText(text));
+const show = (page: ReactElement) =>
+  render(
+    <Provider store={store as any}>
+      <PageContext.Provider value={navigation}>{page}</PageContext.Provider>
+      <WindowLayers />
+    </Provider>,
+  );
+const posts = () => asked.mock.calls.filter(([, { method }]) => method === 'POST');
+const keyboard = (name: 'keyboardDidShow' | 'keyboardDidHide') =>
+  act(() => DeviceEventEmitter.emit(name, { endCoordinates: { height: 300 } }));
+
+const record = (id: string, more: Partial<DiscussRecord> = {}): DiscussRecord => ({
+  id,
+  contentId: 'a/1',
+  userName: `作者${id}`,
+  content: `内容${id}`,
+  discussedAt: Date.now(),
+  floorDiscussCount: 0,
+  ...more,
+});
+let rows: DiscussRecord[];
+let refusal: Error | undefined;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  refusal = undefined;
+  rows = [record('1'), record('2', { shield: true, floorDiscussCount: 5 })];
+  asked.mockImplementation(async (_url, { method }) => {
+    if (method !== 'GET' && refusal) throw refusal;
+    return { success: true, data: { records: rows, total: rows.length } };
+  });
+});
+afterEach(() => jest.useRealTimers());
+
+describe('DiscussItem', () => {
+  const reply = record('3', { prevUserName: '周启明' });
+  it.each<[string, Partial<DiscussRecord>, string[], string[]]>([
+    ['a floor without replies', {}, ['回复'], ['删除']],
+    ['a floor with replies', { floorDiscussCount: 5 }, ['回复(5)'], []],
+    ['a reply, one’s own', { floorDiscussCount: undefined, shield: true }, ['删除'], ['回复']],
+  ])('offers what can be done with %s', (_name, more, shown, missing) => {
+    render(<DiscussItem {...discussDataToMadel(record('1', more), 'cms')} />);
+    for (const text of shown) expect(screen.getByText(text)).toBeTruthy();
+    for (const text of missing) expect(screen.queryByText(text)).toBeNull();
+  });
+  it('says whom a reply answers', () => {
+    render(<DiscussItem {...discussDataToMadel(reply, 'cms')} />);
+    expect(screen.getByText('回复周启明：内容3')).toBeTruthy();
+  });
+});
+
+describe('the popup', () => {
+  const open = async (props = {}) => {
+    const bar = createRef<CommentInputHandle>();
+    show(<CommentInput ref={bar} id="a/1" showComment {...props} />);
+    await pass(0);
+    return bar;
+  };
+  const field = () => screen.getByPlaceholderText(/写评论|回复/);
+
+  it('keeps a text that could not be sent, and the reply that it was meant for', async () => {
+    const bar = await open({ floorId: 'f' });
+    act(() => bar.current!.publishCommentWithParentID('2', '回复周启明'));
+    fireEvent.changeText(field(), '说得对');
+    refusal = new Error('网络连接失败!');
+    tap('评论');
+    expect(screen.getByText('发布中...')).toBeTruthy();
+    await pass(0);
+    expect(screen.getByText('网络连接失败!')).toBeTruthy();
+    expect(field().props).toMatchObject({ value: '说得对', placeholder: '回复周启明' });
+
+    keyboard('keyboardDidHide');
+    expect(screen.queryByPlaceholderText('回复周启明')).toBeNull();
+    tap('写评论');
+    refusal = undefined;
+    tap('评论');
+    await pass(0);
+    expect(screen.getByText('发布成功！')).toBeTruthy();
+    expect(screen.queryByPlaceholderText('回复周启明')).toBeNull();
+    const sent = { content: '说得对', floorId: 'f', parentId: '2', type: 'cms' };
+    expect(posts().at(-1)).toEqual(['/api/cms/content1/a%2F1/discuss', { method: 'POST', body: sent }]);
+
+    tap('写评论');
+    expect(field().props).toMatchObject({ value: '', placeholder: '写评论' });
+  });
+
+  it('sends blanks as they are, and takes a tap outside only once it has settled', async () => {
+    await open();
+    const dismiss = jest.spyOn(Keyboard, 'dismiss');
+    tap('写评论');
+    keyboard('keyboardDidShow');
+    await pass(900);
+    fireEvent.press(screen.getByLabelText('关闭'));
+    expect(dismiss).not.toHaveBeenCalled();
+    tap('评论');
+    expect(posts()).toHaveLength(0);
+    fireEvent.changeText(field(), '  ');
+    tap('评论');
+    await pass(200);
+    expect(posts()[0]![1].body).toMatchObject({ content: '  ', parentId: null });
+    expect(dismiss).toHaveBeenCalledTimes(1); // it goes with the keyboard
+    fireEvent.press(screen.getByLabelText('关闭'));
+    expect(dismiss).toHaveBeenCalledTimes(2);
+  });
+
+  it('shares the count, and sets it back when told to', async () => {
+    rows = Array.from({ length: 100 }, (_, place) => record(String(place)));
+    await open({ clear: true });
+    expect(screen.getByText('99+')).toBeTruthy();
+    expect(store.getState().discussNum).toBe(100);
+    screen.unmount();
+    expect(store.getState().discussNum).toBe(0);
+  });
+});
+
+it('sends once from the panel for a burst of taps', async () => {
+  const send = jest.fn();
+  render(<CommentInputBar type="示例" hideSendDiscuss={() => {}} senDiscuss={send} />);
+  fireEvent.changeText(screen.getByPlaceholderText('请输入……'), '  ');
+  tap('发送');
+  await pass(600);
+  expect(send).not.toHaveBeenCalled();
+  fireEvent.changeText(screen.getByPlaceholderText('请输入……'), ' 支持 ');
+  tap('发送');
+  await pass(300);
+  tap('发送');
+  await pass(499);
+  expect(send).not.toHaveBeenCalled();
+  await pass(1);
+  expect(send.mock.calls).toEqual([['支持']]);
+});
+
+describe('the comment page', () => {
+  const open = async () => {
+    show(<CMSDiscussPage navigation={navigation as PageNavigation<any>} params={{ id: 'a/1', type: 'course' }} />);
+    await pass(1000);
+  };
+  const confirm = async (alert: jest.SpyInstance) => {
+    const buttons = alert.mock.lastCall![2] as AlertButton[];
+    await act(async () => buttons.find(({ text }) => text === '删除')!.onPress!());
+  };
+
+  it('posts a floor and shows the list anew', async () => {
+    await open();
+    tap('写评论');
+    fireEvent.changeText(screen.getByPlaceholderText('写评论'), '新的');
+    rows = [record('3'), ...rows];
+    tap('发布');
+    await pass(1000);
+    expect(posts()[0]![1].body).toEqual({ content: '新的', parentId: null, floorId: null, type: 'course' });
+    expect(screen.getByText('作者3')).toBeTruthy();
+    expect(store.getState().discussNum).toBe(3);
+  });
+
+  it('withdraws after asking, also for the thread page, and keeps what the server refuses', async () => {
+    const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+    await open();
+    refusal = new Error('没有权限');
+    tap('删除');
+    await confirm(alert);
+    expect(screen.getByText('没有权限')).toBeTruthy();
+    expect(screen.getByText('作者2')).toBeTruthy();
+
+    refusal = undefined;
+    tap('作者2');
+    const { item, onDelete, discussCountChanged } = navigation.navigate.mock.lastCall![1]!;
+    expect(item).toMatchObject({ id: '2', contentId: 'a/1', type: 'course' });
+    await act(async () => discussCountChanged(7));
+    expect(screen.getByText('回复(7)')).toBeTruthy();
+    const close = jest.fn();
+    onDelete(close);
+    await confirm(alert);
+    expect(asked).toHaveBeenCalledWith('/api/cms/content1/a%2F1/discuss/2/shield', { method: 'PUT' });
+    expect(close).toHaveBeenCalledWith(true);
+    expect(screen.queryByText('作者2')).toBeNull();
+    expect(screen.getByText('作者1')).toBeTruthy();
+  });
+});

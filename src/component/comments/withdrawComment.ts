@@ -1,0 +1,21 @@
+import { Alert } from 'react-native';
+import { shieldComment } from '../../service/comments/api';
+import { Toast } from '../LGWidget/Toast';
+
+/** Asks first; `onDone` runs when the comment has gone. */
+export function withdrawComment(contentId: string, id: string, onDone: () => void): void {
+  const withdraw = async () => {
+    try {
+      await shieldComment(contentId, id);
+    } catch (error) {
+      Toast.fail((error as Error).message);
+      return;
+    }
+    Toast.success('删除成功！', 1);
+    onDone();
+  };
+  Alert.alert('确认删除？', '', [
+    { text: '取消', style: 'cancel' },
+    { text: '删除', style: 'destructive', onPress: () => void withdraw() },
+  ]);
+}

@@ -1,0 +1,59 @@
+import type { Ref } from 'react';
+import {
+  Image,
+  Pressable,
+  StyleSheet,
+  TextInput,
+  type ImageSourcePropType,
+  type StyleProp,
+  type TextInputProps,
+  type ViewStyle,
+} from 'react-native';
+import { FieldRow, type FieldLabelProps } from './FieldRow';
+import { themeVars } from '../../theme/theme';
+
+interface LabeledTextInputProps extends TextInputProps, FieldLabelProps {
+  containerStyle?: StyleProp<ViewStyle>;
+  /** A button at the end of the row. */
+  rightIcon?: ImageSourcePropType;
+  rightPress?: () => void;
+  /** Receives the input, so that its owner can focus it or put the keyboard away. */
+  withRef?: Ref<TextInput>;
+}
+
+/** A line of input with its label. What isn't named here goes to the input itself. */
+export const LabeledTextInput = ({
+  label,
+  labelStyle,
+  containerStyle,
+  style,
+  rightIcon,
+  rightPress,
+  withRef,
+  ...input
+}: LabeledTextInputProps) => (
+  <FieldRow label={label} labelStyle={labelStyle} style={containerStyle}>
+    <TextInput
+      ref={withRef}
+      accessibilityLabel={label ?? input.placeholder}
+      placeholderTextColor={themeVars.color_text_light_grey}
+      underlineColorAndroid="transparent"
+      autoCorrect={false}
+      autoCapitalize="none"
+      {...input}
+      style={[styles.input, input.multiline && styles.lines, style]}
+    />
+    {!!rightIcon && (
+      <Pressable accessibilityRole="button" accessibilityLabel="更多" hitSlop={12} onPress={rightPress}>
+        <Image source={rightIcon} style={styles.icon} />
+      </Pressable>
+    )}
+  </FieldRow>
+);
+
+const styles = StyleSheet.create({
+  // a browser's input would keep its own width
+  input: { flex: 1, minWidth: 0, height: 55, padding: 0, fontSize: 16, color: themeVars.color_text_base },
+  lines: { paddingVertical: 16, lineHeight: 22, textAlignVertical: 'top' },
+  icon: { width: 22, height: 22, marginLeft: themeVars.space_md },
+});

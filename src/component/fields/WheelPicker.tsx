@@ -1,0 +1,134 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import {
+  ScrollView,
+  StyleSheet,
+  Text,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { themeVars } from '../../theme/theme';
+
+interface WheelPickerProps {
+  items: readonly string[];
+  index: number;
+  /** Called for every entry that comes to the middle. An owner that keeps another index turns the wheel back. */
+  onTurn: (index: number) => void;
+  accessibilityLabel: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+const rowHeight = 40;
+const rowsBeside = 2;
+/** So long after the last move the wheel is at rest. Not every platform says so itself. */
+const restAfter = 150;
+
+/** One column of entries that turns under the finger, the mouse wheel or a tap on a neighbour. */
+export function WheelPicker({ items, index, onTurn, accessibilityLabel, style }: WheelPickerProps) {
+  const wheel = useRef<ScrollView>(null);
+  const [start] = useState({ x: 0, y: index * rowHeight });
+  const latest = useRef({ index, onTurn, last: items.length - 1 });
+  const place = useRef(index);
+  const resting = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
+  /** The wheel moves by itself, so what passes the middle is nobody's choice. */
+  const led = useRef(false);
+
+  const goTo = useCallback((to: number, animated: boolean) => {
+    wheel.current?.scrollTo({ y: to * rowHeight, animated });
+  }, []);
+  const follow = useCallback(() => {
+    led.current = place.current !== latest.current.index;
+    if (led.current) goTo(latest.current.index, true);
+  }, [goTo]);
+
+  useEffect(() => {
+    latest.current = { index, onTurn, last: items.length - 1 };
+    if (!resting.current) follow();
+  }, [follow, index, items, onTurn]);
+  useEffect(() => () => clearTimeout(resting.current), []);
+
+  const turn = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    clearTimeout(resting.current);
+    resting.current = setTimeout(() => {
+      resting.current = undefined;
+      follow();
+    }, restAfter);
+    const now = Math.min(latest.current.last, Math.max(0, Math.round(nativeEvent.contentOffset.y / rowHeight)));
+    if (now === place.current) return;
+    place.current = now;
+    if (!led.current && now !== latest.current.index) latest.current.onTurn(now);
+  };
+
+  const rows = useMemo(() => {
+    const blank = Array.from({ length: rowsBeside }, (_, row) => row);
+    return [
+      ...blank.map((row) => <View key={`above${row}`} style={styles.row} />),
+      ...items.map((item, row) => (
+        <Text key={row} style={[styles.row, styles.item]} numberOfLines={1} onPress={() => goTo(row, true)}>
+          {item}
+        </Text>
+      )),
+      ...blank.map((row) => <View key={`below${row}`} style={styles.row} />),
+    ];
+  }, [goTo, items]);
+
+  const step = (by: number) => {
+    const next = index + by;
+    if (next >= 0 && next < items.length) goTo(next, true);
+  };
+
+  return (
+    <View
+      style={[styles.wheel, style]}
+      accessible
+      accessibilityRole="adjustable"
+      accessibilityLabel={accessibilityLabel}
+      aria-valuetext={items[index]}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1)}
+    >
+      <ScrollView
+        ref={wheel}
+        nestedScrollEnabled
+        showsVerticalScrollIndicator={false}
+        pagingEnabled // what a browser snaps by; the phone goes by the interval
+        snapToInterval={rowHeight}
+        decelerationRate="fast"
+        scrollEventThrottle={16}
+        contentOffset={start}
+        onContentSizeChange={() => goTo(latest.current.index, false)}
+        onScrollBeginDrag={() => {
+          led.current = false;
+        }}
+        onScroll={turn}
+      >
+        {rows}
+      </ScrollView>
+      <View style={[styles.shade, styles.above]} pointerEvents="none" />
+      <View style={[styles.shade, styles.below]} pointerEvents="none" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  wheel: { flex: 1, height: (2 * rowsBeside + 1) * rowHeight },
+  row: { height: rowHeight },
+  item: {
+    lineHeight: rowHeight,
+    textAlign: 'center',
+    fontSize: themeVars.font_size_heading,
+    color: themeVars.color_text_base,
+  },
+  shade: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    height: rowsBeside * rowHeight,
+    backgroundColor: 'rgba(255,255,255,0.65)',
+    borderColor: '#EDEFF4',
+  },
+  above: { top: 0, borderBottomWidth: 1 },
+  below: { bottom: 0, borderTopWidth: 1 },
+});

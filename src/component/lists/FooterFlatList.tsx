@@ -1,0 +1,22 @@
+import { StyleSheet, Text } from 'react-native';
+import { RowList, type RowListProps } from './RowList';
+import { themeVars } from '../../theme/theme';
+
+export interface FooterFlatListProps<Row> extends RowListProps<Row> {
+  /** The footer says that more rows are on their way. */
+  loading?: boolean;
+}
+
+/** A list whose footer is always there, also below no rows. */
+export const FooterFlatList = <Row,>({ loading, ...list }: FooterFlatListProps<Row>) => (
+  <RowList ListFooterComponent={<Text style={styles.footer}>{loading ? '加载中...' : '到底啦！'}</Text>} {...list} />
+);
+
+const styles = StyleSheet.create({
+  footer: {
+    margin: 32,
+    textAlign: 'center',
+    fontSize: themeVars.font_size_base,
+    color: themeVars.color_text_light_grey,
+  },
+});

@@ -1,0 +1,278 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { FlatList, Text } from 'react-native';
+import { request } from '../../core/request/request';
+import { Toast } from '../LGWidget/Toast';
+import { RefreshList, type RefreshListHandle, type RefreshListProps } from './RefreshList';
+
+jest.mock('../../core/request/request', () => ({ request: jest.fn() }));
+jest.mock('../LGWidget/Toast', () => ({ Toast: { fail: jest.fn() } }));
+
+interface Item {
+  id: number;
+  key?: string;
+}
+
+const ask = request as jest.Mock;
+const fail = Toast.fail as jest.Mock;
+const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+const opened = 100 + 800;
+
+/** A server list of so many rows; without a total when `total` is false. */
+const serve = (rows: number, { total = true, after = 0 } = {}) =>
+  ask.mockImplementation(async (_url: string, { query: { current, size } }: any) => {
+    if (after) await new Promise((resolve) => setTimeout(resolve, after));
+    const records = Array.from({ length: rows }, (_row, id) => ({ id })).slice((current - 1) * size, current * size);
+    return { data: { records, ...(total && { total: rows }) } };
+  });
+
+const sent = () => ask.mock.calls.map(([, { query }]) => [query.current, query.size]);
+const shown = () => screen.queryAllByTestId('row').map((row) => row.props.children);
+const ids = (list: { current: RefreshListHandle<Item> | null }) => list.current!.getDataSource().map(({ id }) => id);
+
+function draw(props: Partial<RefreshListProps<Item>> = {}) {
+  const list = createRef<RefreshListHandle<Item>>();
+  render(
+    <RefreshList<Item>
+      ref={list}
+      getRequestParam={({ query }) => ({ url: '/api/rows', method: 'GET', query })}
+      renderItem={({ item }) => <Text testID="row">{item.id}</Text>}
+      {...props}
+    />,
+  );
+  return list;
+}
+
+/** The end of the list comes into view. */
+const reachEnd = async () => {
+  act(() => void screen.UNSAFE_getByType(FlatList).props.onEndReached?.({ distanceFromEnd: 0 }));
+  await wait(0);
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+afterEach(() => jest.useRealTimers());
+
+test('opens with the first page, never with the empty view', async () => {
+  serve(45, { after: 200 });
+  draw();
+  await wait(99);
+  expect(ask).not.toHaveBeenCalled();
+  await wait(1);
+  expect(ask).toHaveBeenCalledWith('/api/rows', {
+    method: 'GET',
+    query: { current: 1, size: 20, pageNo: 1, pageNum: 1, pageSize: 20 },
+  });
+  await wait(799);
+  expect(shown()).toHaveLength(0);
+  expect(screen.queryByText('暂无内容')).toBeNull();
+  await wait(1);
+  expect(shown()).toHaveLength(20);
+  screen.getByText('正在加载...');
+});
+
+test('reads page after page until all rows are there, one at a time', async () => {
+  serve(45, { after: 50 });
+  const list = draw();
+  await wait(opened);
+  for (let page = 2; page <= 4; page++) {
+    await reachEnd();
+    await reachEnd(); // while the page is still on its way
+    await wait(50);
+  }
+  expect(sent()).toEqual([
+    [1, 20],
+    [2, 20],
+    [3, 20],
+  ]);
+  expect(ids(list)).toHaveLength(45);
+  screen.getByText('没有更多数据');
+});
+
+test('without a total, only an empty page ends the list', async () => {
+  serve(20, { total: false });
+  draw();
+  await wait(opened);
+  screen.getByText('正在加载...');
+  await reachEnd();
+  screen.getByText('没有更多数据');
+  expect(sent()).toEqual([
+    [1, 20],
+    [2, 20],
+  ]);
+});
+
+test('asks the owner whether the list is complete, and hands on what comes under other names', async () => {
+  ask.mockResolvedValue({ data: { list: [{ id: 7 }, { id: 8 }] } });
+  const getIsLoadAll = jest.fn(() => true);
+  draw({ getStandardData: ({ list }) => ({ records: list }), dataToModel: ({ id }) => ({ id: id * 2 }), getIsLoadAll });
+  await wait(opened);
+  expect(shown()).toEqual([14, 16]);
+  expect(getIsLoadAll).toHaveBeenCalledWith({ records: [{ id: 7 }, { id: 8 }] }, [{ id: 14 }, { id: 16 }]);
+  screen.getByText('没有更多数据');
+});
+
+test('shows what an empty list says', async () => {
+  serve(0);
+  draw({ nodataTitle: '暂无通知' });
+  await wait(opened);
+  screen.getByText('暂无通知');
+  expect(screen.queryByText('没有更多数据')).toBeNull();
+});
+
+test('a failed refresh keeps the rows and says why; the failed page is asked for again', async () => {
+  serve(45);
+  const list = draw();
+  await wait(opened);
+
+  ask.mockRejectedValueOnce(new Error(''));
+  act(() => list.current!.refresh());
+  await wait(0);
+  expect(fail).toHaveBeenLastCalledWith('网络连接失败!');
+  expect(ids(list)).toHaveLength(20);
+
+  ask.mockRejectedValueOnce(new Error('没有权限'));
+  await reachEnd();
+  expect(fail).toHaveBeenLastCalledWith('没有权限');
+  await reachEnd();
+  expect(sent().slice(-2)).toEqual([
+    [2, 20],
+    [2, 20],
+  ]);
+  expect(ids(list)).toHaveLength(40);
+});
+
+test('a reload in place reads all that was seen, and the next page goes on after it', async () => {
+  serve(300);
+  const list = draw();
+  await wait(opened);
+  act(() => list.current!.refresh(true));
+  await wait(0);
+  expect(sent().at(-1)).toEqual([1, 40]);
+  await reachEnd();
+  expect(sent().at(-1)).toEqual([3, 20]);
+  expect(ids(list)).toEqual(Array.from({ length: 60 }, (_row, id) => id));
+
+  for (let page = 0; page < 4; page++) await reachEnd();
+  act(() => list.current!.refresh(true));
+  await wait(0);
+  expect(sent().at(-1)).toEqual([1, 100]);
+  await reachEnd();
+  expect(sent().at(-1)).toEqual([6, 20]);
+
+  ask.mockRejectedValueOnce(new Error('网络异常'));
+  act(() => list.current!.refresh(true));
+  await wait(0);
+  expect(fail).not.toHaveBeenCalled();
+  expect(ids(list)).toHaveLength(120);
+});
+
+test('a large page is reloaded in place as a whole', async () => {
+  serve(10);
+  const list = draw({ size: 200 });
+  await wait(opened);
+  act(() => list.current!.refresh(true));
+  await wait(0);
+  expect(sent().at(-1)).toEqual([1, 200]);
+});
+
+test('late replies never overwrite the newest refresh', async () => {
+  serve(45);
+  const list = draw();
+  await wait(opened);
+  const replies: ((rows: number[]) => void)[] = [];
+  ask.mockImplementation(
+    () =>
+      new Promise((resolve) =>
+        replies.push((rows) => resolve({ data: { records: rows.map((id) => ({ id })), total: 45 } })),
+      ),
+  );
+  await reachEnd();
+  act(() => list.current!.refresh());
+  act(() => list.current!.refresh(true)); // the filter changed while the refresh was under way
+  await reachEnd(); // waits for the refresh
+  expect(replies).toHaveLength(3);
+  replies[2]!([3]);
+  await wait(800);
+  replies[1]!([2]);
+  replies[0]!([1]);
+  await wait(800);
+  expect(ids(list)).toEqual([3]);
+});
+
+test('emptied first, the list shows its empty view until the page comes', async () => {
+  serve(45);
+  const list = draw();
+  await wait(opened);
+  act(() => list.current!.refresh(false, true));
+  screen.getByText('暂无内容');
+  await wait(800);
+  expect(shown()).toHaveLength(20);
+});
+
+test('edits hit the row that is shown at the position', async () => {
+  ask.mockResolvedValue({
+    data: { records: ['a', 'b', 'a', 'c'].map((key, id) => ({ id, key })), total: 4 },
+  });
+  const list = draw();
+  await wait(opened);
+  expect(shown()).toEqual([0, 1, 3]);
+  expect(list.current!.getItem(2)).toEqual({ id: 3, key: 'c' });
+  act(() => list.current!.refreshItem(2, { id: 30, key: 'c' }));
+  act(() => list.current!.addItem({ id: 9, key: 'z' }));
+  expect(shown()).toEqual([9, 0, 1, 30]);
+  act(() => list.current!.removeItem(1));
+  expect(shown()).toEqual([9, 1, 30]);
+  expect(ids(list)).toEqual([9, 1, 30]);
+});
+
+test('a row changed in the copy and handed back is drawn anew, no other one', async () => {
+  serve(3);
+  const drawn = jest.fn();
+  const list = draw({
+    renderItem: ({ item }) => {
+      drawn(item.id);
+      return <Text testID="row">{item.id}</Text>;
+    },
+  });
+  await wait(opened);
+  drawn.mockClear();
+  act(() => list.current!.refreshItem(1, { ...list.current!.getItem(1), id: 5 }));
+  expect(drawn.mock.calls).toEqual([[5]]);
+  const rows = list.current!.getDataSource();
+  rows[0]!.id = 6;
+  act(() => list.current!.setDataSource(rows));
+  expect(shown()).toEqual([6, 5, 2]);
+});
+
+test('a row that cannot be read leaves out its page, not the pages after it', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  serve(45);
+  const list = draw({
+    dataToModel: (item) => {
+      if (item.id === 25) throw new Error('damaged');
+      return item;
+    },
+  });
+  await wait(opened);
+  await reachEnd();
+  await reachEnd();
+  expect(fail).not.toHaveBeenCalled();
+  expect(ids(list)).toHaveLength(25);
+});
+
+test('hands the last row to the owner for every page but the first', async () => {
+  serve(45);
+  const seen: unknown[] = [];
+  draw({
+    getRequestParam: ({ query, lastItem }) => {
+      seen.push(lastItem);
+      return { url: '/api/rows', method: 'GET', query };
+    },
+  });
+  await wait(opened);
+  await reachEnd();
+  expect(seen).toEqual([{}, { id: 19 }]);
+});

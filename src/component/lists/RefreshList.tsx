@@ -1,0 +1,113 @@
+import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
+import {
+  StyleSheet,
+  View,
+  type FlatList,
+  type ImageSourcePropType,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import type { Ref } from 'react';
+import { EmptyListView } from '../status/EmptyListView';
+import { PagedRows, type PageSource, type RefreshListHandle } from './PagedRows';
+import { RefreshFlatList, type RefreshFlatListProps } from './RefreshFlatList';
+
+export type { PagedReply, PageQuery, PageRequest, RefreshListHandle } from './PagedRows';
+
+type ListProps<Row> = Omit<RefreshFlatListProps<Row>, 'ref' | 'data' | 'loading' | 'style'>;
+
+export interface RefreshListProps<Row> extends PageSource<Row>, ListProps<Row> {
+  /** `useRef<RefreshListHandle<Row>>(null)`: reloads the list and edits its rows. */
+  ref?: Ref<RefreshListHandle<Row>>;
+  /** The list view itself, for an owner that scrolls it. */
+  viewRef?: Ref<FlatList<Row>>;
+  nodataTitle?: string;
+  nodataImageSource?: ImageSourcePropType;
+  /** Of the frame that holds the list. */
+  style?: StyleProp<ViewStyle>;
+}
+
+const endThreshold = 0.02;
+const position = (_row: unknown, index: number) => String(index);
+
+/**
+ * The paged list of the app: give it a request for one page and a row.
+ *
+ *     <RefreshList
+ *       getRequestParam={({ query }) => ({ url: '/api/news', method: 'GET', query: { ...query, type } })}
+ *       renderItem={({ item }) => <NewsRow news={item} />}
+ *     />
+ *
+ * It loads by itself. Call `refresh(true)` on its handle when the page is shown again or its filter has changed.
+ */
+export function RefreshList<Row = any>({
+  ref,
+  viewRef,
+  style,
+  nodataTitle = '暂无内容',
+  nodataImageSource,
+  getRequestParam,
+  getStandardData,
+  dataToModel,
+  getIsLoadAll,
+  size,
+  onLayout,
+  onContentSizeChange,
+  onScroll,
+  ...list
+}: RefreshListProps<Row>) {
+  const [rows] = useState(() => new PagedRows<Row>());
+  const { dataSource, refreshing, isLoadAll, loading, round } = useSyncExternalStore(rows.subscribe, rows.getState);
+  useLayoutEffect(() => {
+    rows.serve({ getRequestParam, getStandardData, dataToModel, getIsLoadAll, size });
+  });
+  useImperativeHandle(ref, () => rows, [rows]);
+
+  // The list view tells of its end once for each height. After a refresh that left the height as it was, it is asked
+  // again here, or a short list would wait for ever.
+  const place = useRef({ visible: 0, content: 0, offset: 0 });
+  const [drawn, setDrawn] = useState(false);
+  if (drawn && !dataSource.length) setDrawn(false);
+  useEffect(() => {
+    if (!round) return undefined;
+    const timer = setTimeout(() => {
+      setDrawn(rows.getState().dataSource.length > 0);
+      const { visible, content, offset } = place.current;
+      if (visible && content - offset - visible <= endThreshold * visible) void rows.loadMore();
+    }, 300);
+    return () => clearTimeout(timer);
+  }, [round, rows]);
+
+  return (
+    <View style={[styles.frame, style]}>
+      <RefreshFlatList
+        keyExtractor={position}
+        // the list view keeps as many of the first rows for good
+        initialNumToRender={drawn ? 5 : 20}
+        onEndReachedThreshold={endThreshold}
+        onEndReached={isLoadAll ? undefined : rows.loadMore}
+        onRefresh={rows.refresh}
+        refreshing={refreshing}
+        ListEmptyComponent={<EmptyListView title={nodataTitle} imageSource={nodataImageSource} />}
+        {...list}
+        ref={viewRef}
+        data={dataSource}
+        loading={loading}
+        onLayout={(event) => {
+          place.current.visible = event.nativeEvent.layout.height;
+          onLayout?.(event);
+        }}
+        onContentSizeChange={(width, height) => {
+          place.current.content = height;
+          onContentSizeChange?.(width, height);
+        }}
+        onScroll={(event) => {
+          place.current.offset = event.nativeEvent.contentOffset.y;
+          onScroll?.(event);
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { flex: 1 } });

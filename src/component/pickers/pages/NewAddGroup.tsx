@@ -1,7 +1,0 @@
-import type { PageProps } from '../../../navigation/navigation.types';
-import { chatGroups } from '../api';
-import { GroupPicker, type GroupPickerParams } from '../GroupPicker';
-
-export default function NewAddGroup({ params }: PageProps<GroupPickerParams>) {
-  return <GroupPicker {...params} title="按群组选" getPage={chatGroups} />;
-}

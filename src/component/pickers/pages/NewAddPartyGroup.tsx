@@ -1,7 +1,0 @@
-import type { PageProps } from '../../../navigation/navigation.types';
-import { partyGroups } from '../api';
-import { GroupPicker, type GroupPickerParams } from '../GroupPicker';
-
-export default function NewAddPartyGroup({ params }: PageProps<GroupPickerParams>) {
-  return <GroupPicker {...params} title="按党小组选" getPage={partyGroups} />;
-}

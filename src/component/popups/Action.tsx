@@ -1,0 +1,76 @@
+import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { Window, WindowLevel } from '../LGWidget/Window';
+import { SlideUp } from './SlideUp';
+import { themeVars } from '../../theme/theme';
+
+interface ActionSheetOptions {
+  options: string[];
+  title?: string;
+  /** Drawn in red. */
+  destructiveButtonIndex?: number;
+  /** Stands apart at the foot. */
+  cancelButtonIndex?: number;
+}
+
+const close = () => Window.removeWindow(WindowLevel.NORMAL);
+
+export const Action = {
+  /** A sheet of choices. The callback gets the place of the chosen one in `options`, -1 when the sheet was left. */
+  showActionSheetWithOptions(
+    { options, title, destructiveButtonIndex, cancelButtonIndex }: ActionSheetOptions,
+    callback: (index: number) => void,
+  ): void {
+    const choose = (index: number) => {
+      close();
+      callback(index);
+    };
+    const choice = (index: number) => (
+      <Pressable
+        key={index}
+        accessibilityRole="button"
+        style={({ pressed }) => [
+          styles.choice,
+          index === cancelButtonIndex && styles.cancel,
+          pressed && styles.pressed,
+        ]}
+        onPress={() => choose(index)}
+      >
+        <Text style={[styles.text, index === destructiveButtonIndex && styles.destructive]}>{options[index]}</Text>
+      </Pressable>
+    );
+    const places = options.map((_text, index) => index);
+    Window.addWindow(
+      <SlideUp visible onClose={() => choose(-1)}>
+        {!!title && <Text style={styles.title}>{title}</Text>}
+        <ScrollView style={styles.choices}>
+          {places.filter((index) => index !== cancelButtonIndex).map(choice)}
+        </ScrollView>
+        {cancelButtonIndex !== undefined && !!options[cancelButtonIndex] && choice(cancelButtonIndex)}
+      </SlideUp>,
+      WindowLevel.NORMAL,
+    );
+  },
+};
+
+const styles = StyleSheet.create({
+  title: {
+    paddingVertical: themeVars.space_lg,
+    paddingHorizontal: themeVars.space_xl,
+    textAlign: 'center',
+    fontSize: 13,
+    color: themeVars.color_text_dark_gray,
+  },
+  choices: { flexGrow: 0 },
+  choice: {
+    minHeight: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopWidth: 1,
+    borderTopColor: themeVars.color_border,
+    backgroundColor: themeVars.color_fill,
+  },
+  cancel: { borderTopWidth: themeVars.space_md },
+  pressed: { backgroundColor: '#ebebeb' },
+  text: { fontSize: themeVars.font_size_heading, color: themeVars.color_text_base },
+  destructive: { color: themeVars.color_brand },
+});

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { DatePickerView, withinBounds, type DatePickerMode } from '../fields/DatePickerView';
+import { SlideUp } from './SlideUp';
+import { themeVars } from '../../theme/theme';
+
+type Time = Date | number;
+
+export interface DatePopupProps {
+  visible: boolean;
+  onClose: () => void;
+  /** Called with the date that "确定" takes. */
+  onConfirm: (date: Date) => void;
+  /** Where the wheels stand at first; afterwards they stay where they were left. */
+  value?: Time;
+  mode?: DatePickerMode;
+  minDate?: Time;
+  maxDate?: Time;
+}
+
+const toDate = (time?: Time | null) => (time === undefined || time === null ? undefined : new Date(time));
+
+/** A date picker on a sheet, with "取消" and "确定" above it. */
+export function DatePopup({ visible, onClose, onConfirm, value, mode, minDate, maxDate }: DatePopupProps) {
+  const [left, setLeft] = useState(() => toDate(value ?? minDate));
+  const [created] = useState(() => new Date());
+  const bounds = { minDate: toDate(minDate), maxDate: toDate(maxDate) };
+  const shown = withinBounds(left ?? toDate(value) ?? created, bounds);
+  const confirm = () => {
+    setLeft(shown);
+    onConfirm(shown);
+    onClose();
+  };
+  return (
+    <SlideUp visible={visible} onClose={onClose}>
+      <View style={styles.bar}>
+        <Pressable accessibilityRole="button" style={styles.button} onPress={onClose}>
+          <Text style={styles.cancel}>取消</Text>
+        </Pressable>
+        <Pressable accessibilityRole="button" style={styles.button} onPress={confirm}>
+          <Text style={styles.confirm}>确定</Text>
+        </Pressable>
+      </View>
+      <DatePickerView {...bounds} mode={mode} value={shown} onChange={setLeft} />
+    </SlideUp>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    borderBottomWidth: 1,
+    borderBottomColor: themeVars.color_border,
+  },
+  button: { paddingHorizontal: themeVars.space_xl, paddingVertical: 14 },
+  cancel: { fontSize: themeVars.font_size_heading, color: themeVars.color_text_dark_gray },
+  confirm: { fontSize: themeVars.font_size_heading, color: themeVars.color_brand },
+});

@@ -1,0 +1,47 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { drawPart, type Part } from './Part';
+import { Row, type RowProps } from './Row';
+import { themeVars } from '../../theme/theme';
+
+interface ListItemProps extends Omit<RowProps, 'subTitleStyle' | 'subTitleLeftComponent'> {
+  /** At the end of the title's line. */
+  topRightComponent?: Part;
+  /** Between the title and the second line. */
+  centerComponent?: Part;
+  showSpliter?: boolean;
+}
+
+/** The general row of lists. Redrawn only when what it is given changes. */
+export const ListItem = memo(function ListItem({
+  topRightComponent,
+  centerComponent,
+  showSpliter = true,
+  titleStyle,
+  rightTitleStyle,
+  style,
+  ...row
+}: ListItemProps) {
+  return (
+    <Row
+      {...row}
+      titleStyle={[styles.title, titleStyle]}
+      rightTitleStyle={[styles.rightTitle, rightTitleStyle]}
+      topRight={!!topRightComponent && <View style={styles.topRight}>{drawPart(topRightComponent)}</View>}
+      center={drawPart(centerComponent)}
+      style={[styles.row, showSpliter && styles.split, style]}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { minHeight: 44 },
+  split: { borderBottomWidth: 1, borderBottomColor: themeVars.color_border },
+  title: { fontWeight: 'normal' },
+  topRight: { marginLeft: 'auto' },
+  rightTitle: {
+    fontSize: themeVars.font_size_base,
+    fontWeight: 'normal',
+    color: themeVars.color_text_light_grey,
+  },
+});

@@ -1,0 +1,16 @@
+import { View } from 'react-native';
+import { Row, type RowProps } from './Row';
+import { themeVars } from '../../theme/theme';
+
+export interface ListItemRowProps extends RowProps {
+  /** Height of the line under the row. */
+  splitHeight?: number;
+}
+
+/** The row of forms. */
+export const ListItemRow = ({ splitHeight = 0, ...row }: ListItemRowProps) => (
+  <>
+    <Row {...row} />
+    {splitHeight > 0 && <View style={{ height: splitHeight, backgroundColor: themeVars.color_border }} />}
+  </>
+);

@@ -1,0 +1,28 @@
+import { StyleSheet } from 'react-native';
+import { ListItemRow, type ListItemRowProps } from './ListItemRow';
+import { themeVars } from '../../theme/theme';
+
+interface SelectCellProps extends ListItemRowProps {
+  /** "请选择" stands for an empty one; a single space shows nothing. */
+  value?: string;
+}
+
+/** A form row whose value is chosen on another page or sheet. */
+export const SelectCell = ({ value = '', titleStyle, rightTitleStyle, ...row }: SelectCellProps) => (
+  <ListItemRow
+    rightTitle={value || '请选择'}
+    showRightArrow
+    splitHeight={1}
+    style={styles.row}
+    {...row}
+    titleStyle={titleStyle ?? styles.title}
+    rightTitleStyle={rightTitleStyle ?? [styles.value, !value && styles.empty]}
+  />
+);
+
+const styles = StyleSheet.create({
+  row: { minHeight: 48, paddingVertical: themeVars.space_md },
+  title: { fontWeight: 'normal' },
+  value: { fontSize: themeVars.font_size_heading, fontWeight: 'normal' },
+  empty: { color: themeVars.color_text_light_grey },
+});

@@ -1,0 +1,37 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { formatTime } from '../../core/timeUtils';
+import { SectionCard } from './SectionCard';
+import { themeVars } from '../../theme/theme';
+import { WIDTH } from '../../theme/window';
+
+interface StatusTagRowProps {
+  title?: string;
+  /** In epoch milliseconds. */
+  time?: number;
+  label?: string;
+  color?: string;
+}
+
+/** A title and its time, with the state at the right. */
+export const StatusTagRow = ({ title, time, label, color }: StatusTagRowProps) => (
+  <SectionCard style={styles.row}>
+    <View style={styles.texts}>
+      <Text style={styles.title}>{title}</Text>
+      {!!time && <Text style={styles.time}>{formatTime(time)('YYYY-MM-DD HH:mm')}</Text>}
+    </View>
+    {!!label && (
+      <View style={[styles.tag, { backgroundColor: color }]}>
+        <Text style={styles.label}>{label}</Text>
+      </View>
+    )}
+  </SectionCard>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  texts: { width: WIDTH - 84, flexShrink: 1, paddingRight: themeVars.space_md },
+  title: { fontSize: themeVars.font_size_heading, fontWeight: '600', color: themeVars.color_text_base },
+  time: { marginTop: 8, fontSize: themeVars.font_size_subhead, color: themeVars.color_text_light_grey },
+  tag: { padding: themeVars.space_xs, borderRadius: themeVars.radius_xs },
+  label: { color: themeVars.color_fill },
+});

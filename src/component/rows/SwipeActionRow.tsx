@@ -1,0 +1,73 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { DeviceEventEmitter, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Swipeable } from 'react-native-gesture-handler';
+import { dropPress } from '../popups/dropPress';
+import { FlatListCloseSwipeAction, FlatListOnScrollBeginDrag } from '../lists/RefreshFlatList';
+import { themeVars } from '../../theme/theme';
+import { WIDTH } from '../../theme/window';
+
+/** Closes every open row. What an action does begins with it. */
+export const CloseSwipeAction = FlatListCloseSwipeAction;
+
+interface SwipeActionRowProps {
+  width?: number;
+  height?: number;
+  /** Buttons that a swipe to the left shows, each as wide as it makes itself. */
+  actions: readonly ReactNode[];
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+const opensAt = 40;
+
+/** A row that is dragged sideways to reach its actions. One at a time stays open in the whole app. */
+function SwipeRow({ width = WIDTH, height = 120, actions, style, children }: SwipeActionRowProps) {
+  const row = useRef<Swipeable>(null);
+  const [open, setOpen] = useState(false);
+  const [shown, setShown] = useState(0);
+  /** When the latest drag of this row began, by which it knows its own notice. */
+  const dragged = useRef<number | undefined>(undefined);
+  useEffect(() => {
+    if (!open) return undefined;
+    const listener = DeviceEventEmitter.addListener(FlatListOnScrollBeginDrag, (began?: number) => {
+      if (began === undefined || began !== dragged.current) row.current?.close();
+    });
+    return () => listener.remove();
+  }, [open]);
+  const begin = () => {
+    dragged.current = Date.now();
+    DeviceEventEmitter.emit(FlatListOnScrollBeginDrag, dragged.current);
+  };
+  const release = (opens: boolean) => {
+    dropPress();
+    setOpen(opens);
+  };
+  return (
+    <Swipeable
+      ref={row}
+      rightThreshold={open ? shown - opensAt : opensAt}
+      overshootRight={false}
+      onSwipeableWillOpen={() => release(true)}
+      onSwipeableWillClose={() => release(false)}
+      onSwipeableOpenStartDrag={begin}
+      onSwipeableCloseStartDrag={begin}
+      containerStyle={[{ width, height }, style]}
+      renderRightActions={() => (
+        <View style={styles.actions} onLayout={({ nativeEvent }) => setShown(nativeEvent.layout.width)}>
+          {actions.map((action, place) => (
+            <View key={place}>{action}</View>
+          ))}
+        </View>
+      )}
+    >
+      <View style={[styles.content, { width, height }]}>{children}</View>
+    </Swipeable>
+  );
+}
+
+export const SwipeActionRow = Object.assign(SwipeRow, { CloseSwipeAction });
+
+const styles = StyleSheet.create({
+  actions: { flexDirection: 'row' },
+  content: { backgroundColor: themeVars.color_fill },
+});

@@ -1,0 +1,72 @@
+import { memo, type ReactNode } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { themeVars } from '../../theme/theme';
+
+const status = {
+  SUCCESS: 'success',
+  LOADING: 'loading',
+  FAIL: 'fail',
+  FAILWITHOUTRELOAD: 'failWithoutReload',
+} as const;
+
+export type RequestStatus = (typeof status)[keyof typeof status];
+
+interface RequestStatusViewProps {
+  /** Any other text shows an empty frame. */
+  status?: RequestStatus | 'init';
+  loadingTitle?: string;
+  failTitle?: string;
+  reloadTitle?: string;
+  /** Shown when trying again makes no sense, such as after a refusal. */
+  failWithoutReloadTitle?: string;
+  onReload?: () => void;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** Shows its content once the status says success, and until then how the loading stands. */
+export const RequestStatusView = Object.assign(
+  memo(function RequestStatusView({
+    status: current = 'init',
+    loadingTitle,
+    failTitle = '加载失败',
+    reloadTitle = '点击重试',
+    failWithoutReloadTitle = '发生错误',
+    onReload,
+    style,
+    children,
+  }: RequestStatusViewProps) {
+    if (current === status.SUCCESS) return children;
+    return (
+      <View style={[styles.frame, style]}>
+        {current === status.LOADING && (
+          <>
+            <ActivityIndicator size="large" color={themeVars.color_text_light_grey} accessibilityLabel="加载中" />
+            {!!loadingTitle && <Text style={styles.loading}>{loadingTitle}</Text>}
+          </>
+        )}
+        {current === status.FAIL && (
+          <>
+            <Text style={styles.fail}>{failTitle}</Text>
+            <Pressable style={styles.retry} accessibilityRole="button" onPress={() => onReload?.()}>
+              <Text style={styles.reload}>{reloadTitle}</Text>
+            </Pressable>
+          </>
+        )}
+        {current === status.FAILWITHOUTRELOAD && <Text style={styles.refused}>{failWithoutReloadTitle}</Text>}
+      </View>
+    );
+  }),
+  { status },
+);
+
+const heading = { fontSize: themeVars.font_size_heading, textAlign: 'center' } as const;
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  loading: { marginTop: themeVars.space_lg, color: themeVars.color_text_light_grey },
+  fail: { ...heading, color: '#cdcdcd' },
+  retry: { padding: themeVars.space_xl },
+  reload: { fontSize: themeVars.font_size_base, color: themeVars.color_brand },
+  refused: { ...heading, color: themeVars.color_text_dark_gray, paddingHorizontal: themeVars.space_xl },
+});

@@ -1,0 +1,54 @@
+import { useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { WebView } from 'react-native-webview';
+import { RequestStatusView } from '../status/RequestStatusView';
+import { themeVars } from '../../theme/theme';
+import type { WebPageProps } from './WebPage.types';
+
+const everything = ['*'];
+
+/** JSON that older script engines read as an expression too. */
+const encode = (value: unknown): string =>
+  (JSON.stringify(value) ?? 'null').replace(/[\u2028\u2029]/g, (sign) => `\\u${sign.charCodeAt(0).toString(16)}`);
+
+/** A page of the web inside a page of the app, or a page of our own. It follows web addresses only. */
+export function WebPage({ source, onMessage, onNavigate, ref }: WebPageProps) {
+  const view = useRef<WebView>(null);
+  const own = 'html' in source;
+  const [ended, setEnded] = useState(0);
+  useImperativeHandle(ref, () => ({
+    call(name, ...values) {
+      if (own) view.current?.injectJavaScript(`${name}(${values.map(encode).join()});true;`);
+    },
+    goBack: () => view.current?.goBack(),
+  }));
+  return (
+    <WebView
+      key={ended}
+      ref={view}
+      source={source}
+      onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url))}
+      onNavigationStateChange={onNavigate}
+      onError={({ nativeEvent }) => onNavigate?.({ ...nativeEvent, loading: false })}
+      renderError={() => (
+        <View style={styles.failure}>
+          <RequestStatusView status="fail" onReload={() => view.current?.reload()} />
+        </View>
+      )}
+      // What this list leaves out would be handed to the phone's other apps.
+      originWhitelist={everything}
+      onShouldStartLoadWithRequest={({ url }) => (own ? /^(about|data):/i : /^(https?|about):/i).test(url)}
+      setSupportMultipleWindows={false}
+      mixedContentMode="always"
+      allowsInlineMediaPlayback
+      mediaPlaybackRequiresUserAction={!own}
+      scalesPageToFit
+      // A phone short of memory may end the page's process: the page is then loaded anew.
+      onRenderProcessGone={() => setEnded((count) => count + 1)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  failure: { ...StyleSheet.absoluteFill, backgroundColor: themeVars.color_fill },
+});

@@ -1,0 +1,121 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Crypto } from '../../../../core/crypto';
+import { ServerVersion } from '../../../../core/serverVersion';
+import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
+import { themeVars } from '../../../../theme/theme';
+import { BOTTOM } from '../../../../theme/window';
+import { PushManager } from '../../../../messaging/PushManager';
+import { MenuManager } from '../../../../service/menus/MenuManager';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { hiddenPage } from '../../../../platform/hiddenPage';
+import { useStoreState } from '../../../../store/store';
+import { HomeTabItem } from '../../components/HomeTabItem';
+import { askHomeEarly } from '../askHome';
+import { tabsFor } from '../tabs';
+
+/** A network that answers sooner needs no head start. */
+const earlyDelay = 50;
+
+let jumpPage: ((menuKey: string) => void) | undefined;
+
+/** Switches the home page to the tab of a menu key; does nothing when no shown tab has it. */
+export const goToPage = (menuKey: string): void => jumpPage?.(menuKey);
+
+/** Settles what the server is and offers, then shows the tab pages above the bottom bar. */
+export default function HomeContainer({ navigation }: PageProps) {
+  const [requestStatus, setRequestStatus] = useState<RequestStatus>('loading');
+  const [failTitle, setFailTitle] = useState<string>();
+  const [selectedIndex, setSelectedIndex] = useState(0);
+  const menus = useStoreState((state) => state.menus);
+  const unread = useStoreState((state) => state.unreadMessage);
+  const version = useRef<string>(undefined);
+
+  const getData = useCallback(async () => {
+    setRequestStatus('loading');
+    try {
+      version.current ??= await ServerVersion.updateServerVersion();
+      PushManager.updateMenuBadgeCount(); // only now is it known whether this server counts
+      await Crypto.getPublicKey();
+      const early = setTimeout(askHomeEarly, earlyDelay); // behind the menus in the queue
+      await MenuManager.init(version.current);
+      clearTimeout(early);
+      setRequestStatus('success');
+    } catch (error) {
+      setFailTitle((error as Error).message || undefined);
+      setRequestStatus('fail');
+    }
+  }, []);
+
+  useEffect(() => void getData(), [getData]);
+
+  const childrenPages = requestStatus === 'success' ? tabsFor(menus) : [];
+  const offersNothing = requestStatus === 'success' && !childrenPages.length;
+  const selected = Math.min(selectedIndex, Math.max(0, childrenPages.length - 1));
+
+  useEffect(() => {
+    const jump = (menuKey: string) => {
+      const position = childrenPages.findLastIndex((tab) => tab.menuKey === menuKey);
+      if (position >= 0) setSelectedIndex(position);
+    };
+    jumpPage = jump;
+    return () => {
+      if (jumpPage === jump) jumpPage = undefined;
+    };
+  });
+
+  // A page is made when its tab is first selected, and stays as the user left it.
+  const opened = useRef(new Set<number>());
+  opened.current.add(selected);
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.pages}>
+        <RequestStatusView
+          status={offersNothing ? 'fail' : requestStatus}
+          failTitle={offersNothing ? '暂无可用功能，请联系管理员' : failTitle}
+          onReload={getData}
+        >
+          {childrenPages.map(({ screen: Screen, navigationOptions: { title } }, position) =>
+            opened.current.has(position) ? (
+              <View
+                key={position}
+                style={[StyleSheet.absoluteFill, position !== selected && hiddenPage]}
+                aria-hidden={position !== selected}
+                importantForAccessibility={position === selected ? 'auto' : 'no-hide-descendants'}
+              >
+                <Screen showNav navTitle={title} navigation={navigation} params={{}} />
+              </View>
+            ) : null,
+          )}
+        </RequestStatusView>
+      </View>
+      <View style={styles.bar} accessibilityRole="tablist">
+        {childrenPages.map(({ navigationOptions: { title, tabBarIcon, dot } }, position) => (
+          <HomeTabItem
+            key={position}
+            title={title}
+            focused={position === selected}
+            selImage={tabBarIcon(true)}
+            nonImage={tabBarIcon(false)}
+            dot={!!dot?.(unread)}
+            onPress={() => setSelectedIndex(position)}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill_base },
+  pages: { flex: 1 },
+  bar: {
+    flexDirection: 'row',
+    minHeight: 50,
+    paddingBottom: BOTTOM,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: '#dddddd',
+    backgroundColor: themeVars.color_fill,
+  },
+});

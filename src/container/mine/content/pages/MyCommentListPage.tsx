@@ -1,0 +1,22 @@
+import { useCallback } from 'react';
+import type { ListRenderItemInfo } from 'react-native';
+import { RefreshList } from '../../../../component/lists/RefreshList';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { MyCommentListItem } from '../components/MyCommentListItem';
+import { myComments, type MyCommentRecord } from '../api';
+
+/** Everything that the user has commented on. */
+export default function MyCommentListPage({ navigation }: PageProps) {
+  const renderItem = useCallback(
+    ({ item }: ListRenderItemInfo<MyCommentRecord>) => <MyCommentListItem comment={item} navigation={navigation} />,
+    [navigation],
+  );
+  return (
+    <RefreshList<MyCommentRecord>
+      getRequestParam={myComments}
+      renderItem={renderItem}
+      nodataTitle="暂无评论"
+      nodataImageSource={require('../../../../images/NoDataIcon/nodata_comment_icon.png')}
+    />
+  );
+}

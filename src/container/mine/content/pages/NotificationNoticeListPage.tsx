@@ -1,0 +1,26 @@
+import { useCallback } from 'react';
+import { StyleSheet, type ListRenderItemInfo } from 'react-native';
+import { millToString } from '../../../../core/timeUtils';
+import { ListItem } from '../../../../component/rows/ListItem';
+import { RefreshList } from '../../../../component/lists/RefreshList';
+import { themeVars } from '../../../../theme/theme';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { noticeList, type NoticeListRecord } from '../api';
+
+/** The notices that were published to everybody. */
+export default function NotificationNoticeListPage({ navigation }: PageProps) {
+  const renderItem = useCallback(
+    ({ item: { id, title, publishedAt } }: ListRenderItemInfo<NoticeListRecord>) => (
+      <ListItem
+        title={title}
+        titleStyle={styles.title}
+        subTitle={millToString(publishedAt) ?? ''}
+        onPress={() => navigation.navigate('NotificationNoticeDetailPage', { id })}
+      />
+    ),
+    [navigation],
+  );
+  return <RefreshList<NoticeListRecord> getRequestParam={noticeList} renderItem={renderItem} />;
+}
+
+const styles = StyleSheet.create({ title: { lineHeight: 24, color: themeVars.color_text_base } });

@@ -1,0 +1,118 @@
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
+import { SelectField } from '../../../../component/fields/SelectField';
+import { themeVars } from '../../../../theme/theme';
+import { useLeaveQuestion } from '../../../../component/fields/useLeaveQuestion';
+import { useSingleRun } from '../../../../component/buttons/useSingleRun';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { reportProblem, type ProblemType } from '../api';
+import { problemTypes } from '../problemTypes';
+
+const options = problemTypes.map(({ type, name }) => ({ label: name, value: type }));
+
+function useKeyboardUp(): boolean {
+  const [up, setUp] = useState(false);
+  useEffect(() => {
+    const listeners = [
+      Keyboard.addListener('keyboardDidShow', () => setUp(true)),
+      Keyboard.addListener('keyboardDidHide', () => setUp(false)),
+    ];
+    return () => listeners.forEach((listener) => listener.remove());
+  }, []);
+  return up;
+}
+
+/** Reports a problem. */
+export default function FeedBackAddPage({ navigation }: PageProps) {
+  const [problemName, setName] = useState('');
+  const [problemContent, setContent] = useState('');
+  const [problemType, setType] = useState<ProblemType>();
+  const [submitting, setSubmitting] = useState(false);
+  const changed = useRef(false);
+  const [writing, setWriting] = useState(false);
+  const keyboardUp = useKeyboardUp();
+  useLeaveQuestion(() => changed.current);
+
+  const change =
+    <T,>(set: (value: T) => void) =>
+    (value: T) => {
+      changed.current = true;
+      set(value);
+    };
+
+  const submit = useSingleRun(async () => {
+    Keyboard.dismiss(); // what is missing may stand in a hidden row
+    if (!problemName) return Toast.fail('名称不能为空');
+    if (!problemType) return Toast.fail('类型不能为空');
+    if (!problemContent) return Toast.fail('问题描述不能为空');
+    setSubmitting(true);
+    try {
+      await reportProblem({ problemContent, problemName, problemType });
+    } catch (error) {
+      setSubmitting(false);
+      return Toast.fail((error as Error).message);
+    }
+    changed.current = false;
+    Toast.success('提交成功');
+    if (navigation.isFocused()) navigation.goBack();
+  });
+
+  return (
+    <Pressable style={styles.page} accessible={false} onPress={Keyboard.dismiss}>
+      <View style={keyboardUp && writing && styles.hidden}>
+        <LabeledTextInput label="问题名称" placeholder="请输入" value={problemName} onChangeText={change(setName)} />
+        <SelectField
+          label="问题类型"
+          placeholder="请选择"
+          isShowSelectIcon
+          options={options}
+          onChange={({ value }) => change(setType)(value)}
+        />
+      </View>
+      <Text style={styles.heading}>问题描述</Text>
+      <TextInput
+        multiline
+        style={styles.content}
+        placeholder="请输入"
+        placeholderTextColor={themeVars.color_text_light_grey}
+        accessibilityLabel="问题描述"
+        underlineColorAndroid="transparent"
+        value={problemContent}
+        onChangeText={change(setContent)}
+        onFocus={() => setWriting(true)}
+        onBlur={() => setWriting(false)}
+      />
+      <View style={styles.bar}>
+        <PrimaryButton title={submitting ? '正在提交...' : '提交'} disabled={submitting} onPress={submit} />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill },
+  hidden: { display: 'none' },
+  heading: {
+    paddingHorizontal: themeVars.space_xl,
+    paddingTop: themeVars.space_xl,
+    fontSize: themeVars.font_size_heading,
+    color: themeVars.color_text_base,
+  },
+  content: {
+    flex: 1,
+    padding: themeVars.space_xl,
+    fontSize: 16,
+    lineHeight: 24,
+    color: themeVars.color_text_base,
+    textAlignVertical: 'top',
+  },
+  bar: {
+    paddingHorizontal: themeVars.space_xl,
+    paddingVertical: themeVars.space_md,
+    borderTopWidth: 1,
+    borderTopColor: themeVars.color_border,
+  },
+});

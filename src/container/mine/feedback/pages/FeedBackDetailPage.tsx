@@ -1,0 +1,91 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { millToString } from '../../../../core/timeUtils';
+import { DrawSepLine } from '../../../../component/rows/DrawSepLine';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
+import { themeVars } from '../../../../theme/theme';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { getProblem, type FeedbackDetail } from '../api';
+import { problemTypeOf } from '../problemTypes';
+
+/** A reported problem and the answers to it. */
+export default function FeedBackDetailPage({ params: { fbId } }: PageProps<{ fbId?: string }>) {
+  const [status, setStatus] = useState<RequestStatus | 'init'>('init');
+  const [problem, setProblem] = useState<FeedbackDetail>();
+
+  useEffect(() => {
+    if (!fbId) return;
+    setStatus('loading');
+    getProblem(fbId).then(
+      ({ data }) => {
+        setProblem(data);
+        setStatus('success');
+      },
+      (error: Error) => {
+        setStatus('init');
+        Toast.fail(error.message);
+      },
+    );
+  }, [fbId]);
+
+  const answers = problem?.solutionList ?? [];
+  return (
+    <RequestStatusView status={status}>
+      <ScrollView style={styles.page}>
+        <View style={styles.part}>
+          <Text style={styles.name}>{problem?.problemName}</Text>
+          <Text style={styles.tag}>{problemTypeOf(problem?.problemType).tag}</Text>
+          <Text style={styles.heading}>问题描述</Text>
+          <Text style={styles.text}>{problem?.problemContent}</Text>
+        </View>
+        {DrawSepLine()}
+        <View style={styles.part}>
+          <Text style={styles.name}>{answers.length ? '解决方案' : '待反馈'}</Text>
+          {answers.map(({ content, userName, createdAt }, place) => (
+            <View key={place} style={styles.answer}>
+              <Text style={styles.text}>{content}</Text>
+              <View style={styles.foot}>
+                <Text style={[styles.small, styles.author]}>反馈者：{userName}</Text>
+                <Text style={styles.small}>{millToString(createdAt)}</Text>
+              </View>
+            </View>
+          ))}
+        </View>
+      </ScrollView>
+    </RequestStatusView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill_base },
+  part: { padding: themeVars.space_xl, backgroundColor: themeVars.color_fill },
+  name: { fontSize: themeVars.font_size_heading, lineHeight: 25, fontWeight: 'bold', color: themeVars.color_text_base },
+  tag: {
+    alignSelf: 'flex-start',
+    marginTop: themeVars.space_md,
+    paddingHorizontal: themeVars.space_sm,
+    paddingVertical: 2,
+    borderWidth: 1,
+    borderRadius: themeVars.radius_xs,
+    borderColor: themeVars.color_brand,
+    fontSize: themeVars.font_size_caption_sm,
+    color: themeVars.color_brand,
+  },
+  heading: { marginTop: themeVars.space_xl, fontSize: themeVars.font_size_base, color: themeVars.color_text_dark_gray },
+  text: {
+    marginTop: themeVars.space_md,
+    fontSize: themeVars.font_size_base,
+    lineHeight: 22,
+    color: themeVars.color_text_base,
+  },
+  answer: {
+    marginTop: themeVars.space_lg,
+    paddingTop: themeVars.space_xs,
+    borderTopWidth: 1,
+    borderTopColor: themeVars.color_border,
+  },
+  foot: { flexDirection: 'row', marginTop: themeVars.space_md },
+  small: { fontSize: themeVars.font_size_caption_sm, color: themeVars.color_text_dark_gray },
+  author: { flex: 1, marginRight: themeVars.space_md },
+});

@@ -1,0 +1,59 @@
+import { useCallback, useRef } from 'react';
+import { Pressable, StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
+import { millToString } from '../../../../core/timeUtils';
+import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
+import { StatusTag } from '../../../../component/status/StatusTag';
+import { themeVars } from '../../../../theme/theme';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { useReturn } from '../../../../navigation/PageContext';
+import { useStoreState } from '../../../../store/store';
+import { problemList, type FeedbackProblem } from '../api';
+import { problemTypeOf } from '../problemTypes';
+
+/** What the user has reported. The header's button reports something new. */
+export default function FeedBackList({ navigation }: PageProps) {
+  const orgId = useStoreState((state) => state.myMes.orgId);
+  const list = useRef<RefreshListHandle<FeedbackProblem>>(null);
+  useReturn(() => list.current?.refresh(true));
+
+  const renderItem = useCallback(
+    ({ item: { id, problemName, problemType, createdAt, status } }: ListRenderItemInfo<FeedbackProblem>) => (
+      <Pressable
+        accessibilityRole="button"
+        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+        onPress={() => navigation.navigate('FeedBackDetailPage', { fbId: id })}
+      >
+        <View style={styles.texts}>
+          <Text style={styles.name} numberOfLines={1}>
+            {problemName}
+          </Text>
+          <Text style={styles.text}>问题类型: {problemTypeOf(problemType).name}</Text>
+          <Text style={styles.text}>申请时间: {millToString(createdAt)}</Text>
+        </View>
+        {status === 'UNREAD' ? <StatusTag label="已反馈" /> : <StatusTag label="待反馈" color="#F39927" />}
+      </Pressable>
+    ),
+    [navigation],
+  );
+
+  return <RefreshList<FeedbackProblem> ref={list} getRequestParam={problemList(orgId)} renderItem={renderItem} />;
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: themeVars.space_xl,
+    borderBottomWidth: 1,
+    borderBottomColor: themeVars.color_border,
+    backgroundColor: themeVars.color_fill,
+  },
+  pressed: { backgroundColor: '#ebebeb' },
+  texts: { flex: 1, marginRight: themeVars.space_lg },
+  name: { fontSize: themeVars.font_size_heading, color: themeVars.color_text_base },
+  text: {
+    marginTop: themeVars.space_sm,
+    fontSize: themeVars.font_size_caption_sm,
+    color: themeVars.color_text_dark_gray,
+  },
+});

@@ -1,0 +1,64 @@
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { themeVars } from '../../../../theme/theme';
+import { formatPlace, formatPoints } from '../points';
+import type { PeriodPoints } from '../api';
+
+type Figure = [value: string, label: string];
+
+/** The card that holds them doesn't grow with the phone's font setting. */
+const largest = 1.5;
+
+/** Activists have no place in a branch. */
+export function figuresOf(annual: boolean, data: PeriodPoints = {}, type?: string): Figure[] {
+  const { totalScore, partyBranchRank, systemRank, score, yearPartyBranchRank, yearSystemRank } = data;
+  const inBranch: Figure = [formatPlace(annual ? yearPartyBranchRank : partyBranchRank), '支部排名'];
+  return [
+    annual ? [formatPoints(score), '年度积分'] : [formatPoints(totalScore), '总积分'],
+    ...(type === 'ACTIVIST' ? [] : [inBranch]),
+    [formatPlace(annual ? yearSystemRank : systemRank), '系统排名'],
+  ];
+}
+
+export const PointsFigures = ({ figures }: { figures: Figure[] }) => (
+  <View style={styles.figures}>
+    {figures.map(([value, label]) => (
+      <View key={label} style={styles.figure}>
+        <Text style={styles.value} numberOfLines={1} adjustsFontSizeToFit maxFontSizeMultiplier={largest}>
+          {value}
+        </Text>
+        <Text style={styles.label} maxFontSizeMultiplier={largest}>
+          {label}
+        </Text>
+      </View>
+    ))}
+  </View>
+);
+
+export const YearButton = ({ year, onPress }: { year: string; onPress: () => void }) => (
+  <Pressable accessibilityRole="button" style={styles.year} onPress={onPress}>
+    <Text style={styles.yearText} maxFontSizeMultiplier={largest}>
+      {year}年度
+    </Text>
+    <Image source={require('../../../../images/mine/triangle.png')} style={styles.triangle} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  figures: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  figure: { flex: 1, alignItems: 'center', paddingHorizontal: themeVars.space_xs },
+  value: { fontSize: 22, fontWeight: 'bold', color: themeVars.color_brand },
+  label: {
+    marginTop: themeVars.space_xs,
+    fontSize: themeVars.font_size_caption_sm,
+    color: themeVars.color_text_dark_gray,
+  },
+  year: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    paddingTop: themeVars.space_lg,
+    paddingHorizontal: themeVars.space_xl,
+  },
+  yearText: { fontSize: themeVars.font_size_base, color: themeVars.color_text_base },
+  triangle: { width: 10, height: 10, marginLeft: themeVars.space_xs },
+});

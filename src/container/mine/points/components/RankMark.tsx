@@ -1,0 +1,36 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { AppText } from '../../../../component/text/AppText';
+import { themeVars } from '../../../../theme/theme';
+
+const medals = [
+  require('../../../../images/mine/medal1.png'),
+  require('../../../../images/mine/medal2.png'),
+  require('../../../../images/mine/medal3.png'),
+];
+
+/** A medal for the first three places, a number for the others, an empty place for who has none. */
+export function RankMark({ ranking, circled = false }: { ranking?: number; circled?: boolean }) {
+  const medal = medals[(ranking ?? 0) - 1];
+  if (medal) return <Image source={medal} style={styles.mark} accessibilityLabel={`第${ranking}名`} />;
+  const isRanked = !!ranking && ranking > 3;
+  return (
+    <View style={styles.mark}>
+      {isRanked && <AppText style={[styles.number, circled && styles.circle]}>{ranking}</AppText>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  mark: { width: 32, height: 32, marginRight: themeVars.space_md, alignItems: 'center', justifyContent: 'center' },
+  number: { fontSize: themeVars.font_size_base, color: themeVars.color_text_dark_gray, textAlign: 'center' },
+  circle: {
+    minWidth: 24,
+    height: 24,
+    lineHeight: 22,
+    paddingHorizontal: themeVars.space_xs,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: '#d5d8dd',
+    fontSize: themeVars.font_size_caption_sm,
+  },
+});

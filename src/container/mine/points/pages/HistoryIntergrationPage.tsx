@@ -1,0 +1,55 @@
+import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
+import { RefreshList } from '../../../../component/lists/RefreshList';
+import { themeVars } from '../../../../theme/theme';
+import { PointsHistoryRow, pointsTime } from '../components/PointsHistoryRow';
+import { formatPoints } from '../points';
+import { pointsHistory, type PointsEntry } from '../api';
+
+/** A reward or fine, with its reason. */
+const AwardRow = ({ typeName, createdAt, operator, score, remark }: PointsEntry) => (
+  <View style={styles.award}>
+    <View style={styles.line}>
+      <View style={styles.texts}>
+        <Text style={styles.name}>{typeName}</Text>
+        <Text style={styles.small}>{pointsTime(createdAt)}</Text>
+      </View>
+      <Text style={styles.name}>{`${operator}${formatPoints(score)}`}</Text>
+    </View>
+    <Text style={styles.remark}>
+      <Text style={styles.mark}> *奖惩说明:</Text> {remark}
+    </Text>
+  </View>
+);
+
+const renderItem = ({ item }: ListRenderItemInfo<PointsEntry>) =>
+  item.typeName === '个人奖惩' ? <AwardRow {...item} /> : <PointsHistoryRow {...item} />;
+
+/** Everything that gave or took the user points. */
+export default function HistoryIntergrationPage() {
+  return <RefreshList<PointsEntry> getRequestParam={pointsHistory} renderItem={renderItem} />;
+}
+
+const styles = StyleSheet.create({
+  award: {
+    paddingHorizontal: themeVars.space_xl,
+    paddingVertical: themeVars.space_lg,
+    borderBottomWidth: 1,
+    borderBottomColor: themeVars.color_border,
+    backgroundColor: themeVars.color_fill,
+  },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1 },
+  name: { fontSize: themeVars.font_size_heading, fontWeight: 'bold', color: themeVars.color_text_base },
+  small: {
+    marginTop: themeVars.space_md,
+    fontSize: themeVars.font_size_subhead,
+    color: themeVars.color_text_light_grey,
+  },
+  remark: {
+    marginTop: themeVars.space_sm,
+    fontSize: themeVars.font_size_subhead,
+    lineHeight: 18,
+    color: themeVars.color_text_dark_gray,
+  },
+  mark: { color: themeVars.color_brand },
+});

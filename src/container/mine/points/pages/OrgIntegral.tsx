@@ -1,0 +1,69 @@
+import { useCallback, useEffect } from 'react';
+import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
+import { ListCell } from '../../../../component/rows/ListCell';
+import { RefreshList } from '../../../../component/lists/RefreshList';
+import { themeVars } from '../../../../theme/theme';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { loadAsync } from '../../../../store/actions';
+import { store, useStoreState } from '../../../../store/store';
+import { PointsHeader } from '../components/PointsHeader';
+import { RankMark } from '../components/RankMark';
+import { formatPoints } from '../points';
+import { orgRanking, type OrgRank } from '../api';
+import { mineTypes as types } from '../../types';
+
+/** The points of the user's organisation, and the branches by theirs. */
+export default function OrgIntegral({ params }: PageProps<{ title?: string }>) {
+  const { totalScore, orgName } = useStoreState((state) => state.lodgeInfo);
+  useEffect(() => {
+    void store.dispatch(loadAsync(types.GET_ALL_GROUP_INTEGRAL));
+    void store.dispatch(loadAsync(types.GET_LODGE_INFO));
+  }, []);
+
+  const renderItem = useCallback(
+    ({ item }: ListRenderItemInfo<OrgRank>) => (
+      <ListCell
+        leftComponent={<RankMark ranking={item.rangeRanking} />}
+        title={item.orgName}
+        titleStyle={styles.plain}
+        rightTitle={`${formatPoints(item.totalScore)}分`}
+        rightTitleStyle={[styles.plain, styles.points]}
+      />
+    ),
+    [],
+  );
+
+  return (
+    <View style={styles.page}>
+      <PointsHeader title={params.title || '组织积分'}>
+        <Text style={styles.total}>{formatPoints(totalScore)}</Text>
+        <Text style={styles.org}>所在组织：{orgName}</Text>
+      </PointsHeader>
+      <ListCell title="支部排名" />
+      <RefreshList<OrgRank> getRequestParam={orgRanking} renderItem={renderItem} />
+    </View>
+  );
+}
+OrgIntegral.navigationOptions = { header: null };
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill_base },
+  total: {
+    marginTop: themeVars.space_lg,
+    textAlign: 'center',
+    fontSize: 40,
+    fontWeight: 'bold',
+    color: themeVars.color_fill,
+  },
+  org: {
+    marginTop: themeVars.space_xs,
+    marginBottom: themeVars.space_xl * 2,
+    paddingHorizontal: themeVars.space_xl,
+    textAlign: 'center',
+    fontSize: themeVars.font_size_base,
+    lineHeight: 20,
+    color: themeVars.color_fill,
+  },
+  plain: { fontWeight: 'normal' },
+  points: { textAlign: 'right', fontSize: themeVars.font_size_heading },
+});

@@ -1,0 +1,29 @@
+import { useEffect, useState } from 'react';
+import { dayjs } from '../../../core/timeUtils';
+import { Toast } from '../../../component/LGWidget/Toast';
+import { getPeriodPoints, type PeriodPoints } from './api';
+
+/** The user's points with those of one year. Each `choose` asks anew; a late reply for an earlier choice is dropped. */
+export function usePeriodPoints() {
+  const [chosen, setChosen] = useState(() => ({ date: new Date(), round: 0 }));
+  const [yearData, setYearData] = useState<PeriodPoints>();
+  const year = dayjs(chosen.date).format('YYYY');
+
+  useEffect(() => {
+    let current = true;
+    getPeriodPoints(year).then(
+      ({ data }) => {
+        if (current) setYearData(data);
+      },
+      (error: Error) => {
+        if (current) Toast.fail(error.message);
+      },
+    );
+    return () => {
+      current = false;
+    };
+  }, [year, chosen]);
+
+  const choose = (date: Date) => setChosen(({ round }) => ({ date, round: round + 1 }));
+  return { year, round: chosen.round, yearData, choose };
+}

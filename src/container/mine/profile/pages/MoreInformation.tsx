@@ -1,0 +1,50 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { millToDate } from '../../../../core/timeUtils';
+import { ListItem } from '../../../../component/rows/ListItem';
+import { themeVars } from '../../../../theme/theme';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { useStoreState } from '../../../../store/store';
+import { shorten } from '../shorten';
+
+/** What else is known of the user. None of it can be changed here. */
+export default function MoreInformation({ navigation }: PageProps) {
+  const { gender, ethnicity, degreeChar, identity, workplace, member } = useStoreState((state) => state.myMes);
+  const rows: { key: string; value?: string | null; chinese?: boolean }[] = [
+    { key: '性别', value: gender, chinese: true },
+    { key: '民族', value: ethnicity, chinese: true },
+    { key: '学历', value: degreeChar, chinese: true },
+    { key: '身份证号', value: identity },
+    { key: '工作单位', value: workplace, chinese: true },
+  ];
+  if (member) {
+    rows.push(
+      { key: '入党日期', value: millToDate(member.dateOfProbationaryMember) },
+      { key: '转正日期', value: millToDate(member.dateOfOfficialMember) },
+      { key: '党员类别', value: member.category, chinese: true },
+    );
+  }
+  return (
+    <ScrollView style={styles.page}>
+      {rows.map(({ key, value, chinese }) => {
+        const text = value ?? '';
+        const shown = shorten(text, chinese);
+        const open = () => navigation.navigate('LongStr', { title: key, value: text });
+        return (
+          <ListItem
+            key={key}
+            title={key}
+            rightTitle={shown}
+            rightTitleStyle={styles.value}
+            showRightArrow={shown !== text}
+            onPress={shown === text ? undefined : open}
+          />
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill_base },
+  value: { width: 200, maxWidth: 200, textAlign: 'right', color: themeVars.color_text_dark_gray },
+});

@@ -1,0 +1,119 @@
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, ScrollView, StyleSheet, Text } from 'react-native';
+import { BigButton } from '../../../../component/buttons/BigButton';
+import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { NavBar } from '../../../../component/bars/NavBar';
+import { themeVars } from '../../../../theme/theme';
+import { useSingleRun } from '../../../../component/buttons/useSingleRun';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { usePageNavigation } from '../../../../navigation/PageContext';
+import type { CountDownHandle } from '../../../login/components/CountDownButton';
+import { SmsCodeRow, useDigits } from '../../../login/components/SmsCodeRow';
+import { confirmPhone, requestPhoneCode } from '../../settings/api';
+
+interface Params {
+  title?: string;
+  /** "0" shows the bound number, "1" the form. */
+  showType?: '0' | '1';
+  phone?: string;
+  /** The number is bound: the form unbinds it. */
+  isActiveTelephone?: boolean;
+  /** Called once the server has bound or unbound the number, to load the profile again. */
+  refreshBlock?: () => void;
+}
+
+/** Binds the user's phone number to the account or takes it away, each by a code that the number gets. */
+export default function PhoneEditPage({ params }: PageProps<Params>) {
+  const [form, setForm] = useState(String(params.showType ?? '0') === '1');
+  const [title, setTitle] = useState(params.title);
+  useEffect(() => Toast.hide, []);
+  const openForm = () => {
+    setForm(true);
+    setTitle('解绑手机号');
+  };
+  return (
+    <>
+      <NavBar title={title} />
+      <ScrollView style={styles.page} keyboardShouldPersistTaps="handled">
+        {form ? (
+          <PhoneForm {...params} />
+        ) : (
+          <>
+            <Text style={styles.bound}>已绑定手机号:{params.phone ?? ''}</Text>
+            <BigButton title="解绑手机号" onPress={openForm} />
+          </>
+        )}
+      </ScrollView>
+    </>
+  );
+}
+PhoneEditPage.navigationOptions = { header: null };
+
+function PhoneForm({ phone = '', isActiveTelephone = false, refreshBlock }: Params) {
+  const code = useDigits(6);
+  const [uuid, setUuid] = useState('');
+  const countDown = useRef<CountDownHandle>(null);
+  const navigation = usePageNavigation();
+
+  const requestCode = useSingleRun(async () => {
+    Keyboard.dismiss();
+    Toast.loading('正在发送验证码...');
+    try {
+      const { data } = await requestPhoneCode(isActiveTelephone);
+      if (!data) throw new Error('验证码发送失败，请稍后重试');
+      Toast.success('发送成功');
+      setUuid(data.uuid);
+      countDown.current?.startCountDown();
+    } catch (error) {
+      Toast.fail((error as Error).message);
+    }
+  });
+
+  const submit = useSingleRun(async () => {
+    try {
+      await confirmPhone(isActiveTelephone, { cellphone: phone, code: code.text, uuid });
+      Toast.info(isActiveTelephone ? '解绑成功' : '绑定成功');
+      refreshBlock?.();
+      await new Promise((resolve) => setTimeout(resolve, 1000));
+      if (navigation.isFocused()) navigation.goBack();
+    } catch (error) {
+      Toast.fail((error as Error).message);
+    }
+  });
+
+  return (
+    <>
+      <Text style={styles.text}>
+        {phone ? `当前手机号:${phone}` : '为了保证你能接收到平台发送的短信，请输入你的手机号码'}
+      </Text>
+      <LabeledTextInput
+        placeholder="请输入手机号"
+        keyboardType="numeric"
+        maxLength={11}
+        editable={false}
+        value={phone}
+      />
+      <SmsCodeRow code={code} onRequest={requestCode} countDown={countDown} />
+      <BigButton title={isActiveTelephone ? '解绑手机号' : '绑定手机号'} disabled={!code.reached} onPress={submit} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  bound: {
+    marginTop: 48,
+    paddingHorizontal: themeVars.space_xl,
+    textAlign: 'center',
+    fontSize: themeVars.font_size_heading,
+    fontWeight: 'bold',
+    color: themeVars.color_text_base,
+  },
+  text: {
+    padding: themeVars.space_xl,
+    fontSize: themeVars.font_size_base,
+    lineHeight: 20,
+    color: themeVars.color_text_dark_gray,
+  },
+});

@@ -1,0 +1,80 @@
+import { useCallback, useEffect, useState } from 'react';
+import { ActivityIndicator, Alert, ScrollView, StyleSheet, View } from 'react-native';
+import { AppManager } from '../../../../app/AppManager';
+import { callOnceInInterval } from '../../../../core/tapGuard';
+import { BigButton } from '../../../../component/buttons/BigButton';
+import { FileCache } from '../../../../service/files/FileCache';
+import { themeVars } from '../../../../theme/theme';
+import { TitleArrowRow } from '../../../../component/rows/TitleArrowRow';
+import { useSingleRun } from '../../../../component/buttons/useSingleRun';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { endLogin } from '../api';
+
+const caches = [FileCache.CachesImageDirectoryPath, FileCache.CachesFileDirectoryPath];
+const nothing = '0.00';
+
+/** What the caches take up, in MB, and the way to empty them. */
+function useCaches() {
+  const [size, setSize] = useState(nothing);
+  const [activiting, setActiviting] = useState(true);
+
+  const getCacheInfo = useCallback(async () => {
+    const [pictures = 0, others = 0] = await Promise.all(caches.map(FileCache.getDirectorySize));
+    setSize(((pictures + others) / 1024 / 1024).toFixed(2));
+    setActiviting(false);
+  }, []);
+  useEffect(() => void getCacheInfo(), [getCacheInfo]);
+
+  const clear = async () => {
+    if (activiting || size === nothing) return;
+    setActiviting(true);
+    // What is missing needs no deleting, and what can't be deleted still counts when it is measured again.
+    await Promise.allSettled(caches.map(FileCache.unlink));
+    await getCacheInfo();
+  };
+  return { size, activiting, clear };
+}
+
+export default function MySetting({ navigation }: PageProps) {
+  const { size, activiting, clear } = useCaches();
+  const open = (page: string) => () => callOnceInInterval(() => navigation.navigate(page));
+
+  const signOut = useSingleRun(async () => {
+    try {
+      const { data: ssoUrl } = await endLogin();
+      if (ssoUrl && typeof ssoUrl === 'string') navigation.navigate('SSOLogoutPage', { ssoUrl });
+      else AppManager.userLogout();
+    } catch {
+      // the user stays signed in, and can try again
+    }
+  });
+  const ask = () =>
+    Alert.alert('提示信息', '是否退出？', [
+      { text: '取消', style: 'cancel' },
+      { text: '确定', onPress: signOut },
+    ]);
+
+  return (
+    <View style={styles.page}>
+      <ScrollView>
+        <TitleArrowRow title="修改密码" onPress={open('ChangePassword')} />
+        <TitleArrowRow title="人脸采集" onPress={open('FaceCollect')} />
+        <TitleArrowRow title="版本更新" onPress={open('VersionInformation')} />
+        <TitleArrowRow
+          title="清理缓存"
+          arrow={false}
+          onPress={clear}
+          rightTitle={activiting ? undefined : `${size}MB`}
+          rightTitleStyle={styles.size}
+          rightComponent={activiting && <ActivityIndicator color={themeVars.color_brand} />}
+        />
+      </ScrollView>
+      <BigButton title="退出登录" onPress={ask} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  size: { fontSize: themeVars.font_size_base, fontWeight: 'normal', color: themeVars.color_text_dark_gray },
+});

@@ -1,0 +1,16 @@
+import { AppManager } from '../../../../app/AppManager';
+import { getBaseConfig } from '../../../../core/environment';
+import { NavBar } from '../../../../component/bars/NavBar';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { WebPage } from '../../../../component/web/WebPage';
+
+/** Ends the customer's single sign-on. The user is signed out here as soon as its page begins to load. */
+export default function SSOLogoutPage({ params }: PageProps<{ ssoUrl: string }>) {
+  return (
+    <>
+      <NavBar title="退出登录" showBackButton={false} />
+      <WebPage source={{ uri: `${params.ssoUrl}service=${getBaseConfig()}` }} onNavigate={AppManager.userLogout} />
+    </>
+  );
+}
+SSOLogoutPage.navigationOptions = { header: null };

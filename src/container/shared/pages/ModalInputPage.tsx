@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import type { PageNavigation, PageProps } from '../../../navigation/navigation.types';
+import { NavBar } from '../../../component/bars/NavBar';
+import { themeVars } from '../../../theme/theme';
+
+interface LongTextParams {
+  title?: string;
+  text?: string;
+  /** Closes the page itself, with the handle that it gets. */
+  saveFunc?: (navigation: PageNavigation, text: string) => void;
+}
+
+/** One long text on a whole page. */
+export default function ModalInputPage({ navigation, params }: PageProps<LongTextParams>) {
+  const { title = '', saveFunc } = params;
+  const [text, setText] = useState(params.text ?? '');
+  return (
+    <View style={styles.page}>
+      <NavBar title={title} leftTitle="取消" rightTitle="保存" rightOnPress={() => saveFunc?.(navigation, text)} />
+      <ScrollView
+        contentContainerStyle={styles.content}
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+      >
+        <TextInput
+          multiline
+          style={styles.text}
+          placeholder="请输入..."
+          placeholderTextColor={themeVars.color_text_light_grey}
+          accessibilityLabel={title || '内容'}
+          underlineColorAndroid="transparent"
+          value={text}
+          onChangeText={setText}
+        />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill },
+  content: { flexGrow: 1 },
+  text: {
+    flexGrow: 1,
+    padding: themeVars.space_xl,
+    fontSize: 16,
+    lineHeight: 24,
+    color: themeVars.color_text_base,
+    textAlignVertical: 'top',
+  },
+});

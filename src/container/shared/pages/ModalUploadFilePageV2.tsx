@@ -1,0 +1,129 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { callOnceInInterval } from '../../../core/tapGuard';
+import type { PageProps } from '../../../navigation/navigation.types';
+import type { PickingOptions } from '../../../platform/mediaPicker.types';
+import {
+  attachToTask,
+  deleteTaskAttachment,
+  taskAttachmentsPath,
+  type TaskAttachment,
+} from '../../../service/comments/api';
+import {
+  extensionOf,
+  fromServer,
+  kindOf,
+  uploadAttachments,
+  type AttachmentFile,
+} from '../../../component/attachments/attachments';
+import { AttachmentTile } from '../../../component/attachments/AttachmentTile';
+import { Toast } from '../../../component/LGWidget/Toast';
+import { NavBar } from '../../../component/bars/NavBar';
+import { pickAttachments } from '../../../component/attachments/pickAttachments';
+import { RefreshList, type RefreshListHandle } from '../../../component/lists/RefreshList';
+import { themeVars } from '../../../theme/theme';
+import { useFileOpener } from '../../../component/attachments/useFileOpener';
+import { WIDTH } from '../../../theme/window';
+
+interface TaskAttachmentParams {
+  taskId?: string;
+  editable?: boolean;
+  /** Goes to the server as it is. */
+  seeAll?: boolean | string;
+  /** Gets the files that were picked on this page, after each time that they were saved. */
+  filesChanged?: (files: AttachmentFile[]) => void;
+  /** May be picked while the page is open. */
+  maxFiles?: number;
+  type?: PickingOptions['mediaType'];
+}
+
+type TaskFile = AttachmentFile & Pick<TaskAttachment, 'id' | 'selfData'>;
+
+const size = { width: WIDTH / 3, height: WIDTH / 3 / 0.75 };
+const file = require('../../../images/attachment/file.png');
+
+const toFile = ({ id, selfData, url, name }: TaskAttachment): TaskFile => {
+  const extension = extensionOf(url);
+  return { ...fromServer({ url, name }), id, selfData, type: kindOf(extension === 'JPG' ? 'jpg' : extension) };
+};
+
+/** The attachments of a task, as the server keeps them: whatever is added or deleted here is so at once. */
+export default function ModalUploadFilePageV2({ params }: PageProps<TaskAttachmentParams>) {
+  const { taskId = '', editable = true, seeAll, filesChanged, maxFiles = 20, type = 'photo' } = params;
+  const grid = useRef<RefreshListHandle<TaskFile>>(null);
+  const picked = useRef<AttachmentFile[]>([]);
+  const opener = useFileOpener({ onFailure: () => Toast.fail('下载失败') });
+
+  const add = async () => {
+    const added = await pickAttachments({ maxFiles, count: picked.current.length, mediaType: type });
+    if (!added.length) return;
+    picked.current = [...picked.current, ...added];
+    Toast.loading('正在上传...');
+    try {
+      await uploadAttachments(
+        picked.current,
+        (files) => {
+          picked.current = files;
+        },
+        async ({ name, url }) => {
+          if (taskId) await attachToTask({ name, url, taskId });
+        },
+      );
+    } catch (error) {
+      Toast.fail((error as Error).message);
+      return;
+    }
+    grid.current?.refresh(true);
+    Toast.success('保存成功');
+    filesChanged?.(picked.current);
+  };
+
+  const remove = async (id: string) => {
+    Toast.loading('正在删除');
+    try {
+      await deleteTaskAttachment(id);
+    } catch (error) {
+      Toast.fail((error as Error).message);
+      return;
+    }
+    grid.current?.refresh(true);
+    Toast.success('删除成功');
+  };
+
+  return (
+    <View style={styles.page}>
+      <NavBar
+        title="附件"
+        leftTitle="关闭"
+        rightTitle={editable ? '添加' : undefined}
+        rightOnPress={() => callOnceInInterval(add)}
+      />
+      <RefreshList<TaskFile>
+        ref={grid}
+        numColumns={3}
+        getRequestParam={({ query }) => ({
+          url: taskAttachmentsPath(taskId),
+          method: 'GET',
+          query: { ...query, edit: true, other: seeAll },
+        })}
+        dataToModel={toFile}
+        renderItem={({ item }) => {
+          const progress = opener.progress[item.path];
+          return (
+            <AttachmentTile
+              {...size}
+              file={item}
+              icon={progress === undefined ? file : undefined}
+              progress={progress}
+              numberOfLines={4}
+              onPress={() => opener.open(item, grid.current?.getDataSource() ?? [])}
+              onDelete={editable && taskId && item.selfData ? () => void remove(item.id) : undefined}
+            />
+          );
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: themeVars.color_fill_base } });

@@ -1,0 +1,7 @@
+import type { PageProps } from '../../../navigation/navigation.types';
+import { chatGroups } from '../../../component/pickers/api';
+import { GroupPicker, type GroupPickerParams } from '../../../component/pickers/GroupPicker';
+
+export default function NewAddGroup({ params }: PageProps<GroupPickerParams>) {
+  return <GroupPicker {...params} title="按群组选" getPage={chatGroups} />;
+}

@@ -1,0 +1,7 @@
+import type { PageProps } from '../../../navigation/navigation.types';
+import { partyGroups } from '../../../component/pickers/api';
+import { GroupPicker, type GroupPickerParams } from '../../../component/pickers/GroupPicker';
+
+export default function NewAddPartyGroup({ params }: PageProps<GroupPickerParams>) {
+  return <GroupPicker {...params} title="按党小组选" getPage={partyGroups} />;
+}

@@ -1,0 +1,14 @@
+import type { PageProps } from '../../../navigation/navigation.types';
+import { activityMembers } from '../../../component/pickers/api';
+import { PersonPicker, type PersonPickerParams } from '../../../component/pickers/PersonPicker';
+
+/** Persons for an activity. */
+export default function NewAddPerson({ params }: PageProps<PersonPickerParams & { activityId?: string }>) {
+  return (
+    <PersonPicker
+      {...params}
+      placeholder="请输入党员姓名"
+      getPage={(page, text) => activityMembers(page, text, params.activityId)}
+    />
+  );
+}

@@ -1,0 +1,16 @@
+import type { PageProps } from '../../../navigation/navigation.types';
+import { PersonSelect, type PersonSelectParams } from '../../../component/pickers/PersonSelect';
+
+const pickers = { party: 'NewAddParty', group: 'NewAddGroup', partyGroup: 'NewAddPartyGroup', users: 'NewAddPerson' };
+
+/** Participants of an activity; its rows name them. */
+export default function NewPersonSelect({ params }: PageProps<PersonSelectParams>) {
+  return (
+    <PersonSelect
+      params={params}
+      title="选择人员"
+      pickers={pickers}
+      summary={(_source, chosen) => chosen.map((one) => ('userName' in one ? one.userName : one.name)).join('、')}
+    />
+  );
+}

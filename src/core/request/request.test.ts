@@ -1,0 +1,146 @@
+import { setConfig as setEnvironment } from '../environment';
+import { failInfoRecord } from '../../component/LGWidget/Toast';
+import { send } from '../../platform/http';
+import * as types from '../../store/actions';
+import { loadData } from '../../store/actions';
+import { store } from '../../store/store';
+import { encode, formatQuery, segment, withQuery } from './query';
+import { mask } from './record';
+import { isServerAddress, networkRecord, onLoginExpired, request } from './request';
+
+jest.mock('../../platform/http');
+const http = jest.mocked(send);
+
+const server = 'http://server.test/dj';
+const answer = (status: number, body: unknown, url = `${server}/api/x`) => ({
+  url,
+  status,
+  headers: {},
+  text: typeof body === 'string' ? body : JSON.stringify(body),
+});
+const signIn = (token: string) => store.dispatch(loadData(types.SAVE_TOKEN, token));
+const logout = jest.fn();
+onLoginExpired(logout);
+
+beforeEach(() => {
+  setEnvironment({ server, im: '', updateServer: '', goldMaster: '', appName: '', cid: '1' });
+  jest.clearAllMocks();
+  void signIn('secret');
+});
+
+test('queries are written as the servers read them', () => {
+  expect(formatQuery({ name: 'a b', ids: [1, 2] }).join('&')).toBe('name=a+b&ids=[1,2]');
+  expect(formatQuery({ a: undefined, b: null, c: true, d: '党&员' }).join('&')).toBe(
+    'a=undefined&b=null&c=true&d=%E5%85%9A%26%E5%91%98',
+  );
+  expect(encode('a@b:c$d,e')).toBe('a@b:c$d,e');
+  expect(withQuery('/x?a=1', 'b=2')).toBe('/x?a=1&b=2');
+  expect(withQuery('/x', {})).toBe('/x?');
+  expect(withQuery('/x', [{ a: 1 }, { a: 2, b: 3 }])).toBe('/x?a=1&a=2&b=3');
+});
+
+test.each(['../../api/logout', '..', 'a/b?c#d'])('%s stays one segment of a path', (value) => {
+  const { pathname, search } = new URL(`http://h/api/${segment(value)}/end`);
+  expect(pathname.split('/')).toHaveLength(4);
+  expect(pathname.startsWith('/api/')).toBe(true);
+  expect(search).toBe('');
+});
+
+test.each([
+  [`${server}/api/a`, true],
+  [`${server}?a=1`, true],
+  [server, true],
+  [`${server}x/api/a`, false],
+  ['http://server.test.evil.test/dj/api', false],
+  ['http://elsewhere.test/a', false],
+])('the login goes to %s: %s', async (address, own) => {
+  expect(isServerAddress(address)).toBe(own);
+  http.mockResolvedValue(answer(200, { success: true }));
+  await request(address, { method: 'get' });
+  const { headers, method } = http.mock.calls[0]![0];
+  expect(method).toBe('GET');
+  expect(headers.Authorization).toBe(own ? 'secret' : 'not an in-system api');
+  expect(headers.spareTire).toBe(headers.Authorization);
+});
+
+test.each([
+  [200, { success: false, errorMsg: '不行' }, '不行'],
+  [200, { success: false }, '错误：未找到错误信息'],
+  [200, 'null', '错误：未找到错误信息'],
+  [200, '', '200:网络环境异常'],
+  [404, '<html>', '404:网络环境异常'],
+  [404, {}, '404'],
+  [403, {}, '没有权限'],
+  [401, {}, '401:网络环境异常'],
+  [413, {}, '413:文件大小超出限制'],
+  [500, {}, '500:服务异常，请稍后重试'],
+  [502, {}, '网络异常，请稍后重试'],
+])('a reply %i %j reads "%s"', async (status, body, message) => {
+  http.mockResolvedValue(answer(status, body));
+  await expect(request('/api/x', { method: 'GET' })).rejects.toThrow(message);
+});
+
+test('a dead network has a text of its own', async () => {
+  http.mockRejectedValue(new TypeError('Network request failed'));
+  await expect(request('/api/x', { method: 'GET' })).rejects.toThrow('网络连接失败!');
+  expect(networkRecord.at(-1)!.error).toBe('Network request failed');
+});
+
+describe('an expired login', () => {
+  const expired = answer(401, { success: false, error: 'Unauthorized' });
+
+  test('signs the user out once', async () => {
+    http.mockResolvedValue(expired);
+    await expect(request('/api/x', { method: 'GET' })).rejects.toThrow('登录过期，请重新登录');
+    expect(logout).toHaveBeenCalledTimes(1);
+    expect(failInfoRecord.at(-1)!.content).toBe('"登录过期，请重新登录"');
+  });
+
+  test('leaves the next user alone when it comes late', async () => {
+    http.mockResolvedValue(expired);
+    const late = request('/api/x', { method: 'GET' });
+    void signIn('next');
+    await expect(late).rejects.toThrow();
+    expect(logout).not.toHaveBeenCalled();
+  });
+
+  test('counts only from the own server', async () => {
+    http.mockResolvedValue(expired);
+    await expect(request('http://else.test/a', { method: 'GET' })).rejects.toThrow('401:网络环境异常');
+    expect(logout).not.toHaveBeenCalled();
+  });
+});
+
+test('four exchanges run at once, and a time-out counts from the start', async () => {
+  jest.useFakeTimers();
+  const ends: (() => void)[] = [];
+  http.mockImplementation(() => new Promise((end) => ends.push(() => end(answer(200, { success: true, data: 1 })))));
+  const calls = Array.from({ length: 5 }, () => request('/api/x', { method: 'GET', timeout: 1000 }));
+  calls.forEach((call) => call.catch(() => {}));
+  expect(http).toHaveBeenCalledTimes(4);
+  await jest.advanceTimersByTimeAsync(900);
+  ends[0]!();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(http).toHaveBeenCalledTimes(5);
+  await jest.advanceTimersByTimeAsync(900);
+  await expect(calls[1]).rejects.toThrow('网络连接超时，请稍后重试');
+  ends[4]!();
+  await expect(calls[4]).resolves.toMatchObject({ data: 1 });
+  jest.useRealTimers();
+});
+
+test('secrets are blotted out wherever they hide', () => {
+  const shown = JSON.stringify(
+    mask({
+      url: 'http://h/a?token=abc&id=5',
+      headers: { Authorization: 'abc', spareTire: 'abc' },
+      body: JSON.stringify({ loginName: 'li', password: 'a"bc' }),
+      result: { data: { token: 'abc', name: '李' } },
+      text: '{"success":true,"data":{"token":"abc"}}',
+    }),
+  );
+  expect(shown).not.toContain('abc');
+  expect(shown).not.toContain('bc\\');
+  expect(shown).toContain('李');
+  expect(shown).toContain('id=5');
+});

@@ -1,0 +1,178 @@
+import { getBaseConfig } from '../environment';
+import { Toast } from '../../component/LGWidget/Toast';
+import { deviceInfo } from '../../platform/deviceInfo';
+import { send } from '../../platform/http';
+import type { FormPart, HttpCall, HttpReply } from '../../platform/http.types';
+import { store } from '../../store/store';
+import { ExceptionReporter } from './ExceptionReporter';
+import { withQuery, type Query } from './query';
+import { keep, maskEntry, type NetworkRecordEntry, type ResponseRecord } from './record';
+import { RequestQueue } from './RequestQueue';
+
+export { networkRecord } from './record';
+export { encode, formatQuery, segment } from './query';
+
+/** What the customer's server wraps every reply in. */
+export interface ApiReply<T = any> {
+  success: boolean;
+  errorMsg?: string;
+  data: T;
+  error?: string;
+  mark?: string;
+}
+
+export interface RequestOptions {
+  method: string;
+  query?: Query;
+  /** A record or list goes out as JSON, a text as it is. */
+  body?: object | string;
+  /** Parts of a multipart form; takes the place of the body. */
+  form?: FormPart[];
+  headers?: Record<string, string>;
+  /** Milliseconds from the moment the exchange starts; 15000 unless given. */
+  timeout?: number;
+  /** Reads the raw reply in place of the JSON parser. */
+  transformer?: (text: string) => any;
+  /** Any 2xx reply will do, whatever its `success` says. */
+  clearance?: boolean;
+  /** The login to send in place of the one in force, for a user who has just signed out. */
+  token?: string;
+}
+
+/** The message is the text for the user. */
+export class RequestError extends Error {
+  /** The raw text of a reply that could not be read, or the envelope of a refusal. */
+  res?: any;
+  response?: ResponseRecord;
+
+  constructor(message: string, details: { res?: unknown; response?: ResponseRecord } = {}) {
+    super(message);
+    Object.assign(this, details);
+  }
+}
+
+const expired = '登录过期，请重新登录';
+const queueSettings = { taskTotal: 4 };
+const queue = new RequestQueue(queueSettings);
+
+export const setConfig = (settings: Partial<typeof queueSettings>): void => {
+  Object.assign(queueSettings, settings);
+};
+
+let logout = () => {};
+/** The lifecycle service says here how to sign the user out when the server no longer knows the login. */
+export const onLoginExpired = (handler: () => void): void => {
+  logout = handler;
+};
+
+/** Whether an address lies on the customer's server: only there does the login token go. */
+export function isServerAddress(address: string): boolean {
+  const server = getBaseConfig();
+  return !!server && address.startsWith(server) && ['', '/', '?', '#'].includes(address.charAt(server.length));
+}
+
+export function request<T = any>(url: string, options: RequestOptions): Promise<ApiReply<T>> {
+  const { query, body, form, timeout, token: given, ...rest } = options;
+  const address = url.startsWith('http') ? url : getBaseConfig() + url;
+  const isServerUrl = isServerAddress(address);
+  const token = isServerUrl ? given || store.getState().token || 'no_token' : 'not an in-system api';
+  const call: HttpCall = {
+    url: withQuery(address, query),
+    method: options.method.toUpperCase(),
+    headers: {
+      Accept: 'application/json',
+      'Content-Type': 'application/json',
+      Platform: 'android',
+      'Client-Version': deviceInfo.appVersion,
+      ...options.headers,
+      Authorization: token,
+      spareTire: token,
+    },
+    form,
+    body: form || body === undefined ? undefined : typeof body === 'string' ? body : JSON.stringify(body),
+  };
+  const entry: NetworkRecordEntry = {
+    name:
+      address
+        .replace(/[?#].*$/, '')
+        .split('/')
+        .pop() ?? '',
+    request: {
+      url: call.url,
+      options: { ...rest, method: call.method, headers: call.headers, body: form ?? call.body, isServerUrl },
+    },
+  };
+  keep(entry);
+
+  const exchange = async () => {
+    try {
+      const reply = await send(call);
+      entry.response = reply;
+      return await read(reply, entry, options, isServerUrl, token);
+    } catch (error) {
+      const { message } = error as Error;
+      entry.error = message;
+      throw message === 'Network request failed' ? new RequestError('网络连接失败!') : error;
+    }
+  };
+  return queue.enqueue(() => withTimeout(exchange(), timeout || 15000));
+}
+
+/** A late exchange is not aborted: its reply is still recorded, and an expired login still ends. */
+function withTimeout<T>(exchange: Promise<T>, milliseconds: number): Promise<T> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => reject(new RequestError('网络连接超时，请稍后重试')), milliseconds);
+    exchange.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+}
+
+const messages: Record<number, string> = {
+  401: '401:网络环境异常',
+  500: '500:服务异常，请稍后重试',
+  413: '413:文件大小超出限制',
+};
+
+async function read(
+  reply: HttpReply,
+  entry: NetworkRecordEntry,
+  { transformer, clearance }: RequestOptions,
+  isServerUrl: boolean,
+  token: string,
+): Promise<any> {
+  const { status, text } = reply;
+  const accepted = status >= 200 && status < 300;
+  if (isServerUrl && (!accepted || reply.url.includes('/api/auth/login'))) {
+    const name = `接口日志(${status}-${entry.name})`;
+    const info = maskEntry(entry);
+    ExceptionReporter.report({ name, reason: info.request.url, info });
+  }
+
+  const parsed = transformer ? transformer(text) : parse(text, entry, status);
+  entry.result = parsed;
+  const envelope = (parsed && typeof parsed === 'object' ? parsed : {}) as Partial<ApiReply>;
+  if (accepted) {
+    if (clearance || envelope.success === true) return parsed;
+    throw new RequestError(envelope.errorMsg || '错误：未找到错误信息', { res: parsed });
+  }
+  if (status === 404) throw new RequestError('404');
+  if (status === 403) throw new RequestError('没有权限');
+  if (status === 401 && clearance) throw new RequestError('401');
+  if (status === 401 && isServerUrl && envelope.error === 'Unauthorized') {
+    // Only the login that this request carried: a late reply must not end the next user's.
+    if (token === store.getState().token) {
+      Toast.fail(expired, 1);
+      logout();
+    }
+    throw new RequestError(expired, { response: reply });
+  }
+  throw new RequestError(messages[status] ?? '网络异常，请稍后重试', { response: reply });
+}
+
+function parse(text: string, entry: NetworkRecordEntry, status: number): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    entry.result = {};
+    throw new RequestError(`${status}:网络环境异常`, { res: text });
+  }
+}

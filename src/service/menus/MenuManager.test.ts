@@ -1,0 +1,102 @@
+import { setConfig } from '../../core/environment';
+import { ServerVersion } from '../../core/serverVersion';
+import { failInfoRecord } from '../../component/LGWidget/Toast';
+import { storage } from '../../platform/storage';
+import { request } from '../../core/request/request';
+import { store } from '../../store/store';
+import type { ServerResource } from './menu.types';
+import { MenuManager } from './MenuManager';
+import { PageRegistry } from './PageRegistry';
+
+jest.mock('../../core/request/request', () => ({ request: jest.fn(), onLoginExpired: jest.fn() }));
+const asked = jest.mocked(request);
+const offers = (data: ServerResource[]) => asked.mockResolvedValueOnce({ success: true, data });
+const fails = () => asked.mockRejectedValueOnce(new Error('down'));
+
+beforeEach(async () => {
+  setConfig({ server: 'http://s/dj', im: '', updateServer: '', goldMaster: '', appName: '', cid: '1' });
+  await storage.setItem('userId', 'li');
+});
+
+test('resources become entries, with the names that the customer chose', async () => {
+  offers([
+    { resPath: 'home', resName: '主页' },
+    {
+      resPath: 'group',
+      children: [
+        { resPath: 'g1', resName: '组织', children: [{ resPath: 'swgk', resName: '三公开', icon: '/a.png', id: '9' }] },
+        { resPath: 'g2', resName: '空组' },
+        { resPath: 'g3', resName: '未知', children: [{ resPath: 'nobody knows' }] },
+      ],
+    },
+    { resPath: 'my', children: [{ resPath: 'myIntegral', resName: '' }] },
+    {
+      resPath: 'thirdAppCollections',
+      resName: '外部',
+      children: [
+        { resPath: 'http://x/y', isThirdApp: true, id: 't1', resName: '网页' },
+        { resPath: '{"scheme":"abc:"}', isThirdApp: true, id: 't2' },
+      ],
+    },
+  ]);
+  await MenuManager.init('2.1.0');
+  const { groupMenus, myMenus, menus, menuAlias } = store.getState();
+  expect(menus.map(({ resPath }) => resPath)).toEqual(['home', 'group', 'my', 'thirdAppCollections']);
+  expect(groupMenus.map(({ title, children }) => [title, children.length])).toEqual([
+    ['组织', 1],
+    ['未知', 0],
+    ['外部', 2],
+  ]);
+  expect(groupMenus[0]!.children[0]).toMatchObject({
+    title: '三公开',
+    link: 'ThreeService',
+    icon: { uri: 'http://s/dj/a.png' },
+    id: '9',
+  });
+  expect(groupMenus[2]!.children).toMatchObject([
+    { title: '网页', menuKey: 't1', params: { url: 'http://x/y', domainId: 'true' } },
+    { title: '第三方app', menuKey: 't2', params: { scheme: 'abc:' } },
+  ]);
+  expect(myMenus[0]!.title).toBe('我的积分');
+  expect(menuAlias).toEqual({ APP_MENU_KEY_SWGK: '三公开' });
+});
+
+test('the kept menus serve their own user only', async () => {
+  offers([{ resPath: 'learn', children: [{ resPath: 'learnTest', resName: '考试' }] }]);
+  await MenuManager.init('2.1.0');
+  fails();
+  await MenuManager.init('2.1.0');
+  expect(store.getState().learnMenus).toMatchObject([{ title: '考试', link: 'StudyExam' }]);
+
+  await storage.setItem('userId', 'wang');
+  jest.spyOn(ServerVersion, 'compatible_2_0_0').mockReturnValue(true);
+  fails();
+  await MenuManager.init('2.1.0');
+  expect(store.getState().learnMenus).toEqual([]);
+  expect(store.getState().menus.map(({ resPath }) => resPath)).toEqual([
+    'home',
+    'newsPage',
+    'learn',
+    'service',
+    'group',
+  ]);
+  expect(failInfoRecord.at(-1)!.content).toBe('"获取资源失败，使用默认资源"');
+});
+
+test('codes find the first row that carries them', () => {
+  expect(MenuManager.getMenusByPath('createActivity').map(({ params }) => params!.type)).toEqual([
+    'DYDH',
+    'ZBWYH',
+    'DXZH',
+    'JDK',
+    'ZZSHH',
+    'MZSHH',
+    'ZTDR',
+    'OTHER',
+  ]);
+  expect(MenuManager.getMenuKeyByPath('nothing')).toBe('');
+  expect(MenuManager.getMenuByPath('secretaryMail')!.link).toBe('SecretaryLetterListPage');
+  expect(PageRegistry.getPageByPath('secretaryMail')!.link).toBe('EditLetterPage');
+  expect(PageRegistry.getPageByPath('gridHandle')!.link).toBe('PushText');
+  expect(PageRegistry.getPagesByPath('nothing')).toEqual([]);
+});

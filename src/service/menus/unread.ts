@@ -1,0 +1,97 @@
+import { ServerVersion } from '../../core/serverVersion';
+import { MenuManager } from './MenuManager';
+import { storage } from '../../platform/storage';
+import { loadData, UPDATE_UNREAD_MESSAGE } from '../../store/actions';
+import type { UnreadMap } from '../../store/state';
+import { store } from '../../store/store';
+import { clearUnreadCount, getShareNews, getUnreadCounts, type ShareNewsGroup } from '../../messaging/api';
+import { jsonRecord } from '../../core/jsonRecord';
+
+const storageKey = 'v1.9.0@@app/UNREAD_MESSAGE';
+
+/** What this phone counted itself, for servers that don't count. Begins with the map that was shown last. */
+let held: Promise<UnreadMap> | undefined;
+
+const _getUnreadMessage = (): Promise<UnreadMap> =>
+  (held ??= storage
+    .getRecord<UnreadMap>(storageKey)
+    .catch(() => undefined)
+    .then((stored) => (stored && typeof stored === 'object' ? stored : {})));
+
+const serverCounts = () => ServerVersion.serverIsGreaterThanOrEqualTo('1.9.0');
+
+const menuKeyOf = (path: string | undefined) => MenuManager.getMenuKeyByPath(path ?? '');
+
+const show = (map: UnreadMap) => void store.dispatch(loadData(UPDATE_UNREAD_MESSAGE, { ...map }));
+
+function publish(map: UnreadMap): void {
+  show(map);
+  storage.save(storageKey, JSON.stringify(map));
+}
+
+const shareNews = (groups: ShareNewsGroup[]) =>
+  groups.flatMap(({ key, result }) =>
+    result.flatMap((text) => {
+      const news = jsonRecord(text);
+      return news ? [{ ...news, type: key }] : [];
+    }),
+  );
+
+async function publishServerCounts(): Promise<void> {
+  const { token } = store.getState();
+  const isLate = () => store.getState().token !== token; // another login has begun, or none is left
+  const { data } = await getUnreadCounts();
+  if (!Array.isArray(data) || isLate()) return;
+  const map: UnreadMap = {};
+  for (const entry of data) {
+    if (entry.count !== 0) map[menuKeyOf(entry.resPath) || String(entry.resourceType)] = entry;
+  }
+  const count = (map.REDSHARE_DISCUSS?.count ?? 0) + (map.REDSHARE_ZAN?.count ?? 0);
+  if (count) {
+    try {
+      const news = shareNews((await getShareNews()).data);
+      map.APP_CUSTOM_REA_SHARE_DISCUSS_AND_PRAISE = { count, data: news };
+    } catch {
+      // the other badges are right without it
+    }
+  }
+  if (!isLate()) publish(map);
+}
+
+async function publishHeld(): Promise<void> {
+  const source = _getUnreadMessage();
+  const map = await source;
+  if (source === held) publish(map); // else everything was cleared meanwhile
+}
+
+export const updateMenuBadgeCount = (): Promise<void> => (serverCounts() ? publishServerCounts() : publishHeld());
+
+export async function addNewUnread(code: string, item: unknown): Promise<void> {
+  const key = menuKeyOf(code) || code;
+  if (!key) return;
+  const map = await _getUnreadMessage();
+  const content = [...(map[key]?.content ?? []), item];
+  map[key] = { showType: 'RED_POINT', ...map[key], content, count: content.length };
+  await updateMenuBadgeCount();
+}
+
+export async function clearMenuBadge(key: string): Promise<void> {
+  if (serverCounts()) {
+    const entry = store.getState().unreadMessage[key];
+    if (!entry) return;
+    await clearUnreadCount(entry.resourceType);
+  } else delete (await _getUnreadMessage())[key];
+  await updateMenuBadgeCount();
+}
+
+export function removeMenuBadge(): void {
+  held = Promise.resolve({});
+  publish({});
+}
+
+/** Shows the last known badges at once when the app starts. */
+export async function init(): Promise<void> {
+  const source = _getUnreadMessage();
+  const map = await source;
+  if (source === held && Object.keys(map).length) show(map);
+}
