@@ -1,4 +1,5 @@
 // The app itself with an empty page, which like the reader has a bar and a web view, and a way to open it.
+import type { NoParams } from '../../src/navigation/routes';
 import { StyleSheet, View } from 'react-native';
 import App from '../../src/app/App';
 import { NavBar } from '../../src/component/bars/NavBar';
@@ -15,6 +16,12 @@ const EmptyPage = () => (
 
 addNav({ EmptyPage: { screen: EmptyPage, navigationOptions: { header: null } } });
 Object.assign(window, { openEmptyPage: () => store.getState().nav.navigate!('EmptyPage') });
+
+declare module '../../src/navigation/routes' {
+  interface Routes {
+    EmptyPage: NoParams;
+  }
+}
 
 export default App;
 

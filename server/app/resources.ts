@@ -1,3 +1,4 @@
+import type { ServerSetting } from '../../src/core/request/serverSetting';
 import type { ServerResource } from '../../src/service/menus/menu.types';
 import type { Role } from '../core/people';
 import type { Routes } from '../core/routes';
@@ -171,7 +172,7 @@ const settings: Record<string, unknown> = {
 export function resources({ post, open }: Routes): void {
   post<ServerResource[]>('/api/auth/resource', ({ user }) => resourcesFor(user.role));
 
-  open.get('/api/setting/bykey', ({ query }) => {
+  open.get<ServerSetting[]>('/api/setting/bykey', ({ query }) => {
     const value = Object.hasOwn(settings, query('key')) && settings[query('key')];
     return value ? [{ key: query('key'), value: JSON.stringify(value) }] : [];
   });

@@ -1,4 +1,4 @@
-import type { UserProfile } from '../../src/container/mine/api';
+import type { UserProfile } from '../../src/core/profile';
 import { at, day, seed, type World } from './world';
 
 export interface Org {

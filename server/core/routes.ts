@@ -26,7 +26,7 @@ export interface Call extends OpenCall {
  * that the app reads it as: `get<DuesRecord>('/api/dues/:id', ...)`.
  */
 type Answer<T> = T | Response | Promise<T | Response>;
-type Add<C extends OpenCall> = <T = unknown>(path: string, answer: (call: C) => Answer<T>) => void;
+type Add<C extends OpenCall> = <T = void>(path: string, answer: (call: C) => Answer<NoInfer<T>>) => void;
 type Methods<C extends OpenCall> = Record<'get' | 'post' | 'put' | 'del', Add<C>>;
 
 /** What an area adds its routes to: `get`, `post`, `put` and `del` ask for a login, those under `open` don't. */

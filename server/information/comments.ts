@@ -1,5 +1,6 @@
+import type { DiscussRecord } from '../../src/service/comments/api';
 import { people, type Person } from '../core/people';
-import { page } from '../core/paging';
+import { page, type Page } from '../core/paging';
 import { randomOf } from '../core/random';
 import { find, need, Refusal, type Routes } from '../core/routes';
 import { at, minute, seed, type World } from '../core/world';
@@ -74,7 +75,7 @@ export const commentsBy = (world: World, { id }: Person): Comment[] =>
 const path = '/api/cms/content1/:contentId/discuss';
 
 export function commentArea({ get, post, put }: Routes): void {
-  get(path, (call) => {
+  get<Page<DiscussRecord>>(path, (call) => {
     const all = commentsOf(call.world, call.param('contentId'));
     const floorId = call.query('floorId');
     const rows = all.filter((comment) => comment.floorId === floorId);
@@ -89,7 +90,7 @@ export function commentArea({ get, post, put }: Routes): void {
     return { ...paged, records };
   });
 
-  post(path, ({ world, user, param, body }) => {
+  post<{ id: string }>(path, ({ world, user, param, body }) => {
     const { content } = need(body, 'content', 'type');
     if (typeof content !== 'string' || content.length > 500) throw new Refusal('评论内容不能超过500字');
     const contentId = param('contentId');

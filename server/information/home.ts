@@ -1,5 +1,12 @@
+import type { Page } from '../core/paging';
 import { readFileSync } from 'node:fs';
-import type { BannerRecord, DayNotice, SignInSummary } from '../../src/container/information/home/api';
+import type {
+  BannerRecord,
+  ClientSetting,
+  DayNotice,
+  Recommendations,
+  SignInSummary,
+} from '../../src/container/information/home/api';
 import type { VolunteerServiceRecord } from '../../src/container/activity/components/VolunteerServiceItem';
 import type { ServerResource } from '../../src/service/menus/menu.types';
 import type { NewsRecord } from '../../src/container/information/news/api';
@@ -116,7 +123,7 @@ const hotNews = (world: World): NewsRecord[] =>
 export function home(routes: Routes): void {
   const { get, put, open } = routes;
 
-  get('/api/sys/getClientSetting', ({ world }) => ({
+  get<ClientSetting>('/api/sys/getClientSetting', ({ world }) => ({
     clientLogo: world.reaches('2.0.0') ? '/storage/logo/customer.png' : null,
   }));
 
@@ -141,12 +148,12 @@ export function home(routes: Routes): void {
 
   get<DayNotice>('/api/user/date/notice', ({ world, user }) => dayNotice(world, user));
 
-  get('/api/index/v2/recommend', ({ world, user }) => {
+  get<Recommendations>('/api/index/v2/recommend', ({ world, user }) => {
     since(world, '2.0.0');
     return { ramdonList: user.role === 'activist' ? [] : hotNews(world) };
   });
 
-  get('/api/volunteerService/pc/list', (call) => {
+  get<Page<VolunteerServiceRecord>>('/api/volunteerService/pc/list', (call) => {
     since(call.world, '2.0.0');
     const status = call.query('status');
     const all = volunteerServices(call.world);

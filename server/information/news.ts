@@ -1,9 +1,10 @@
+import type { BannerRecord } from '../../src/container/information/home/api';
 import type { CmsChannel, NewsRecord } from '../../src/container/information/news/api';
 import type { ContentRecord } from '../../src/container/information/reader/api';
 import { articles, channelGroups, toChannel } from './articles';
 import { commentsOf } from './comments';
 import type { Person } from '../core/people';
-import { page } from '../core/paging';
+import { page, type Page } from '../core/paging';
 import { find, need, Refusal, type Call, type Routes } from '../core/routes';
 import { seed, type World } from '../core/world';
 import { earn } from '../mine/credit';
@@ -48,10 +49,10 @@ const readingTime = 2000;
 export function news({ get, post, del, open }: Routes): void {
   get<CmsChannel[]>('/api/cms/channel/:code', ({ param }) => (channelGroups[param('code')] ?? []).map(toChannel));
 
-  get('/api/cms/content1', (call) =>
+  get<Page<BannerRecord> | Page<NewsRecord>>('/api/cms/content1', (call) =>
     call.query('channelCode') === 'lbt' ? page(banners(call.world), call) : list(call),
   );
-  get('/api/cms/content/:channel{zzbgz}', list);
+  get<Page<NewsRecord>>('/api/cms/content/:channel{zzbgz}', list);
 
   get<ContentRecord>('/api/cms/content1/:id', ({ world, user, param }) => {
     const article = articleOf(world, param('id'));

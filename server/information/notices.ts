@@ -1,6 +1,7 @@
+import type { ShareNewsGroup } from '../../src/service/menus/api';
 import type { NoticeRecord, NoticeSourceSummary } from '../../src/container/information/notices/api';
 import type { UnreadEntry } from '../../src/store/state';
-import { page } from '../core/paging';
+import { page, type Page } from '../core/paging';
 import { account, people, type Person } from '../core/people';
 import { find, Refusal, since, type Routes } from '../core/routes';
 import { at, seed, type World } from '../core/world';
@@ -149,7 +150,7 @@ export function noticeArea({ get, post, put }: Routes): void {
       .filter(({ userId }) => userId === user.id)
       .toSorted((one, other) => other.createdAt - one.createdAt);
 
-  get('/api/push/pushNotice/getList', (call) => {
+  get<Page<NoticeRecord>>('/api/push/pushNotice/getList', (call) => {
     const { world, user, query } = call;
     return page(
       own(world, user).filter(({ source }) => !query('source') || source === query('source')),
@@ -205,7 +206,7 @@ export function noticeArea({ get, post, put }: Routes): void {
     for (const notice of unreadOf(world, user)) if (notice.topicId === type) notice.status = 'YES_READ';
   });
 
-  post('/api/push/pushNotice/msgData', ({ world, user, body }) => {
+  post<ShareNewsGroup[]>('/api/push/pushNotice/msgData', ({ world, user, body }) => {
     if (!Array.isArray(body)) throw new Refusal('参数校验失败');
     const { comments = [], likes = [] } = shareNews(world).get(user.id) ?? {};
     const groups: Record<string, object[]> = { TOPIC_CODE_RS_DISCUSS: comments, TOPIC_CODE_RS_PRAISE: likes };
@@ -216,5 +217,5 @@ export function noticeArea({ get, post, put }: Routes): void {
     if (!body.registrationId || ![0, 1].includes(body.type)) throw new Refusal('参数校验失败');
   });
 
-  get('/api/pushRecord/getRsMessageByCode', () => []);
+  get('/api/pushRecord/getRsMessageByCode', () => {});
 }

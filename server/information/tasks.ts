@@ -1,6 +1,7 @@
+import type { DayMark } from '../../src/container/information/calendar/api';
 import type { DailyTaskRecord, TodoRecord } from '../../src/container/information/tasks/api';
 import type { Person, Role } from '../core/people';
-import { page } from '../core/paging';
+import { page, type Page } from '../core/paging';
 import { find, need, Refusal, type Routes } from '../core/routes';
 import { at, day, seed, type World } from '../core/world';
 
@@ -139,7 +140,7 @@ export function taskArea({ get, put, del }: Routes): void {
     );
   });
 
-  get('/api/remind/task/selfCount', ({ world, user, query }) => {
+  get<DayMark[]>('/api/remind/task/selfCount', ({ world, user, query }) => {
     const { startTime, endTime } = need(
       { startTime: query('startTime'), endTime: query('endTime') },
       'startTime',
@@ -176,7 +177,7 @@ export function taskArea({ get, put, del }: Routes): void {
     pins(world).splice(place, 1);
   });
 
-  get('/api/remind/user', (call) => {
+  get<Page<TodoRecord>>('/api/remind/user', (call) => {
     const { world, user, query } = call;
     const pinned = new Set(pins(world).flatMap(({ userId, taskId }) => (userId === user.id ? taskId : [])));
     const rows = todos(world)

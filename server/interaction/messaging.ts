@@ -1,3 +1,4 @@
+import type { ChatHistory, ImGroup, ImUser } from '../../src/messaging/api';
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer, type WebSocket } from 'ws';
@@ -27,21 +28,21 @@ function history({ world, query }: Call, chat: string) {
 const shown = ({ id, userName, avatar }: Person) => ({ id, userName, avatar });
 
 export function messaging({ get, post }: Routes): void {
-  get('/api/im/list', (call) => history(call, groupOf(call.world, call.user, call.query('groupId')).id));
+  get<ChatHistory>('/api/im/list', (call) => history(call, groupOf(call.world, call.user, call.query('groupId')).id));
 
-  get('/api/im/p2pMessage/list', (call) => {
+  get<ChatHistory>('/api/im/p2pMessage/list', (call) => {
     const friend = find(people(call.world).all, call.query('friendId'), '用户');
     return history(call, personalChat(call.user.id, friend.id));
   });
 
-  get('/api/im/groupUser/:id', ({ world, user, param }) => {
+  get<ImUser[]>('/api/im/groupUser/:id', ({ world, user, param }) => {
     const { members } = groupOf(world, user, param('id'));
     return people(world)
       .all.filter(({ id }) => members.includes(id))
       .map(shown);
   });
 
-  get('/api/im/getById', ({ world, query }) => {
+  get<ImUser | ImGroup>('/api/im/getById', ({ world, query }) => {
     if (query('userId')) return shown(find(people(world).all, query('userId'), '用户'));
     const { id, name, avatar } = find(chats(world).groups, query('groupId'), '群组');
     return { id, name, groupName: name, avatar };

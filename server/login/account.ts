@@ -1,4 +1,4 @@
-import type { LoginResult } from '../../src/container/mine/api';
+import type { LoginResult } from '../../src/core/profile';
 import { people, type Person } from '../core/people';
 import { find, need, Refusal, since, type Routes } from '../core/routes';
 import { minute, seed, type World } from '../core/world';
@@ -73,7 +73,7 @@ function phoneBinding({ post }: Routes): void {
     { path: '/api/user/unbind/telephone', purpose: 'unbindPhone', bound: false, done: '手机号尚未绑定' },
   ] as const;
   for (const { path, purpose, bound, done } of ways) {
-    post(`${path}/code`, ({ world, user }) => {
+    post<{ uuid: string }>(`${path}/code`, ({ world, user }) => {
       if (!!user.isActiveTelephone === bound) throw new Refusal(done);
       return { uuid: sendCode(world, purpose, user).uuid };
     });

@@ -1,6 +1,7 @@
+import type { ServerInfo } from '../../src/core/serverVersion';
 import { constants, generateKeyPairSync, privateDecrypt } from 'node:crypto';
 import type { UserAgreement } from '../../src/container/login/api';
-import type { LoginResult } from '../../src/container/mine/api';
+import type { LoginResult } from '../../src/core/profile';
 import { people, type Person } from '../core/people';
 import { Refusal, type Routes } from '../core/routes';
 import { signIn } from '../core/sessions';
@@ -95,7 +96,7 @@ export function login({ get, open }: Routes): void {
     return signedIn(world, user);
   });
 
-  open.get('/api/sys/info', ({ world, query }) => {
+  open.get<ServerInfo | string>('/api/sys/info', ({ world, query }) => {
     if (query('key') === 'user.agreement') return JSON.stringify(agreements.map(({ name, url }) => ({ name, url })));
     return { devVer: world.customer.version, name: world.customer.name };
   });

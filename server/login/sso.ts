@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { SsoSetting } from '../../src/container/login/api';
-import type { LoginResult } from '../../src/container/mine/api';
+import type { LoginResult } from '../../src/core/profile';
 import { people } from '../core/people';
 import { need, Refusal, type Routes } from '../core/routes';
 import { signOut } from '../core/sessions';

@@ -1,5 +1,5 @@
 import type { NoticeListRecord } from '../../src/container/mine/content/api';
-import { page } from '../core/paging';
+import { page, type Page } from '../core/paging';
 import { find, type Routes } from '../core/routes';
 import { at, seed } from '../core/world';
 
@@ -59,7 +59,7 @@ const announcements = seed('announcements', (): Announcement[] => {
 
 /** The notices that are published to everybody. */
 export function announcementArea({ get }: Routes): void {
-  get('/api/cms/content/tzgg', (call) =>
+  get<Page<NoticeListRecord>>('/api/cms/content/tzgg', (call) =>
     page(
       announcements(call.world).map(({ txt: _txt, ...row }) => row),
       call,

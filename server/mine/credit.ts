@@ -1,4 +1,5 @@
 import type {
+  OrgPoints,
   MemberRule,
   OrgRank,
   OrgRule,
@@ -9,7 +10,7 @@ import type {
 } from '../../src/container/mine/points/api';
 import { within } from '../shared/pickers';
 import { people, type Person } from '../core/people';
-import { page } from '../core/paging';
+import { page, type Page } from '../core/paging';
 import { Refusal, since, type Routes } from '../core/routes';
 import { at, seed, type World } from '../core/world';
 
@@ -179,7 +180,7 @@ export function credit({ get, post }: Routes): void {
       yearSystemRank: placeOf(ranked(world, ofYear), user),
     };
   });
-  get('/api/credit/period/user/page', (call) => {
+  get<Page<YearRank>>('/api/credit/period/user/page', (call) => {
     since(call.world, '1.9.0');
     const { world, user, query } = call;
     const list = ranked(world, totals(world, query('year')), query('orgId') || user.orgId);
@@ -191,7 +192,7 @@ export function credit({ get, post }: Routes): void {
     }));
     return page(rows, call);
   });
-  get('/api/credit/user/org/ranking', (call) => {
+  get<Page<TotalRank>>('/api/credit/user/org/ranking', (call) => {
     const { world, user } = call;
     const rows = ranked(world, totals(world), user.orgId).map(
       ({ person: { userName, orgName, avatar }, score }, place): TotalRank => ({
@@ -204,26 +205,26 @@ export function credit({ get, post }: Routes): void {
     );
     return page(rows, call);
   });
-  get('/api/credit/user/history', (call) =>
+  get<Page<PointsEntry>>('/api/credit/user/history', (call) =>
     page(
       entries(call.world).filter(({ userId }) => userId === call.user.id),
       call,
     ),
   );
 
-  get('/api/credit/group/auth', ({ world, user }) => {
+  get<OrgPoints>('/api/credit/group/auth', ({ world, user }) => {
     const members = ranked(world, totals(world), user.orgId);
     return { orgName: user.orgName, totalScore: members.reduce((sum, { score }) => sum + score, 0) };
   });
-  get('/api/credit/group', ({ world, user }) => orgRanking(world).find(({ id }) => id === user.orgId) ?? {});
-  get('/api/credit/allGroup', (call) => page(orgRanking(call.world), call));
+  get<OrgRank>('/api/credit/group', ({ world, user }) => orgRanking(world).find(({ id }) => id === user.orgId) ?? {});
+  get<Page<OrgRank>>('/api/credit/allGroup', (call) => page(orgRanking(call.world), call));
 
-  get('/api/creditType/user', (call) => page(memberRules, call));
-  get('/api/creditType/member', (call) =>
+  get<Page<MemberRule>>('/api/creditType/user', (call) => page(memberRules, call));
+  get<Page<OrgRule>>('/api/creditType/member', (call) =>
     page(
       memberRules.map(({ creditName: name, ...rule }) => ({ name, ...rule })),
       call,
     ),
   );
-  get('/api/creditType', (call) => page(orgRules, call));
+  get<Page<OrgRule>>('/api/creditType', (call) => page(orgRules, call));
 }

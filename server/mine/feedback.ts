@@ -1,6 +1,6 @@
-import type { FeedbackDetail, NewProblem, ProblemType } from '../../src/container/mine/feedback/api';
+import type { FeedbackDetail, FeedbackProblem, NewProblem, ProblemType } from '../../src/container/mine/feedback/api';
 import { account, people, type Person, type Role } from '../core/people';
-import { page } from '../core/paging';
+import { page, type Page } from '../core/paging';
 import { find, need, Refusal, type Routes } from '../core/routes';
 import { at, seed, type World } from '../core/world';
 
@@ -86,7 +86,7 @@ function problemsOf(world: World, user: Person) {
 
 /** What users report, and the answers to it. */
 export function feedback({ get, post }: Routes): void {
-  get('/api/fbProblem/list', (call) => {
+  get<Page<FeedbackProblem>>('/api/fbProblem/list', (call) => {
     const { world, user, query } = call;
     if (query('orgId') && !people(world).orgs.some(({ id }) => id === query('orgId'))) throw new Refusal('组织不存在');
     const rows = problemsOf(world, user).map(({ problemContent: _text, solutionList: _answers, ...row }) => row);

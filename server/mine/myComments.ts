@@ -1,7 +1,7 @@
 import type { MyCommentRecord } from '../../src/container/mine/content/api';
 import { commentsBy, commentsOf } from '../information/comments';
 import { account } from '../core/people';
-import { page } from '../core/paging';
+import { page, type Page } from '../core/paging';
 import type { Routes } from '../core/routes';
 import { at, seed, type World } from '../core/world';
 
@@ -83,7 +83,7 @@ const written = seed('my comments', (world) => {
 });
 
 export function myComments({ get }: Routes): void {
-  get('/api/cms/content1/discuss/my', (call) => {
+  get<Page<MyCommentRecord>>('/api/cms/content1/discuss/my', (call) => {
     const { world, user, address } = call;
     written(world);
     const rows = commentsBy(world, user).flatMap((comment): MyCommentRecord[] => {

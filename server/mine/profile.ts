@@ -1,4 +1,5 @@
-import type { UserProfile } from '../../src/container/mine/api';
+import type { AppCustomer, OwnOrganisation } from '../../src/container/mine/api';
+import type { UserProfile } from '../../src/core/profile';
 import { Refusal, type Routes } from '../core/routes';
 
 /** What users may change themselves, and what a value must look like. */
@@ -24,7 +25,7 @@ export function mine({ get, put }: Routes): void {
     Object.assign(user, body);
   });
 
-  get('/api/org/myself', ({ user }) => user.orgs[0] ?? {});
+  get<OwnOrganisation>('/api/org/myself', ({ user }) => user.orgs[0] ?? {});
 
-  get('/api/sys/app/cid', ({ world }) => ({ exist: true, cid: world.customer.cid }));
+  get<AppCustomer>('/api/sys/app/cid', ({ world }) => ({ exist: true, cid: world.customer.cid }));
 }

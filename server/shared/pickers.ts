@@ -1,7 +1,9 @@
+import type { Organisation, PickedGroup, PickedPerson } from '../../src/component/pickers/api';
+import type { TaskAttachment } from '../../src/container/shared/api';
 import { chats } from '../interaction/chats';
 import { pdf } from '../core/pdf';
 import { people, type Org, type Person } from '../core/people';
-import { page } from '../core/paging';
+import { page, type Page } from '../core/paging';
 import { find, need, Refusal, type Call, type Routes } from '../core/routes';
 import { typeOf } from '../core/web';
 import { seed, type World } from '../core/world';
@@ -75,16 +77,16 @@ export function component({ get, post, del, open }: Routes): void {
     return new Response(bytes, { headers: { 'content-type': typeOf(extension) } });
   });
 
-  get('/api/org/children', ({ world }) => orgTree(people(world).orgs));
-  get('/api/org/prev-user', (call) => search(call, call.query('searchValue'), call.query('orgId')));
-  get('/api/member/page/name', (call) => search(call, call.query('name')));
+  get<Organisation[]>('/api/org/children', ({ world }) => orgTree(people(world).orgs));
+  get<Page<PickedPerson>>('/api/org/prev-user', (call) => search(call, call.query('searchValue'), call.query('orgId')));
+  get<Page<PickedPerson>>('/api/member/page/name', (call) => search(call, call.query('name')));
 
-  get('/api/group/list', ({ world, user }) =>
+  get<PickedGroup[]>('/api/group/list', ({ world, user }) =>
     chats(world)
       .groups.filter(({ members }) => members.includes(user.id))
       .map(({ id, name, avatar }) => ({ id, name, avatar })),
   );
-  get('/api/org/party/allGroups', ({ world }) =>
+  get<PickedGroup[]>('/api/org/party/allGroups', ({ world }) =>
     people(world)
       .orgs.filter((org) => org.branch)
       .flatMap(({ id, orgName }) =>
@@ -95,7 +97,7 @@ export function component({ get, post, del, open }: Routes): void {
       ),
   );
 
-  get('/api/task/v2/atta/:taskId', (call) => {
+  get<Page<TaskAttachment>>('/api/task/v2/atta/:taskId', (call) => {
     const { world, user, param, query } = call;
     const rows = attachments(world).filter(
       ({ taskId, userId }) => taskId === param('taskId') && (query('other') !== 'false' || userId === user.id),
@@ -103,7 +105,7 @@ export function component({ get, post, del, open }: Routes): void {
     const shown = rows.map(({ id, name, url, userId }) => ({ id, name, url, selfData: userId === user.id }));
     return page(shown, call);
   });
-  post('/api/task/v2/atta', ({ world, user, body }) => {
+  post<TaskAttachment>('/api/task/v2/atta', ({ world, user, body }) => {
     const { name, url, taskId } = need(body, 'name', 'url', 'taskId');
     const attachment = { id: `attachment-new-${++added}`, taskId: String(taskId), userId: user.id, name, url };
     attachments(world).unshift(attachment);

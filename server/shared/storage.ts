@@ -1,3 +1,4 @@
+import type { UploadedFile } from '../../src/service/files/uploadFile';
 import { randomUUID } from 'node:crypto';
 import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
@@ -50,9 +51,9 @@ const images = path.resolve('src/images');
 /** Uploads, and every picture that the sample data names: nothing is stored for those, they are drawn from their names. */
 export function storage({ post, open }: Routes): void {
   for (const kind of ['record', 'avatar', 'cms']) {
-    post(`/api/storage/${kind}`, async (call) => (await keep(call))[0]);
+    post<UploadedFile | undefined>(`/api/storage/${kind}`, async (call) => (await keep(call))[0]);
   }
-  for (const kind of ['activity', 'redShare']) post(`/api/storage/${kind}`, keep);
+  for (const kind of ['activity', 'redShare']) post<UploadedFile[]>(`/api/storage/${kind}`, keep);
 
   open.get('/storage/upload/:name', (call) => {
     // Thumbnails of uploads are the pictures themselves.

@@ -5,16 +5,17 @@ import { Provider } from 'react-redux';
 import { WindowLayers } from '../component/LGWidget/Window';
 import { RequestStatusView, type RequestStatus } from '../component/status/RequestStatusView';
 import { themeVars } from '../theme/theme';
-import '../container/mine/session';
 import { storage } from '../platform/storage';
 import { store } from '../store/store';
-import './titles';
 import { AppContainer } from './AppContainer';
-import { AppManager } from './AppManager';
+import { AppManager } from '../life/AppManager';
 import { init } from '../core/environment';
 import { ErrorBoundary } from './ErrorBoundary';
-import { hideLaunchScreen } from './launchScreen';
+import { hideLaunchScreen } from '../life/launchScreen';
+import { startServices } from './services';
 import { prepareSignedInApp } from './SignedInApp';
+
+startServices();
 
 export default function App() {
   const [requestStatus, setRequestStatus] = useState<RequestStatus>('loading');

@@ -11,11 +11,11 @@ import { request } from '../core/request/request';
 import { GET_PARTY_SPIRIT_TITLE, loadAsync } from '../store/actions';
 import { store, useStoreState } from '../store/store';
 import { getBaseConfig, isForNoCustomer } from '../core/environment';
-import { hideLaunchScreen } from './launchScreen';
+import { hideLaunchScreen } from '../life/launchScreen';
 import { ServerVersion } from '../core/serverVersion';
 import { settings } from '../core/settings';
-import { SignedInApp } from './SignedInApp';
-import { checkSplash } from './splash';
+import { prepareSignedInApp, SignedInApp } from './SignedInApp';
+import { checkSplash } from '../life/splash';
 
 /** The next press of the back key leaves the app when it comes within this time. */
 const exitWindow = 2000;
@@ -82,6 +82,13 @@ export function AppContainer() {
     if (token && token !== lastToken.current) checkSplash().catch(() => {});
     lastToken.current = token;
   }, [token]);
+
+  // What comes after the sign-in pages is fetched while the user types.
+  useEffect(() => {
+    if (signedIn || (token === null && !isForNoCustomer())) return undefined;
+    const timer = setTimeout(prepareSignedInApp, 1000);
+    return () => clearTimeout(timer);
+  }, [signedIn, token]);
 
   useEffect(() => {
     if (token !== null) hideLaunchScreen();

@@ -1,6 +1,8 @@
-// Each area registers its pages, state and tasks when it is loaded.
+// Each area registers what it brings when its index is loaded; no other module does anything by being imported.
 import './app/taskManagement';
 import './information';
 import './interaction';
+import './members';
 import './mine';
-import '../dev';
+import './shared';
+import './study';

@@ -26,7 +26,7 @@ test('each customer is asked once, and a page is chosen by the answer', async ()
   expect(await ServerVersion.updateServerVersion()).toBe('1.9.3');
   await ServerVersion.updateServerVersion();
   expect(asked).toHaveBeenCalledTimes(1);
-  const table = { '1.8.0': { routeName: 'Old' }, '1.9.0': { routeName: 'New' } };
+  const table = { '1.8.0': { routeName: 'PaymentRecords' }, '1.9.0': { routeName: 'V19PaymentRecords' } } as const;
   expect(ServerVersion.getMostAdaptableVersion(table)).toBe('1.9.0');
   expect(ServerVersion.getMostAdaptableVersion(['2.0.0', '2.1.0'])).toBe('2.0.0');
 });

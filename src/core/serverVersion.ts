@@ -1,10 +1,17 @@
+import type { RouteName } from '../navigation/routes';
 import { request } from './request/request';
 import { storage } from '../platform/storage';
 import { store } from '../store/store';
 import { getConfig } from './environment';
 
+export interface ServerInfo {
+  /** The server's release. */
+  devVer?: string;
+  name?: string;
+}
+
 /** Server version to the page made for it. */
-export type VersionRouteTable = Record<string, { routeName: string; params?: Record<string, unknown> }>;
+export type VersionRouteTable = Record<string, { routeName: RouteName; params?: Record<string, unknown> }>;
 
 let current = '1.8.0';
 let fetchedFor = '';
@@ -37,7 +44,7 @@ async function updateServerVersion(): Promise<string> {
   const stored = await storage.getItem(storageKey(cid)).catch(() => null);
   if (stored) take(stored);
   try {
-    const { data } = await request<{ devVer?: string }>('/api/sys/info', { method: 'GET', timeout: 5000 });
+    const { data } = await request<ServerInfo>('/api/sys/info', { method: 'GET', timeout: 5000 });
     if (typeof data?.devVer === 'string' && data.devVer) {
       take(data.devVer);
       storage.save(storageKey(cid), data.devVer);

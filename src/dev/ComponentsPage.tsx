@@ -7,7 +7,7 @@ import { ListCell } from '../component/rows/ListCell';
 import type { PageProps } from '../navigation/navigation.types';
 import { sections } from './sections';
 
-export default function ComponentsPage({ navigation, params }: PageProps<{ section?: string }>) {
+export default function ComponentsPage({ navigation, params }: PageProps<'dev/components'>) {
   const section = sections.find(({ name }) => name === params.section);
   if (section) {
     const Section = section.load().default;

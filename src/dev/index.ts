@@ -1,13 +1,21 @@
 import { settings } from '../core/settings';
-import { lazyPage } from '../navigation/lazyPage';
-import { addNav } from '../navigation/registry';
+import { defineArea } from '../navigation/defineArea';
+import { page } from '../navigation/lazyPage';
 
 // No customer's build has these pages.
 if (__DEV__ || settings.sampleHint) {
-  addNav({
-    'dev/components': {
-      screen: lazyPage(() => require('./ComponentsPage')),
-      navigationOptions: ({ navigation }) => ({ title: navigation.state.params.section ?? '组件' }),
+  defineArea('dev', {
+    pages: {
+      'dev/components': page(
+        () => require('./ComponentsPage'),
+        ({ navigation }) => ({ title: navigation.state.params.section ?? '组件' }),
+      ),
     },
   });
+}
+
+declare module '../navigation/routes' {
+  interface Routes {
+    'dev/components': { section?: string };
+  }
 }

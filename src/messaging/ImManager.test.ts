@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { mineSlices } from '../container/mine/store';
+import { sessionSlices } from '../container/mine/store';
 import { mineTypes } from '../container/mine/types';
 import { loadData } from '../store/actions';
 import { store } from '../store/store';
@@ -45,7 +45,7 @@ const watch = () => {
 };
 const shown = () => open.records.map(({ msgId }) => msgId);
 
-store.addAsyncReducer(mineSlices);
+store.addAsyncReducer(sessionSlices);
 const signIn = async (id: string) => {
   await AsyncStorage.setItem('userId', id);
   void store.dispatch(loadData(mineTypes.GET_MY_MESSAGE_SUCCESS, { id }));
@@ -56,7 +56,7 @@ beforeEach(async () => {
   jest.clearAllMocks();
   server.addPersonChat.mockResolvedValue(reply(null));
   server.getMessages.mockResolvedValue(history([]));
-  server.getGroup.mockResolvedValue(reply({ avatar: '/g1.jpg' }));
+  server.getGroup.mockResolvedValue(reply({ id: 'g', avatar: '/g1.jpg' }));
   server.getGroupUsers.mockResolvedValue(reply([{ id: 'u2', userName: '周启明', avatar: '/u2.jpg' }]));
   server.getUser.mockImplementation(async (id) => reply({ id, userName: '林晓雨', avatar: `/${id}.jpg` }));
   ImManager.logout();

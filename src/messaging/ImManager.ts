@@ -124,7 +124,7 @@ async function getImList(refresh = false, count = 50): Promise<void> {
   const arrivedBefore = arrived.length;
   const anchor = refresh ? -1 : (messages.records[0]?.msgId ?? -1);
   const reply = await getMessages(chat.cmd, chat.id, anchor, count).catch(() => undefined);
-  if (!reply || state.chat !== chat || turn < chat.shown) return;
+  if (!reply?.data || state.chat !== chat || turn < chat.shown) return;
   const records = toRecords(chat, reply.data);
   if (refresh) {
     chat.shown = turn;

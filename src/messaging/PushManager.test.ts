@@ -224,7 +224,8 @@ test('a start shows the last known badges at once', async () => {
   await AsyncStorage.setItem(storedKey, JSON.stringify(known));
   await jest.isolateModulesAsync(async () => {
     const anew = require('../store/store') as typeof import('../store/store');
-    require('./PushManager');
+    const { PushManager: started } = require('./PushManager') as typeof import('./PushManager');
+    started.init();
     await settle();
     expect(anew.store.getState().unreadMessage).toEqual(known);
   });

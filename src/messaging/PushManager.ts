@@ -1,5 +1,6 @@
 import { md5 } from '../core/ciphers';
 import { getConfig } from '../core/environment';
+import { quietly } from '../core/quietly';
 import { deviceInfo } from '../platform/deviceInfo';
 import { MenuManager } from '../service/menus/MenuManager';
 import { PageRegistry } from '../service/menus/PageRegistry';
@@ -10,14 +11,6 @@ import { store } from '../store/store';
 import { associateDevice, getNoticeCount, readNotice } from './api';
 import { jsonRecord } from '../core/jsonRecord';
 import * as unread from '../service/menus/unread';
-
-/** News is worth no message when it fails: the badges stay as they are until the next time. */
-const quietly =
-  <A extends unknown[]>(act: (...args: A) => unknown) =>
-  (...args: A): void => {
-    const run = async () => act(...args);
-    run().catch(() => {});
-  };
 
 async function registerNotification(userId: string): Promise<void> {
   const { cid } = getConfig();
@@ -73,6 +66,8 @@ async function getBadgeCount(): Promise<number> {
 
 /** Counts and announces what is new for the signed-in user, and opens what the user taps among it. */
 export const PushManager = {
+  /** Shows the last known badges; once, when the app starts. */
+  init: quietly(unread.init),
   registerNotification: quietly(registerNotification),
   removeRegisterNotification: quietly(removeRegisterNotification),
   receiveNotification: quietly(() => {
@@ -88,8 +83,6 @@ export const PushManager = {
   getBadgeCount,
   updateMenuBadgeCount: quietly(unread.updateMenuBadgeCount),
   addNewUnread: quietly(unread.addNewUnread),
-  clearMenuBadge: quietly(unread.clearMenuBadge),
+  clearMenuBadge: unread.clearMenuBadge,
   removeMenuBadge: unread.removeMenuBadge,
 };
-
-quietly(unread.init)();

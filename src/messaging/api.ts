@@ -1,6 +1,5 @@
 import { Toast } from '../component/LGWidget/Toast';
 import { request, segment, type ApiReply } from '../core/request/request';
-import type { UnreadEntry } from '../store/state';
 import type { ChatKind, MessageFrame } from './frames';
 
 // Addresses that pages fill in themselves: GID, MID, CPAGE, p1 and p2 stand for ids and a page number.
@@ -32,23 +31,6 @@ export const getNoticeCount = () => get<number>('/api/push/pushNotice');
 
 export const readNotice = (noticeId: string) => get('/api/push/pushNotice/details', { noticeId });
 
-export const getUnreadCounts = () =>
-  request<UnreadEntry[]>('/api/v1.9/notice/count', { method: 'POST', body: { resourceTypes: [] } });
-
-export const clearUnreadCount = (resourceType: string | undefined) =>
-  request('/api/v1.9/notice/clear', { method: 'PUT', query: { resourceType } });
-
-/** New comments and likes of the share circle; each text of `result` is the JSON of one. */
-export interface ShareNewsGroup {
-  key: string;
-  result: string[];
-}
-export const getShareNews = () =>
-  request<ShareNewsGroup[]>('/api/push/pushNotice/msgData', {
-    method: 'POST',
-    body: ['TOPIC_CODE_RS_DISCUSS', 'TOPIC_CODE_RS_PRAISE'],
-  });
-
 export interface ImUser {
   id: string;
   userName: string;
@@ -67,7 +49,13 @@ export const getMessages = (cmd: ChatKind, id: string, msgId: string | -1, offse
     : get<ChatHistory>('/api/im/p2pMessage/list', { friendId: id, msgId, offset });
 
 export const getGroupUsers = (groupId: string) => get<ImUser[]>(IM_GROUP_USERS + segment(groupId));
-export const getGroup = (groupId: string) => get<{ avatar?: string }>('/api/im/getById', { groupId });
+export interface ImGroup {
+  id: string;
+  name?: string;
+  groupName?: string;
+  avatar?: string;
+}
+export const getGroup = (groupId: string) => get<ImGroup>('/api/im/getById', { groupId });
 export const getUser = (userId: string) => get<ImUser>('/api/im/getById', { userId });
 
 /** Tells the server that two persons talk with each other. */

@@ -30,7 +30,7 @@ export class Avatars {
       isGroup ? getGroup(id) : getUser(id),
       isGroup ? getGroupUsers(id) : undefined,
     ]);
-    if (this.ended) return;
+    if (this.ended || !chat) return;
     this.found(cmd, id, chat.avatar);
     // The store takes the map whole, so it holds everybody seen: the pictures of one chat outlive news of another.
     this.users = { ...this.users };

@@ -3,8 +3,8 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { WebSocket as Client } from 'ws';
 import { getConfig, setConfig } from '../core/environment';
-import type { LoginResult } from '../container/mine/api';
-import { mineSlices } from '../container/mine/store';
+import type { LoginResult } from '../core/profile';
+import { sessionSlices } from '../container/mine/store';
 import { mineTypes } from '../container/mine/types';
 import { loadData, SAVE_TOKEN } from '../store/actions';
 import { store } from '../store/store';
@@ -54,7 +54,7 @@ beforeAll(async () => {
   writer.send(JSON.stringify({ cmd: 92, token }));
 
   const member = await login('member');
-  store.addAsyncReducer(mineSlices);
+  store.addAsyncReducer(sessionSlices);
   void store.dispatch(loadData(SAVE_TOKEN, member.token));
   void store.dispatch(loadData(mineTypes.GET_MY_MESSAGE_SUCCESS, member));
   await AsyncStorage.multiSet([

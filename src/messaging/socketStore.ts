@@ -1,6 +1,6 @@
 import { getConfig } from '../core/environment';
 import { ServerVersion } from '../core/serverVersion';
-import type { LoginResult } from '../container/mine/api';
+import type { LoginResult } from '../core/profile';
 import { storage } from '../platform/storage';
 import { bindChannel, heartBeat, type NoticeFrame } from './frames';
 import { ImManager } from './ImManager';

@@ -1,4 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
+import type { RouteName, Routes, RouteStep } from './routes';
 
 export type Params = Record<string, any>;
 
@@ -18,10 +19,10 @@ export interface PageNavigation<P extends Params = Params> {
   /** The page's own place: `index` counts from the bottom of its stack. */
   readonly state: { routeName: string; key: string; params: P; index: number };
   /** Opens a page of either stack on top. Card pages drop a second call within 500 ms. */
-  navigate(name: string, params?: Params): void;
-  push(name: string, params?: Params): void;
+  navigate<Name extends RouteName>(name: Name, params?: Routes[Name]): void;
+  push<Name extends RouteName>(name: Name, params?: Routes[Name]): void;
   /** Opens a page in place of this one. */
-  replace(name: string, params?: Params): void;
+  replace<Name extends RouteName>(name: Name, params?: Routes[Name]): void;
   goBack(): void;
   /** Closes the top pages of the stack, one unless told otherwise. */
   pop(count?: number): void;
@@ -29,7 +30,7 @@ export interface PageNavigation<P extends Params = Params> {
   closeFrom(key: string): void;
   setParams(params: Partial<P>): void;
   /** Leaves exactly these pages in the card stack, the last one shown. */
-  reset(pages: { name: string; params?: Params }[]): void;
+  reset(pages: RouteStep[]): void;
   dispatch(action: any): void;
   /** Header options that depend on what the page holds; those that its route fixes stay. */
   setOptions(options: HeaderOptions): void;
@@ -37,23 +38,31 @@ export interface PageNavigation<P extends Params = Params> {
   addListener(event: 'focus' | 'blur' | 'beforeRemove' | 'transitionEnd', listener: (event: any) => void): () => void;
 }
 
-export interface PageProps<P extends Params = Params> {
-  navigation: PageNavigation<P>;
-  params: P;
+/** `PageProps<'News'>`: what the page of a route receives. */
+export interface PageProps<Name extends RouteName = RouteName> {
+  navigation: PageNavigation<Routes[Name]>;
+  params: Routes[Name];
   /** Set for tab pages: they draw their own top bar, with this title. */
   showNav?: boolean;
   navTitle?: string;
 }
 
-type OptionsOf = HeaderOptions | ((page: { navigation: PageNavigation<any> }) => HeaderOptions);
+export type PageOptions = HeaderOptions | ((page: { navigation: PageNavigation<any> }) => HeaderOptions);
 
-export type Page = ComponentType<any> & { navigationOptions?: OptionsOf };
+export type Page = ComponentType<any> & { navigationOptions?: PageOptions };
 
 export interface RouteEntry {
   screen: Page;
   /** Laid over the options that the page itself declares. */
-  navigationOptions?: OptionsOf;
+  navigationOptions?: PageOptions;
   /** Draws under the phone's bars too. */
   fullScreen?: boolean;
 }
 export type RouteTable = Record<string, RouteEntry>;
+
+declare module '../store/state' {
+  interface RootState {
+    /** The card page that is shown; empty before the first one. */
+    nav: PageNavigation | Record<string, never>;
+  }
+}

@@ -5,6 +5,7 @@ import type { Page, RouteTable } from './navigation.types';
 
 const cards: RouteTable = {};
 const modals: RouteTable = {};
+const tabs: Record<string, Page> = {};
 
 /** Keeps a page clear of the phone's bars; the page's own header options stay readable. */
 function withSafeArea(Inner: Page): Page {
@@ -31,6 +32,10 @@ export const addNav = (added: RouteTable): void => add(cards, added, '已存在n
 /** Pages of the modal stack: they slide up over everything and have no header. */
 export const addModalPage = (added: RouteTable): void => add(modals, added, '已存在modalPage');
 
+/** Pages of the home page's bottom bar, by the names that its table knows. */
+export const addTabs = (added: Record<string, Page>): void => void Object.assign(tabs, added);
+
+export const getTab = (name: string): Page | undefined => tabs[name];
 export const getNav = (): RouteTable => cards;
 export const getModalPage = (): RouteTable => modals;
 

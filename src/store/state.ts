@@ -1,6 +1,4 @@
 import type { Reducer } from 'redux';
-import type { MenuAliasMap, MenuEntry, MenuGroup, ServerResource } from '../service/menus/menu.types';
-import type { PageNavigation } from '../navigation/navigation.types';
 import * as types from './actions';
 import type { AsyncAction, DataAction } from './actions';
 
@@ -44,20 +42,11 @@ export interface PartySpiritTitles {
 export interface RootState {
   /** null until the stored token has been read, "" when signed out. */
   token: string | null;
-  /** The card page that is shown; empty before the first one. */
-  nav: PageNavigation | Record<string, never>;
   imageViewerData: ImageViewerData;
   statusBar: StatusBarState;
   unreadMessage: UnreadMap;
   badgeCount: number;
   partySpiritTitle: PartySpiritTitles;
-  menus: ServerResource[];
-  learnMenus: MenuEntry[];
-  groupMenus: MenuGroup[];
-  interactionMenus: MenuEntry[];
-  myMenus: MenuEntry[];
-  serviceMenus: MenuEntry[];
-  menuAlias: MenuAliasMap;
   user: { name: string };
   toast: string;
   toastShow: boolean;

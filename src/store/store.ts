@@ -9,6 +9,7 @@ import {
   type UnknownAction,
 } from 'redux';
 import createSagaMiddleware, { type Saga } from 'redux-saga';
+import * as types from './actions';
 import { rootSlices, type RootState } from './state';
 
 /** Every dispatch answers a promise; it settles only when a task calls the action's `resolve` or `reject`. */
@@ -27,6 +28,18 @@ const tasks = createSagaMiddleware({
 const slices: Record<string, Reducer<any, any>> = { ...rootSlices };
 const groups = new Set<string>();
 
+/** What doesn't belong to one user. */
+const lasting = ['nav', 'statusBar', 'partySpiritTitle', 'menuAlias', 'badgeCount'];
+
+/** All slices together. A new login begins with none of what the last user left; at the start there was no user. */
+function combined(): Reducer<any, UnknownAction> {
+  const reduce = combineReducers(slices);
+  return (state, action) => {
+    const isNewLogin = action.type === types.SAVE_TOKEN && state && state.token !== null;
+    return reduce(isNewLogin ? Object.fromEntries(lasting.map((key) => [key, state[key]])) : state, action);
+  };
+}
+
 interface AppStore extends Omit<Store<RootState>, 'dispatch'> {
   dispatch(action: UnknownAction): Promise<any>;
   /** Slices of a feature area, by state key. A key that is taken keeps its slice. */
@@ -35,12 +48,12 @@ interface AppStore extends Omit<Store<RootState>, 'dispatch'> {
   addAsyncSaga(added: Record<string, Saga[]>): void;
 }
 
-const created = createStore(combineReducers(slices), applyMiddleware(withPromise, tasks));
+const created = createStore(combined(), applyMiddleware(withPromise, tasks));
 
 export const store: AppStore = Object.assign(created as unknown as AppStore, {
   addAsyncReducer(added: Record<string, Reducer<any, any>>) {
     for (const [key, reducer] of Object.entries(added)) slices[key] ??= reducer;
-    created.replaceReducer(combineReducers(slices));
+    created.replaceReducer(combined());
   },
   addAsyncSaga(added: Record<string, Saga[]>) {
     for (const [name, group] of Object.entries(added)) {

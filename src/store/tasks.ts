@@ -1,13 +1,13 @@
-import { call, cancelled, takeLatest, takeLeading } from 'redux-saga/effects';
-import type { AsyncAction } from './actions';
+import { call, cancelled, race, take, takeLatest, takeLeading } from 'redux-saga/effects';
+import { RM_TOKEN, type AsyncAction } from './actions';
 
 type Task = (action: AsyncAction<any>) => Generator<any, any, any>;
 
-/** A run that fails never ends the watching. */
-const watching = (take: typeof takeLatest | typeof takeLeading) => (type: string, task: Task) =>
-  take(type, function* run(action: AsyncAction) {
+/** A run that fails never ends the watching; one that still waits when the user signs out ends there and then. */
+const watching = (takeEach: typeof takeLatest | typeof takeLeading) => (type: string, task: Task) =>
+  takeEach(type, function* run(action: AsyncAction) {
     try {
-      yield call(task, action);
+      yield race([call(task, action), take(RM_TOKEN)]);
     } catch (error) {
       if (__DEV__ && !(yield cancelled())) console.error(error);
     }

@@ -5,12 +5,13 @@ import { store } from '../../store/store';
 import { makeHandle, type KitRoute } from './handle';
 import type { HeaderOptions, PageNavigation, RouteEntry } from '../../navigation/navigation.types';
 import { routeOptions, toKit } from './options';
+import type { PageKind } from './pages';
 import { PageContext } from '../../navigation/PageContext';
 
 interface FrameProps {
   entry: RouteEntry;
-  kind: 'card' | 'modal';
-  kindOf: (name: string) => 'card' | 'modal' | undefined;
+  kind: PageKind;
+  kindOf: (name: string) => PageKind | undefined;
   navigation: any;
   route: KitRoute;
 }

@@ -31,6 +31,14 @@ addNav({
 });
 addModalPage({ Pick: { screen: Pick } });
 
+declare module '../../navigation/routes' {
+  interface Routes {
+    First: { title?: string };
+    Second: { id?: string };
+    Pick: {};
+  }
+}
+
 const nav = () => store.getState().nav as PageNavigation;
 const later = () => act(() => jest.advanceTimersByTimeAsync(600));
 
@@ -99,7 +107,7 @@ test('a notice leaves its page alone above the home page', async () => {
 });
 
 test('a page that this version lacks says so', async () => {
-  act(() => nav().navigate('Nowhere', { title: '某功能' }));
+  act(() => nav().navigate('Nowhere' as 'Second', { title: '某功能' } as {}));
   await later();
   expect(screen.getAllByText('某功能').length).toBeGreaterThan(0);
   expect(screen.getByText(/正在建设中/)).toBeTruthy();

@@ -2,16 +2,14 @@ import { NavigationContainer, type NavigationContainerRef } from '@react-navigat
 import { CardStyleInterpolators, createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { memo, useEffect, useRef } from 'react';
 import '../../container';
-import HomeContainer from '../../container/information/home/pages/HomeContainer';
+import '../../dev';
 import { useBackKey } from './backKey';
-import { ComingPage } from '../../component/status/ComingPage';
-import { fixedCards, fixedModals } from '../../navigation/fixedRoutes';
 import { makeHandle } from './handle';
 import { forgetAddress, linking } from './linking';
 import type { RouteEntry, RouteTable } from '../../navigation/navigation.types';
 import { allOptions, defaultHeader, toKit } from './options';
 import { PageFrame } from './PageFrame';
-import { getModalPage, getNav } from '../../navigation/registry';
+import { allPages, type PageKind } from './pages';
 
 const Cards = createStackNavigator();
 const Modals = createStackNavigator();
@@ -19,23 +17,16 @@ const Modals = createStackNavigator();
 // A full-height card on the web would grow with its content, and lists would draw every row.
 const card = { flex: 1, overflow: 'hidden', minHeight: 0 } as const;
 
-const cardTable: RouteTable = {
-  Home: { screen: HomeContainer, navigationOptions: { header: null } },
-  ...fixedCards,
-  ...getNav(),
-  ComingPage: { screen: ComingPage },
-};
-const modalTable: RouteTable = { ...fixedModals, ...getModalPage() };
-const kindOf = (name: string) => (name in cardTable ? 'card' : name in modalTable ? 'modal' : undefined);
+const { cardTable, modalTable, kindOf } = allPages();
 
 const readOnly = { kindOf, topCard: () => undefined, setOptions: () => {} };
 
 const optionsOf =
-  (entry: RouteEntry, kind: 'card' | 'modal') =>
+  (entry: RouteEntry, kind: PageKind) =>
   ({ navigation, route }: any): StackNavigationOptions =>
     toKit(allOptions(entry, makeHandle(navigation, route, { ...readOnly, kind })));
 
-const screens = (Stack: typeof Cards, table: RouteTable, kind: 'card' | 'modal') =>
+const screens = (Stack: typeof Cards, table: RouteTable, kind: PageKind) =>
   Object.entries(table).map(([name, entry]) => (
     <Stack.Screen key={name} name={name} options={optionsOf(entry, kind)}>
       {(page) => (

@@ -1,5 +1,7 @@
 import { CommonActions, StackActions, type NavigationProp } from '@react-navigation/native';
 import type { PageNavigation, Params } from '../../navigation/navigation.types';
+import type { RouteName } from '../../navigation/routes';
+import type { PageKind } from './pages';
 
 type KitNavigation = NavigationProp<any>;
 export interface KitRoute {
@@ -9,9 +11,9 @@ export interface KitRoute {
 }
 
 export interface HandleOptions {
-  kind: 'card' | 'modal';
+  kind: PageKind;
   /** Whether a name belongs to the card stack, the modal stack, or to no page yet. */
-  kindOf(name: string): 'card' | 'modal' | undefined;
+  kindOf(name: string): PageKind | undefined;
   setOptions: PageNavigation['setOptions'];
   /** The card page that lies below the modal pages. */
   topCard(): PageNavigation | undefined;
@@ -39,7 +41,7 @@ export function makeHandle(
     const target = kindOf(name);
     if (kind === 'modal' && target !== 'modal') {
       kit.dispatch(StackActions.popTo('APP'));
-      topCard()?.push(name, params);
+      topCard()?.push(name as RouteName, params);
     } else if (name === 'Home') kit.dispatch(StackActions.popToTop());
     else if (target) kit.dispatch(StackActions.push(name, params));
     else kit.dispatch(StackActions.push('ComingPage', params));
@@ -71,7 +73,9 @@ export function makeHandle(
     },
     setParams: (params) => kit.dispatch({ ...CommonActions.setParams(params), source: route.key }),
     reset(pages) {
-      if (kind === 'card') kit.dispatch(CommonActions.reset({ index: pages.length - 1, routes: pages }));
+      // The kit drops the whole request when one of the names is unknown to it.
+      const routes = pages.map((page) => (kindOf(page.name) === 'card' ? page : { ...page, name: 'ComingPage' }));
+      if (kind === 'card') kit.dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
       else {
         kit.dispatch(StackActions.popTo('APP'));
         topCard()?.reset(pages);

@@ -1,6 +1,6 @@
 import { getBaseConfig } from '../../core/environment';
 import type { PickedMedia } from '../../platform/mediaPicker.types';
-import { uploadFile } from '../../service/comments/api';
+import { uploadFile } from '../../service/files/uploadFile';
 import { FileCache } from '../../service/files/FileCache';
 import { Toast } from '../LGWidget/Toast';
 

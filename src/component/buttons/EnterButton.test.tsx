@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { settings } from '../../core/settings';
-import { PushManager } from '../../messaging/PushManager';
+import { clearMenuBadge } from '../../service/menus/unread';
 import type { PageNavigation } from '../../navigation/navigation.types';
 import { PageContext } from '../../navigation/PageContext';
 import { host } from '../../platform/host';
@@ -12,14 +12,14 @@ import { store } from '../../store/store';
 import { EnterButton, EnterButtonEditStatus } from './EnterButton';
 import { Toast } from '../LGWidget/Toast';
 
-jest.mock('../../messaging/PushManager', () => ({ PushManager: { clearMenuBadge: jest.fn() } }));
+jest.mock('../../service/menus/unread', () => ({ clearMenuBadge: jest.fn() }));
 jest.mock('../../platform/otherApps', () => ({ openWithOtherApp: jest.fn(async () => true) }));
 jest.mock('../../platform/host', () => ({ host: { RTModule: { RNOpenWebview: jest.fn() } } }));
 jest.mock('../../core/request/request', () => ({ request: jest.fn(async () => ({})) }));
 jest.mock('../../core/settings', () => ({ settings: { studyAppScheme: 'studyapp' } }));
 
 const navigation = { navigate: jest.fn() } as unknown as jest.Mocked<PageNavigation>;
-const entry = { title: '投票调查', menuKey: 'POLLS', link: 'Polls', params: { type: 1 } };
+const entry = { title: '投票调查', menuKey: 'POLLS', link: 'Questionnaire' as const, params: { type: 1 } };
 const show = (more: Partial<React.ComponentProps<typeof EnterButton>> = {}) =>
   render(
     <Provider store={store as any}>
@@ -43,8 +43,8 @@ beforeEach(() => {
 it('opens its page, and what was new there is seen', async () => {
   show();
   await press();
-  expect(navigation.navigate).toHaveBeenCalledWith('Polls', { type: 1, title: '投票调查' });
-  expect(PushManager.clearMenuBadge).toHaveBeenCalledWith('POLLS');
+  expect(navigation.navigate).toHaveBeenCalledWith('Questionnaire', { type: 1, title: '投票调查' });
+  expect(clearMenuBadge).toHaveBeenCalledWith('POLLS');
 });
 
 it.each([
@@ -93,7 +93,7 @@ describe('an outside app', () => {
     await press('学习');
     const bodies = jest.mocked(request).mock.calls.map(([, { body }]) => body);
     expect(bodies).toEqual(Array(credits).fill(expect.objectContaining({ remark: '学习强国', userId: 'u1' })));
-    expect(PushManager.clearMenuBadge).not.toHaveBeenCalled();
+    expect(clearMenuBadge).not.toHaveBeenCalled();
   });
 
   it('with a page of its own opens that beside the app', async () => {

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { callOnceInInterval } from '../../core/tapGuard';
-import { PushManager } from '../../messaging/PushManager';
+import { clearMenuBadge } from '../../service/menus/unread';
 import type { MenuEntry } from '../../service/menus/menu.types';
 import { usePageNavigation } from '../../navigation/PageContext';
 import { useStoreState } from '../../store/store';
@@ -67,7 +67,7 @@ export const EnterButton = memo(function EnterButton({
     if (onPress) onPress();
     else if (isThirdApp) openOutside({ title, params }).catch(({ message }) => Toast.fail(message));
     else {
-      PushManager.clearMenuBadge(menuKey);
+      clearMenuBadge(menuKey);
       if (link) navigation.navigate(link, { ...params, title });
     }
   };

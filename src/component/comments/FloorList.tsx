@@ -1,7 +1,7 @@
 import { useCallback, type RefObject } from 'react';
 import type { ListRenderItemInfo } from 'react-native';
 import { usePageNavigation } from '../../navigation/PageContext';
-import { discussPath, type DiscussRecord } from '../../service/comments/api';
+import { comments, type DiscussRecord } from '../../service/comments/api';
 import { DiscussItem } from './DiscussItem';
 import { discussDataToMadel, type DiscussModel } from '../../service/comments/discussModel';
 import { readDiscussNum, setDiscussNum } from '../../service/comments/discussNum';
@@ -27,7 +27,7 @@ interface FloorListProps extends Pick<RefreshListProps<DiscussModel>, 'nodataTit
   id: string;
   type: string;
   /** The page that shows a floor with its replies. */
-  floorPage: string;
+  floorPage: 'CommentDetails' | 'DiscussDetail';
   toModel?: typeof discussDataToMadel;
 }
 
@@ -60,19 +60,15 @@ export function FloorList({ list, id, type, floorPage, toModel = discussDataToMa
   );
 
   return (
-    <RefreshList<DiscussModel>
+    <RefreshList
       {...empty}
       ref={list}
-      getRequestParam={({ query: { pageNo, size } }) => ({
-        url: discussPath(id),
-        method: 'GET',
-        query: { pageNo, type, size },
-      })}
+      {...comments({ contentId: id, type })}
       getStandardData={(data) => {
         setDiscussNum(data.total);
         return data;
       }}
-      dataToModel={(record: DiscussRecord) => toModel(record, type)}
+      dataToModel={(record) => toModel(record, type)}
       renderItem={renderItem}
     />
   );

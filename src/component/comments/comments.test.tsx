@@ -13,6 +13,9 @@ import { DiscussItem } from './DiscussItem';
 import { discussDataToMadel } from '../../service/comments/discussModel';
 import { WindowLayers } from '../LGWidget/Window';
 import CMSDiscussPage from '../../container/shared/pages/CMSDiscussPage';
+import { discussSlices } from '../../service/comments/discussNum';
+
+store.addAsyncReducer(discussSlices);
 
 jest.mock('../../core/request/request', () => ({ request: jest.fn(), segment: encodeURIComponent }));
 jest.mock('../CachedImages', () => ({ CachedImage: 'CachedImage' }));

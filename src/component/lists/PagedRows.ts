@@ -1,31 +1,13 @@
-import { request, type RequestOptions } from '../../core/request/request';
+import type { Paged, PagedReply } from '../../core/request/paged';
+import { request } from '../../core/request/request';
 import { Toast } from '../LGWidget/Toast';
 import { removeFlaseListRepeatData } from '../../core/timeUtils';
 
-/** Endpoints name their page fields differently; all names travel, or the owner picks a pair. */
-export type PageQuery = { current: number; size: number; pageNo: number; pageNum: number; pageSize: number };
-
-export interface PageRequest<Row = any> {
-  query: PageQuery;
-  method: 'GET';
-  url: string;
-  /** The last row held; an empty record for the first page. */
-  lastItem: Partial<Row>;
-}
-
-export interface PagedReply<Item = any> {
-  records: Item[];
-  /** Rows of the whole list. */
-  total?: number;
-}
-
 /** What the owner of a list says about its pages. */
-export interface PageSource<Row> {
-  /** Where and how to ask for a page. */
-  getRequestParam: (page: PageRequest<Row>) => { url: string } & RequestOptions;
+export interface PageSource<Item, Row = Item> extends Paged<Item> {
   /** Makes a page of a reply's `data` that isn't one. */
   getStandardData?: (data: any) => PagedReply;
-  dataToModel?: (item: any) => Row;
+  dataToModel?: (item: Item) => Row;
   /** Asked after each page: true when no more is to be had. */
   getIsLoadAll?: (page: PagedReply, rows: Row[]) => boolean;
   size?: number;
@@ -62,8 +44,8 @@ const copyOf = <T>(row: T): T =>
   row && typeof row === 'object' ? Object.assign(Object.create(Object.getPrototypeOf(row)), row) : row;
 
 /** The rows of a paged list and how they are loaded. Of overlapping replies only the newest refresh counts. */
-export class PagedRows<Row> implements RefreshListHandle<Row> {
-  private source!: PageSource<Row>;
+export class PagedRows<Row> {
+  private source!: PageSource<any, Row>;
   private state: PagedState<Row> = { dataSource: [], refreshing: false, isLoadAll: true, loading: true, round: 0 };
   private listener = () => {};
   private pageNO = 1;
@@ -75,7 +57,7 @@ export class PagedRows<Row> implements RefreshListHandle<Row> {
   private loadingMore = false;
 
   /** With what the owner says now. */
-  serve(source: PageSource<Row>): void {
+  serve(source: PageSource<any, Row>): void {
     this.source = source;
   }
 
@@ -110,7 +92,8 @@ export class PagedRows<Row> implements RefreshListHandle<Row> {
 
   private read(data: unknown): { page: PagedReply; rows: Row[] } {
     const { getStandardData, dataToModel } = this.source;
-    const page = ((getStandardData ? getStandardData(data) : data) ?? {}) as PagedReply;
+    const standard = (getStandardData ? getStandardData(data) : data) ?? {};
+    const page = (Array.isArray(standard) ? { records: standard, total: standard.length } : standard) as PagedReply;
     const records = page.records ?? [];
     try {
       return { page, rows: dataToModel ? records.map((item) => dataToModel(item)) : [...records] };
@@ -211,17 +194,17 @@ export class PagedRows<Row> implements RefreshListHandle<Row> {
     return shown === dataSource ? position : dataSource.indexOf(shown[position]!);
   }
 
-  getDataSource = (): Row[] => this.state.dataSource.map(copyOf);
-  setDataSource = (rows: Row[]): void => this.change({ dataSource: [...rows] });
-  getItem = (position: number): Row => copyOf(this.state.dataSource[this.placeOf(position)]!);
-  addItem = (row: Row): void => this.change({ dataSource: [row, ...this.state.dataSource] });
+  private getDataSource = (): Row[] => this.state.dataSource.map(copyOf);
+  private setDataSource = (rows: Row[]): void => this.change({ dataSource: [...rows] });
+  private getItem = (position: number): Row => copyOf(this.state.dataSource[this.placeOf(position)]!);
+  private addItem = (row: Row): void => this.change({ dataSource: [row, ...this.state.dataSource] });
 
-  refreshItem = (position: number, row: Row): void => {
+  private refreshItem = (position: number, row: Row): void => {
     const place = this.placeOf(position);
     this.change({ dataSource: this.state.dataSource.map((held, at) => (at === place ? row : held)) });
   };
 
-  removeItem = (position: number): void => {
+  private removeItem = (position: number): void => {
     const { dataSource } = this.state;
     const place = this.placeOf(position);
     const key = dataSource.length && keyOf(dataSource[0]) !== undefined ? keyOf(dataSource[place]) : undefined;
@@ -229,5 +212,15 @@ export class PagedRows<Row> implements RefreshListHandle<Row> {
     this.change({
       dataSource: dataSource.filter((row, at) => at !== place && (key === undefined || keyOf(row) !== key)),
     });
+  };
+
+  /** What the owner of the list edits its rows with. */
+  readonly handle: Omit<RefreshListHandle<Row>, 'refresh'> = {
+    getDataSource: this.getDataSource,
+    setDataSource: this.setDataSource,
+    getItem: this.getItem,
+    addItem: this.addItem,
+    refreshItem: this.refreshItem,
+    removeItem: this.removeItem,
   };
 }

@@ -12,11 +12,11 @@ import { EmptyListView } from '../status/EmptyListView';
 import { PagedRows, type PageSource, type RefreshListHandle } from './PagedRows';
 import { RefreshFlatList, type RefreshFlatListProps } from './RefreshFlatList';
 
-export type { PagedReply, PageQuery, PageRequest, RefreshListHandle } from './PagedRows';
+export type { RefreshListHandle } from './PagedRows';
 
 type ListProps<Row> = Omit<RefreshFlatListProps<Row>, 'ref' | 'data' | 'loading' | 'style'>;
 
-export interface RefreshListProps<Row> extends PageSource<Row>, ListProps<Row> {
+export interface RefreshListProps<Item, Row = Item> extends PageSource<Item, Row>, ListProps<Row> {
   /** `useRef<RefreshListHandle<Row>>(null)`: reloads the list and edits its rows. */
   ref?: Ref<RefreshListHandle<Row>>;
   /** The list view itself, for an owner that scrolls it. */
@@ -31,16 +31,13 @@ const endThreshold = 0.02;
 const position = (_row: unknown, index: number) => String(index);
 
 /**
- * The paged list of the app: give it a request for one page and a row.
+ * The paged list of the app: give it a list of `api.ts` (see `paged`) and a row.
  *
- *     <RefreshList
- *       getRequestParam={({ query }) => ({ url: '/api/news', method: 'GET', query: { ...query, type } })}
- *       renderItem={({ item }) => <NewsRow news={item} />}
- *     />
+ *     <RefreshList {...articles({ channel })} renderItem={({ item }) => <NewsRow news={item} />} />
  *
  * It loads by itself. Call `refresh(true)` on its handle when the page is shown again or its filter has changed.
  */
-export function RefreshList<Row = any>({
+export function RefreshList<Item, Row = Item>({
   ref,
   viewRef,
   style,
@@ -55,13 +52,18 @@ export function RefreshList<Row = any>({
   onContentSizeChange,
   onScroll,
   ...list
-}: RefreshListProps<Row>) {
+}: RefreshListProps<Item, Row>) {
   const [rows] = useState(() => new PagedRows<Row>());
   const { dataSource, refreshing, isLoadAll, loading, round } = useSyncExternalStore(rows.subscribe, rows.getState);
   useLayoutEffect(() => {
     rows.serve({ getRequestParam, getStandardData, dataToModel, getIsLoadAll, size });
   });
-  useImperativeHandle(ref, () => rows, [rows]);
+  // The question goes out after the next drawing, which knows a filter that was changed in the same breath.
+  const [wanted, want] = useState<[inPlace?: boolean, emptied?: boolean]>();
+  useEffect(() => {
+    if (wanted) rows.refresh(...wanted);
+  }, [wanted, rows]);
+  useImperativeHandle(ref, () => ({ ...rows.handle, refresh: (...how) => want(how) }), [rows]);
 
   // The list view tells of its end once for each height. After a refresh that left the height as it was, it is asked
   // again here, or a short list would wait for ever.

@@ -1,5 +1,5 @@
-import type { PageQuery } from '../lists/RefreshList';
-import type { PageCall, PickedGroup } from './api';
+import type { Paged } from '../../core/request/paged';
+import type { PickedGroup } from './api';
 import { ListPicker } from './ListPicker';
 
 /** What the pages that pick groups are opened with. */
@@ -10,18 +10,16 @@ export interface GroupPickerParams {
 
 interface GroupPickerProps extends GroupPickerParams {
   title: string;
-  getPage: (page: PageQuery) => PageCall;
+  groups: Paged<PickedGroup>;
 }
 
 /** Groups of a kind, which the server sends all at once. */
-export const GroupPicker = ({ title, selectedGroup, selectGroup, getPage }: GroupPickerProps) => (
+export const GroupPicker = ({ title, selectedGroup, selectGroup, groups }: GroupPickerProps) => (
   <ListPicker
+    {...groups}
     title={title}
     selected={selectedGroup}
     onFinish={selectGroup}
-    getRequestParam={({ query }) => getPage(query)}
-    getStandardData={(groups: PickedGroup[] | null) => ({ records: groups ?? [] })}
-    getIsLoadAll={() => true}
     textOf={({ name }) => ({ title: name })}
   />
 );

@@ -7,7 +7,7 @@ import { useChoice } from './useChoice';
 
 interface ListPickerProps<Entry> extends Pick<
   RefreshListProps<Entry>,
-  'ref' | 'viewRef' | 'style' | 'getRequestParam' | 'getStandardData' | 'getIsLoadAll'
+  'ref' | 'viewRef' | 'style' | 'getRequestParam' | 'getStandardData'
 > {
   title: string;
   /** What was chosen before. */

@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, type FlatList } from 'react-native';
-import type { PageQuery, RefreshListHandle } from '../lists/RefreshList';
-import type { PageCall, PickedPerson } from './api';
+import type { Paged } from '../../core/request/paged';
+import type { RefreshListHandle } from '../lists/RefreshList';
+import type { PickedPerson } from './api';
 import { ListPicker } from './ListPicker';
 import { SearchField } from './SearchField';
 
@@ -16,7 +17,8 @@ export interface PersonPickerParams {
 interface PersonPickerProps extends PersonPickerParams {
   placeholder: string;
   subTitleNumberOfLines?: number;
-  getPage: (page: PageQuery, text: string) => PageCall;
+  /** Those whom a typed text finds. */
+  persons: (filter: { text: string }) => Paged<PickedPerson>;
 }
 
 /** Persons from a list that is searched while one types. */
@@ -26,28 +28,27 @@ export function PersonPicker({
   selectPerson,
   placeholder,
   subTitleNumberOfLines = 1,
-  getPage,
+  persons,
 }: PersonPickerProps) {
   const list = useRef<RefreshListHandle<PickedPerson>>(null);
   const view = useRef<FlatList<PickedPerson>>(null);
-  // The list asks at once, before the next drawing could hand it the new text.
-  const text = useRef('');
+  const [text, setText] = useState('');
   const { late, wait, arrived } = useLateReply();
   const search = (typed: string) => {
-    text.current = typed;
+    setText(typed);
     wait();
     view.current?.scrollToOffset({ offset: 0, animated: false });
     list.current?.refresh(true);
   };
   return (
     <ListPicker
+      {...persons({ text })}
       ref={list}
       viewRef={view}
       title="按人员选"
       selected={selectedPerson}
       maxCount={maxCount}
       onFinish={selectPerson}
-      getRequestParam={({ query }) => getPage(query, text.current)}
       getStandardData={(page) => {
         arrived();
         return page;

@@ -1,3 +1,4 @@
+import type { RouteName } from '../../navigation/routes';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { PageNavigation } from '../../navigation/navigation.types';
@@ -27,7 +28,7 @@ export interface PersonSelectParams extends Partial<PersonPickResult> {
 interface PersonSelectProps {
   params: PersonSelectParams;
   title: string;
-  pickers: Record<Source, string>;
+  pickers: Record<Source, RouteName>;
   /** The second line of a source's row, of which something is chosen. */
   summary: (source: Source, chosen: PersonPickResult[Source]) => string;
 }

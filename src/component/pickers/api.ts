@@ -1,5 +1,5 @@
-import { request, type RequestOptions } from '../../core/request/request';
-import type { PageQuery } from '../lists/RefreshList';
+import { paged } from '../../core/request/paged';
+import { request } from '../../core/request/request';
 
 /** A member as the server's lists hold it; pickers hand it on as it came. */
 export interface PickedPerson {
@@ -26,38 +26,28 @@ export interface Organisation {
   children?: Organisation[] | null;
 }
 
-export type PageCall = { url: string } & RequestOptions;
-
 /** A page of those who can take part in an activity; of all when it isn't made yet. */
-export const activityMembers = (page: PageQuery, searchValue: string, activityId: string | null = null): PageCall => ({
-  url: '/api/org/prev-user',
-  method: 'GET',
-  query: { ...page, searchValue, id: activityId, type: 'ACTIVITY' },
-});
+export const activityMembers = paged<PickedPerson, { text: string; activityId?: string | null }>(
+  (page, { text, activityId = null }) => ({
+    url: '/api/org/prev-user',
+    query: { ...page, searchValue: text, id: activityId, type: 'ACTIVITY' },
+  }),
+);
 
 /** A page of those who can be given a task. */
-export const taskMembers = (page: PageQuery, name: string): PageCall => ({
+export const taskMembers = paged<PickedPerson, { text: string }>((page, { text }) => ({
   url: '/api/member/page/name',
-  method: 'GET',
-  query: { ...page, name, isMember: false },
-});
+  query: { ...page, name: text, isMember: false },
+}));
 
 /** All chat groups of the user; the server knows no pages here. */
-export const chatGroups = (page: PageQuery): PageCall => ({
-  url: '/api/group/list',
-  method: 'GET',
-  query: { ...page },
-});
+export const chatGroups = paged<PickedGroup>(() => ({ url: '/api/group/list' }));
 
 /** All party groups, in one piece too. */
-export const partyGroups = (page: PageQuery): PageCall => ({
-  url: '/api/org/party/allGroups',
-  method: 'GET',
-  query: { ...page },
-});
+export const partyGroups = paged<PickedGroup>(() => ({ url: '/api/org/party/allGroups' }));
 
 /** The whole tree of organisations. */
 export async function getOrganisations(): Promise<Organisation[]> {
-  const { data } = await request<Organisation[] | null>('/api/org/children', { method: 'GET' });
+  const { data } = await request<Organisation[]>('/api/org/children', { method: 'GET' });
   return data ?? [];
 }

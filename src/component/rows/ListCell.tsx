@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { PushManager } from '../../messaging/PushManager';
+import { clearMenuBadge } from '../../service/menus/unread';
 import { AppText } from '../text/AppText';
 import { drawPart } from './Part';
 import { Row, type RowProps } from './Row';
@@ -18,7 +18,7 @@ export interface ListCellProps extends RowProps {
 /** The row of menus and pickers, with a bold title. */
 export function ListCell({ onPress, titleComponent, msg = 0, menuKey, showSpliter = true, ...row }: ListCellProps) {
   const press = () => {
-    if (msg > 0 && menuKey) PushManager.clearMenuBadge(menuKey);
+    if (msg > 0 && menuKey) clearMenuBadge(menuKey);
     onPress?.();
   };
   return (

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet, Switch, Text, TextInput, type ViewStyle } from 'react-native';
 import { State } from 'react-native-gesture-handler';
 import { fireGestureHandler } from 'react-native-gesture-handler/jest-utils';
-import { PushManager } from '../../messaging/PushManager';
+import { clearMenuBadge } from '../../service/menus/unread';
 import type { PageNavigation } from '../../navigation/navigation.types';
 import { PageContext } from '../../navigation/PageContext';
 import * as types from '../../store/actions';
@@ -23,7 +23,7 @@ import { CloseSwipeAction, SwipeActionRow } from './SwipeActionRow';
 import { SwitchListItem } from './SwitchListItem';
 import { themeVars } from '../../theme/theme';
 
-jest.mock('../../messaging/PushManager', () => ({ PushManager: { clearMenuBadge: jest.fn() } }));
+jest.mock('../../service/menus/unread', () => ({ clearMenuBadge: jest.fn() }));
 
 const press = jest.fn();
 const navigation = { navigate: jest.fn(), goBack: jest.fn(), pop: jest.fn() } as unknown as jest.Mocked<PageNavigation>;
@@ -43,7 +43,7 @@ describe('ListCell', () => {
     render(<ListCell title="书记信箱" msg={msg} menuKey={menuKey} onPress={press} />);
     expect(screen.queryByText(/\d/)?.props.children).toBe(shown);
     fireEvent.press(screen.getByRole('button'));
-    expect(jest.mocked(PushManager.clearMenuBadge).mock.calls).toEqual(cleared);
+    expect(jest.mocked(clearMenuBadge).mock.calls).toEqual(cleared);
     expect(press).toHaveBeenCalledTimes(1);
   });
 });

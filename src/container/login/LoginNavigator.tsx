@@ -1,23 +1,31 @@
-import { useEffect } from 'react';
-import { prepareSignedInApp } from '../../app/SignedInApp';
-import { lazyPage } from '../../navigation/lazyPage';
+import { page } from '../../navigation/lazyPage';
 import { LightStack } from '../../navigation/LightStack';
 import type { RouteTable } from '../../navigation/navigation.types';
+import type { NoParams } from '../../navigation/routes';
+import type { NewPasswordParams } from './pages/SetNewPassword';
+import type { VerificationParams } from './pages/VerificationCode';
 
 const pages: RouteTable = {
-  LoginMy: { screen: lazyPage(() => require('./pages/LoginMy')) },
-  RetievePassword: { screen: lazyPage(() => require('./pages/RetievePassword')) },
-  VerificationCode: { screen: lazyPage(() => require('./pages/VerificationCode')) },
-  SetNewPassword: { screen: lazyPage(() => require('./pages/SetNewPassword')) },
-  PhoneCodeLoginPage: { screen: lazyPage(() => require('./pages/PhoneCodeLoginPage')) },
-  SSOLoginPage: { screen: lazyPage(() => require('./pages/SSOLoginPage')) },
-  UserAgreementDetail: { screen: lazyPage(() => require('./pages/UserAgreementDetail')) },
+  LoginMy: page(() => require('./pages/LoginMy')),
+  RetievePassword: page(() => require('./pages/RetievePassword')),
+  VerificationCode: page(() => require('./pages/VerificationCode')),
+  SetNewPassword: page(() => require('./pages/SetNewPassword')),
+  PhoneCodeLoginPage: page(() => require('./pages/PhoneCodeLoginPage')),
+  SSOLoginPage: page(() => require('./pages/SSOLoginPage')),
+  UserAgreementDetail: page(() => require('./pages/UserAgreementDetail')),
 };
-/** What is shown while nobody is signed in. What comes after it is fetched while the user types. */
-export function LoginNavigator() {
-  useEffect(() => {
-    const timer = setTimeout(prepareSignedInApp, 1000);
-    return () => clearTimeout(timer);
-  }, []);
-  return <LightStack pages={pages} first="LoginMy" />;
+
+/** What is shown while nobody is signed in. */
+export const LoginNavigator = () => <LightStack pages={pages} first="LoginMy" />;
+
+declare module '../../navigation/routes' {
+  interface Routes {
+    LoginMy: NoParams;
+    RetievePassword: { account?: string };
+    VerificationCode: VerificationParams;
+    SetNewPassword: NewPasswordParams;
+    PhoneCodeLoginPage: NoParams;
+    SSOLoginPage: { ssoUrl: string; referer: string };
+    UserAgreementDetail: { url: string; title?: string };
+  }
 }

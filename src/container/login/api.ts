@@ -16,7 +16,7 @@ export interface SsoSetting {
 /** The agreements travel as JSON text inside the reply. */
 export async function getAgreements(): Promise<UserAgreement[]> {
   const { data } = await request<string>('/api/sys/info?key=user.agreement', { method: 'GET', clearance: true });
-  const agreements: unknown = JSON.parse(data);
+  const agreements: unknown = JSON.parse(data ?? '');
   if (!Array.isArray(agreements)) throw new Error('No agreements');
   return agreements as UserAgreement[];
 }
@@ -33,8 +33,11 @@ const retrieval = (name: string) => `/api/user/sms/${segment(name)}`;
 export const requestPasswordCode = (loginName: string) => request<string>(retrieval(loginName), { method: 'POST' });
 
 /** Answers the security code with which one new password may be set. */
-export const checkPasswordCode = (loginName: string, code: string) =>
-  request<string>(retrieval(loginName), { method: 'GET', query: { code } });
+export async function checkPasswordCode(loginName: string, code: string): Promise<string> {
+  const { data } = await request<string>(retrieval(loginName), { method: 'GET', query: { code } });
+  if (!data) throw new Error('验证码错误');
+  return data;
+}
 
 export const setNewPassword = (securityCode: string, password: string) =>
   request(retrieval(securityCode), { method: 'PUT', query: { password } });

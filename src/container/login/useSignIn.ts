@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Alert, Keyboard } from 'react-native';
-import { AppManager } from '../../app/AppManager';
+import { AppManager } from '../../life/AppManager';
 import { Crypto } from '../../core/crypto';
 import { getConfigFromStorage, isResign } from '../../core/environment';
-import { hideLaunchScreen } from '../../app/launchScreen';
+import { hideLaunchScreen } from '../../life/launchScreen';
 import { ServerVersion } from '../../core/serverVersion';
 import { Toast } from '../../component/LGWidget/Toast';
 import type { PageNavigation } from '../../navigation/navigation.types';

@@ -1,40 +1,11 @@
 import type { FormPart } from '../../platform/http.types';
+import type { LoginResult, UserProfile } from '../../core/profile';
 import { request } from '../../core/request/request';
 
-/** The signed-in user, as GET /api/user/myself answers. */
-export interface UserProfile {
-  id: string;
-  userName: string;
-  loginName?: string;
-  /** Server path of the picture. */
-  avatar?: string;
-  type?: 'MEMBER' | 'ACTIVIST' | 'MASSES';
-  belongOrg?: string;
-  belongOrgName?: string;
-  orgId?: string;
-  partyBranch?: string;
-  orgs?: { id: string; orgName: string; branch?: boolean; tag?: string }[];
-  roles?: { id: string }[];
-  /** Permission codes. */
-  paths?: string[];
-  /** Only who looks after a part of the grid has one. */
-  gridMan?: { isLastGridMan?: boolean; password?: string };
-  phone?: string;
-  email?: string;
-  identity?: string;
-  member?: Record<string, any>;
-  [other: string]: any;
-}
-
-/** What every way of signing in answers. */
-export interface LoginResult {
-  token: string;
-  id: string;
-  loginName?: string;
-  userName?: string;
-  avatar?: string;
-  /** The server judges the password weak. */
-  weakFlag?: boolean;
+/** The organisation of the user, as GET /api/org/myself answers. */
+export interface OwnOrganisation {
+  id?: string;
+  orgName?: string;
 }
 
 export type PasswordLogin = { authWord: string } | { loginName: string; password: string; from: 'app' };
@@ -69,4 +40,11 @@ export const saveContact = (fields: { [field in 'cellphone' | 'telephone' | 'ema
   request('/api/user/myself', { method: 'PUT', body: fields });
 
 /** The number under which the update server offers the app to this customer's users. */
-export const getAppCustomer = () => request<{ exist?: boolean; cid: string }>('/api/sys/app/cid', { method: 'GET' });
+export interface AppCustomer {
+  exist?: boolean;
+  cid?: string;
+}
+export async function getAppCustomer(): Promise<AppCustomer> {
+  const { data } = await request<AppCustomer>('/api/sys/app/cid', { method: 'GET' });
+  return data ?? {};
+}

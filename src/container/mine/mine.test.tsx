@@ -7,7 +7,7 @@ import { PageContext } from '../../navigation/PageContext';
 import { GET_MY_MENUS_SUCCESS, loadData, UPDATE_UNREAD_MESSAGE } from '../../store/actions';
 import { store } from '../../store/store';
 import Mine from './pages/Mine';
-import { mineSlices } from './store';
+import { mineSlices, sessionSlices } from './store';
 import { mineTypes } from './types';
 
 jest.mock('../../component/CachedImages', () => ({ CachedImage: 'CachedImage' }));
@@ -22,13 +22,13 @@ const navigation = {
   },
 } as unknown as jest.Mocked<PageNavigation>;
 
-store.addAsyncReducer(mineSlices);
+store.addAsyncReducer({ ...mineSlices, ...sessionSlices });
 const put = (type: string, data: unknown) => void store.dispatch(loadData(type, data));
 const entry = (title: string, more: Partial<MenuEntry> = {}): MenuEntry => ({
   title,
   paths: [],
   menuKey: title,
-  link: 'Page',
+  link: 'MyActivity',
   ...more,
 });
 
@@ -54,7 +54,7 @@ test('rows show what is unread, and open their page with their own parameters', 
   expect(screen.queryByText('0')).toBeNull();
   fireEvent.press(screen.getByText('我的活动'));
   expect(PushManager.clearMenuBadge).toHaveBeenCalledWith('我的活动');
-  expect(navigation.navigate).toHaveBeenCalledWith('Page', { title: '活动', tab: 2 });
+  expect(navigation.navigate).toHaveBeenCalledWith('MyActivity', { title: '活动', tab: 2 });
 });
 
 test.each([

@@ -2,9 +2,11 @@ import { storage } from '../../platform/storage';
 import { loadAsync, loadData, RM_TOKEN, SAVE_TOKEN } from '../../store/actions';
 import { store } from '../../store/store';
 import { getMyself } from './api';
-import './session';
-import { profileKey } from './storedProfile';
+import { startSession } from './session';
+import { profileKey } from '../../core/profile';
 import { mineTypes } from './types';
+
+startSession();
 
 jest.mock('./api');
 const asked = jest.mocked(getMyself);

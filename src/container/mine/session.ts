@@ -1,7 +1,6 @@
-// What signing in needs of this area; its pages follow with the signed-in app.
-import { store } from '../../store/store';
-import { mineSlices } from './store';
-import { mineJob } from './tasks';
+import { defineArea } from '../../navigation/defineArea';
+import { sessionSlices } from './store';
+import { sessionTasks } from './tasks';
 
-store.addAsyncReducer(mineSlices);
-store.addAsyncSaga({ mineJob });
+/** What signing in needs of this area; its pages follow with the signed-in app. */
+export const startSession = (): void => defineArea('session', { slices: sessionSlices, tasks: sessionTasks });

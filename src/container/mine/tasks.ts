@@ -1,5 +1,5 @@
 import { all, call, delay, put, select } from 'redux-saga/effects';
-import { AppManager } from '../../app/AppManager';
+import { AppManager } from '../../life/AppManager';
 import { getBaseConfig } from '../../core/environment';
 import { Toast } from '../../component/LGWidget/Toast';
 import { socketStore } from '../../messaging/socketStore';
@@ -9,18 +9,9 @@ import { loadAsync, loadData, type AsyncAction } from '../../store/actions';
 import type { RootState } from '../../store/state';
 import { latest, leading } from '../../store/tasks';
 import { savePassword } from './settings/api';
-import {
-  getMyself,
-  login,
-  loginByCode,
-  loginByTicket,
-  saveAvatar,
-  uploadAvatar,
-  type LoginResult,
-  type UserProfile,
-} from './api';
-import { loaderWatchers } from './loaders';
-import { getStoredProfile, profileKey } from './storedProfile';
+import type { LoginResult, UserProfile } from '../../core/profile';
+import { getMyself, login, loginByCode, loginByTicket, saveAvatar, uploadAvatar } from './api';
+import { getStoredProfile, profileKey } from '../../core/profile';
 import { mineTypes as types } from './types';
 
 /** Makes a signed-in app of a successful reply; the app container then leaves the sign-in pages by itself. */
@@ -42,7 +33,7 @@ function* completeLogin(user: LoginResult): Generator<any, void, any> {
   if (user.weakFlag) Toast.success('登录成功，检测到您当前的登录密码为弱密码，请立即修改密码。', 5);
 }
 
-const signIn = (send: (param: any) => Promise<{ data: LoginResult }>, refused: string) =>
+const signIn = (send: (param: any) => Promise<{ data: LoginResult | null }>, refused: string) =>
   function* run({ param }: AsyncAction): Generator<any, void, any> {
     Toast.loading('正在登录...');
     try {
@@ -107,7 +98,7 @@ export function* changePassword({ param }: AsyncAction): Generator<any, void, an
   }
 }
 
-export const mineJob = [
+export const sessionTasks = [
   function* root() {
     yield all([
       latest(types.GET_TOKEN, getToken),
@@ -116,7 +107,6 @@ export const mineJob = [
       latest(types.GET_MY_MESSAGE, getMyMessage),
       latest(types.CHANGE_AVATER, changeAvater),
       leading(types.CHANGE_PASSWORD, changePassword),
-      ...loaderWatchers(),
     ]);
   },
 ];

@@ -13,10 +13,11 @@ export { networkRecord } from './record';
 export { encode, formatQuery, segment } from './query';
 
 /** What the customer's server wraps every reply in. */
-export interface ApiReply<T = any> {
+export interface ApiReply<T = unknown> {
   success: boolean;
   errorMsg?: string;
-  data: T;
+  /** Servers send null where they have nothing: `api.ts` says what stands for it, and pages get whole values. */
+  data: T | null;
   error?: string;
   mark?: string;
 }
@@ -71,7 +72,7 @@ export function isServerAddress(address: string): boolean {
   return !!server && address.startsWith(server) && ['', '/', '?', '#'].includes(address.charAt(server.length));
 }
 
-export function request<T = any>(url: string, options: RequestOptions): Promise<ApiReply<T>> {
+export function request<T = unknown>(url: string, options: RequestOptions): Promise<ApiReply<T>> {
   const { query, body, form, timeout, token: given, ...rest } = options;
   const address = url.startsWith('http') ? url : getBaseConfig() + url;
   const isServerUrl = isServerAddress(address);

@@ -1,3 +1,4 @@
+import type { RouteName } from '../../navigation/routes';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { fromServer, type AttachmentFile } from '../../component/attachments/attachments';
@@ -38,7 +39,7 @@ export default function Attachments() {
   const [files, setFiles] = useState<{ url: string; name?: string }[]>([]);
   const [measure, setMeasure] = useState<RectificationMeasure>();
   const [text, setText] = useState('');
-  const open = (name: string, params?: object) => () => navigation.navigate(name, params);
+  const open = (name: RouteName, params?: object) => () => navigation.navigate(name, params);
   const keep = {
     files,
     filesChanged: (list: AttachmentFile[]) => setFiles(list.map(({ url, name }) => ({ url, name }))),

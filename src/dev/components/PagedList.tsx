@@ -2,7 +2,8 @@ import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ListCell } from '../../component/rows/ListCell';
 import { PrimaryButton } from '../../component/buttons/PrimaryButton';
-import { RefreshList, type PageRequest, type RefreshListHandle } from '../../component/lists/RefreshList';
+import { RefreshList, type RefreshListHandle } from '../../component/lists/RefreshList';
+import { paged } from '../../core/request/paged';
 import { themeVars } from '../../theme/theme';
 
 interface Member {
@@ -11,7 +12,7 @@ interface Member {
   orgName: string;
 }
 
-const members = ({ query }: PageRequest) => ({ url: '/api/member/page/name', method: 'GET', query });
+const members = paged<Member>(() => ({ url: '/api/member/page/name' }));
 
 const many = (): Member[] =>
   Array.from({ length: 5000 }, (_row, index) => ({
@@ -42,9 +43,9 @@ export default function PagedList() {
           <PrimaryButton key={title} title={title} hollow onPress={onPress} style={styles.button} />
         ))}
       </View>
-      <RefreshList<Member>
+      <RefreshList
         ref={list}
-        getRequestParam={members}
+        {...members()}
         renderItem={({ item }) => (
           <ListCell title={item.userName} subTitle={item.orgName} leftComponent={<Portrait name={item.userName} />} />
         )}

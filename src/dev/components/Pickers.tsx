@@ -1,3 +1,4 @@
+import type { RouteName } from '../../navigation/routes';
 import { useState } from 'react';
 import { SELECTMODE } from '../../component/lists/AccordionSelectList';
 import { ListCell } from '../../component/rows/ListCell';
@@ -5,7 +6,7 @@ import { usePageNavigation } from '../../navigation/PageContext';
 
 interface Opened {
   title: string;
-  route: string;
+  route: RouteName;
   /** Parameters that take what was chosen before and the callback. */
   selected: string;
   select: string;
@@ -31,7 +32,7 @@ const pickers: Opened[] = [
     more: { selectMode: SELECTMODE.MULTIPLEWITHOUTRELEVANCE },
   },
 ];
-const hubs = [
+const hubs: { title: string; route: RouteName; more?: object }[] = [
   { title: '活动参与人员', route: 'NewPersonSelect' },
   { title: '任务参与人员', route: 'V20TMPersonSelect', more: { title: '修改人员' } },
 ];

@@ -1,19 +1,17 @@
 import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '../../component/buttons/PrimaryButton';
-import { RefreshList, type PageRequest } from '../../component/lists/RefreshList';
+import { RefreshList } from '../../component/lists/RefreshList';
 import { TabBar } from '../../component/bars/TabBar';
 import { Tabs, type TabsHandle } from '../../component/bars/Tabs';
+import { paged } from '../../core/request/paged';
 import { themeVars } from '../../theme/theme';
 import { Example } from '../Example';
 
-const members = ({ query }: PageRequest) => ({ url: '/api/member/page/name', method: 'GET', query });
+const members = paged<{ userName: string }>(() => ({ url: '/api/member/page/name' }));
 
 const People = (_props: { tabLabel: string }) => (
-  <RefreshList<{ userName: string }>
-    getRequestParam={members}
-    renderItem={({ item }) => <Text style={styles.row}>{item.userName}</Text>}
-  />
+  <RefreshList {...members()} renderItem={({ item }) => <Text style={styles.row}>{item.userName}</Text>} />
 );
 const Page = ({ text }: { tabLabel: string; text: string }) => <Text style={styles.row}>{text}</Text>;
 

@@ -1,6 +1,5 @@
+import { paged } from '../../core/request/paged';
 import { request, segment } from '../../core/request/request';
-
-// ---- Comments on content items ----
 
 /** What a content item is; goes with every request about its comments. */
 export const CommentType = { CMS: 'cms', COURSE: 'course' } as const;
@@ -32,12 +31,20 @@ export interface NewComment {
   type: string;
 }
 
-/** Where the comments on a content item lie. Its floors come with `pageNo`, `size` and `type`, a floor's replies with `floorId` too. */
-export const discussPath = (contentId: string): string => `/api/cms/content1/${segment(contentId)}/discuss`;
+/** Where the comments on a content item lie. */
+const discussPath = (contentId: string): string => `/api/cms/content1/${segment(contentId)}/discuss`;
+
+/** The floors under a content item, or the replies under one floor. */
+export const comments = paged<DiscussRecord, { contentId: string; type: string; floorId?: string | null }>(
+  ({ pageNo, size }, { contentId, type, floorId }) => ({
+    url: discussPath(contentId),
+    query: { ...(floorId !== undefined && { floorId }), pageNo, type, size },
+  }),
+);
 
 export async function countComments(contentId: string, type: string): Promise<number> {
   const { data } = await request<{ total: number }>(discussPath(contentId), { method: 'GET', query: { type } });
-  return data.total;
+  return data?.total ?? 0;
 }
 
 export const postComment = (contentId: string, comment: NewComment) =>
@@ -45,36 +52,3 @@ export const postComment = (contentId: string, comment: NewComment) =>
 
 export const shieldComment = (contentId: string, id: string) =>
   request(`${discussPath(contentId)}/${segment(id)}/shield`, { method: 'PUT' });
-
-// ---- Files ----
-
-/** Sends a file of the phone to the server and answers its path there. */
-export async function uploadFile({ path, name }: { path: string; name: string }): Promise<string> {
-  const type = 'multipart/form-data';
-  const { data } = await request<{ url?: string } | null>('/api/storage/record', {
-    method: 'POST',
-    headers: { 'Content-Type': type },
-    form: [{ name: 'file', path, type, fileName: name }],
-    timeout: 600_000,
-  });
-  if (!data?.url) throw new Error('上传失败，请重试');
-  return data.url;
-}
-
-// ---- Attachments of a task ----
-
-export interface TaskAttachment {
-  id: string;
-  /** Path on the server. */
-  url: string;
-  name?: string;
-  /** Whether it is the signed-in user's own. */
-  selfData?: boolean;
-}
-
-export const taskAttachmentsPath = (taskId: string): string => `/api/task/v2/atta/${segment(taskId)}`;
-
-export const attachToTask = (attachment: { name: string; url: string; taskId: string }) =>
-  request('/api/task/v2/atta', { method: 'POST', body: attachment });
-
-export const deleteTaskAttachment = (id: string) => request(`/api/task/v2/atta/${segment(id)}`, { method: 'DELETE' });

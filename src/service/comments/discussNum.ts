@@ -12,12 +12,13 @@ declare module '../../store/state' {
   }
 }
 
-store.addAsyncReducer({
+/** Registered by the area of the shared pages. */
+export const discussSlices = {
   discussNum(count = 0, { type, param }: AsyncAction<number>) {
     if (type === SET_DISCUSS_NUM) return param ?? 0;
     return type === ADD_DISCUSS_NUM ? count + 1 : count;
   },
-});
+};
 
 export const setDiscussNum = (count: number): void => {
   void store.dispatch(loadAsync(SET_DISCUSS_NUM, count));

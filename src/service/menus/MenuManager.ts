@@ -144,6 +144,7 @@ async function init(version = ''): Promise<void> {
   try {
     const { data } = await request<ServerResource[]>('/api/auth/resource', { method: 'POST' });
     if (hasLeft()) return;
+    if (!data) throw new Error('No resources');
     const lists = toLists(data.filter(({ resPath }) => resPath !== outside || !isAppStoreUser()));
     const kept: MenuCacheRecord = { ...lists, cid, userId };
     storage.save(cacheKey, JSON.stringify(kept));

@@ -1,3 +1,4 @@
+import type { RouteStep } from '../../navigation/routes';
 import { store } from '../../store/store';
 import type { Params } from '../../navigation/navigation.types';
 import { pageTable, type PageEntry } from './pageTable';
@@ -14,7 +15,7 @@ export const PageRegistry = {
   jumpForDetail({ link }: Pick<PageEntry, 'link'>, params: Params = {}, reset = true): void {
     const { nav } = store.getState();
     if (!('navigate' in nav)) throw new Error('No page is shown yet');
-    if (reset) nav.reset([{ name: 'Home' }, { name: link, params }]);
+    if (reset) nav.reset([{ name: 'Home' }, { name: link, params } as RouteStep]);
     else nav.navigate(link, { ...params });
   },
 };

@@ -1,9 +1,10 @@
 import type { ImageSourcePropType } from 'react-native';
+import type { RouteName } from '../../navigation/routes';
 
 /** A function of the app: where it opens, and by which server resources and topic codes it is known. */
 export interface MenuEntry {
   title: string;
-  link?: string;
+  link?: RouteName;
   paths: string[];
   /** The entry's identity for badges, aliases and tab jumps. */
   menuKey: string;
@@ -34,3 +35,16 @@ export interface ServerResource {
 
 /** Menu key to the customer's own name for it. */
 export type MenuAliasMap = Record<string, string>;
+
+declare module '../../store/state' {
+  interface RootState {
+    /** The top level of what the server lets the user do. */
+    menus: ServerResource[];
+    learnMenus: MenuEntry[];
+    groupMenus: MenuGroup[];
+    interactionMenus: MenuEntry[];
+    myMenus: MenuEntry[];
+    serviceMenus: MenuEntry[];
+    menuAlias: MenuAliasMap;
+  }
+}

@@ -1,11 +1,12 @@
 import type { ImageSourcePropType } from 'react-native';
 import { getConfig } from '../../core/environment';
 import { settings } from '../../core/settings';
+import type { RouteName } from '../../navigation/routes';
 import type { MenuEntry } from './menu.types';
 
 const entry = (
   title: string,
-  link: string | undefined,
+  link: RouteName | undefined,
   menuKey: string,
   paths: string[],
   picture?: () => ImageSourcePropType,

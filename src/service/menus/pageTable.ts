@@ -1,9 +1,10 @@
 import type { ImageSourcePropType } from 'react-native';
+import type { RouteName } from '../../navigation/routes';
 
 /** The page that shows the one thing a notice or to-do is about. */
 export interface PageEntry {
   title: string;
-  link: string;
+  link: RouteName;
   /** Route names, topic codes and to-do types that select the row. */
   paths: string[];
   pageKey: string;
@@ -15,7 +16,7 @@ export interface PageEntry {
 
 const page = (
   title: string,
-  link: string,
+  link: RouteName,
   pageKey: string,
   paths: string[],
   smallPicture?: () => ImageSourcePropType,

@@ -1,10 +1,11 @@
+import { quietly } from '../../core/quietly';
 import { ServerVersion } from '../../core/serverVersion';
 import { MenuManager } from './MenuManager';
 import { storage } from '../../platform/storage';
 import { loadData, UPDATE_UNREAD_MESSAGE } from '../../store/actions';
 import type { UnreadMap } from '../../store/state';
 import { store } from '../../store/store';
-import { clearUnreadCount, getShareNews, getUnreadCounts, type ShareNewsGroup } from '../../messaging/api';
+import { clearUnreadCount, getShareNews, getUnreadCounts, type ShareNewsGroup } from './api';
 import { jsonRecord } from '../../core/jsonRecord';
 
 const storageKey = 'v1.9.0@@app/UNREAD_MESSAGE';
@@ -49,7 +50,7 @@ async function publishServerCounts(): Promise<void> {
   const count = (map.REDSHARE_DISCUSS?.count ?? 0) + (map.REDSHARE_ZAN?.count ?? 0);
   if (count) {
     try {
-      const news = shareNews((await getShareNews()).data);
+      const news = shareNews((await getShareNews()).data ?? []);
       map.APP_CUSTOM_REA_SHARE_DISCUSS_AND_PRAISE = { count, data: news };
     } catch {
       // the other badges are right without it
@@ -75,7 +76,7 @@ export async function addNewUnread(code: string, item: unknown): Promise<void> {
   await updateMenuBadgeCount();
 }
 
-export async function clearMenuBadge(key: string): Promise<void> {
+async function clear(key: string): Promise<void> {
   if (serverCounts()) {
     const entry = store.getState().unreadMessage[key];
     if (!entry) return;
@@ -83,6 +84,9 @@ export async function clearMenuBadge(key: string): Promise<void> {
   } else delete (await _getUnreadMessage())[key];
   await updateMenuBadgeCount();
 }
+
+/** Marks as read what is new under a menu key. */
+export const clearMenuBadge = quietly(clear);
 
 export function removeMenuBadge(): void {
   held = Promise.resolve({});

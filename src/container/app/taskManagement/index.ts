@@ -1,11 +1,27 @@
-import { lazyPage } from '../../../navigation/lazyPage';
-import { addModalPage } from '../../../navigation/registry';
+import type { GroupPickerParams } from '../../../component/pickers/GroupPicker';
+import type { PersonPickerParams } from '../../../component/pickers/PersonPicker';
+import type { PersonSelectParams } from '../../../component/pickers/PersonSelect';
+import { defineArea } from '../../../navigation/defineArea';
+import { page } from '../../../navigation/lazyPage';
+import type { OrganisationPickerParams } from '../../shared';
 
 // The pickers of a task's people. Groups and organisations are chosen on the same pages as for activities.
-addModalPage({
-  V20TMPersonSelect: { screen: lazyPage(() => require('./pages/V20TMPersonSelect')) },
-  V20TMAddGroup: { screen: lazyPage(() => require('../../shared/pages/NewAddGroup')) },
-  V20TMAddParty: { screen: lazyPage(() => require('../../shared/pages/NewAddParty')) },
-  V20TMAddPartyGroup: { screen: lazyPage(() => require('../../shared/pages/NewAddPartyGroup')) },
-  V20TMAddPerson: { screen: lazyPage(() => require('./pages/V20TMAddPerson')) },
+defineArea('taskManagement', {
+  modals: {
+    V20TMPersonSelect: page(() => require('./pages/V20TMPersonSelect')),
+    V20TMAddGroup: page(() => require('../../shared/pages/NewAddGroup')),
+    V20TMAddParty: page(() => require('../../shared/pages/NewAddParty')),
+    V20TMAddPartyGroup: page(() => require('../../shared/pages/NewAddPartyGroup')),
+    V20TMAddPerson: page(() => require('./pages/V20TMAddPerson')),
+  },
 });
+
+declare module '../../../navigation/routes' {
+  interface Routes {
+    V20TMPersonSelect: PersonSelectParams & { title?: string };
+    V20TMAddGroup: GroupPickerParams;
+    V20TMAddParty: OrganisationPickerParams;
+    V20TMAddPartyGroup: GroupPickerParams;
+    V20TMAddPerson: PersonPickerParams;
+  }
+}

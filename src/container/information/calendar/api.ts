@@ -8,9 +8,13 @@ export const getTasksOfDay = (time: number, type?: string) =>
     query: { time, fromApp: true, ...(type && { types: type }) },
   });
 
+export interface DayMark {
+  exist?: boolean;
+}
+
 /** For each day from the one that begins at `startTime` to the one at `endTime`: whether it holds tasks. */
 export const getDayMarks = (startTime: number, endTime: number) =>
-  request<{ exist?: boolean }[]>('/api/remind/task/selfCount', {
+  request<DayMark[]>('/api/remind/task/selfCount', {
     method: 'GET',
     query: { fromApp: true, startTime, endTime },
   });

@@ -1,3 +1,4 @@
+import type { RouteName, Routes } from '../../../navigation/routes';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Alert, DeviceEventEmitter, type AlertButton } from 'react-native';
@@ -14,6 +15,9 @@ import { discussDataToMadel } from './discussModel';
 import CommentDetails from './pages/CommentDetails';
 import CommentList from './pages/CommentList';
 import DiscussDetail from './pages/DiscussDetail';
+import { discussSlices } from '../../../service/comments/discussNum';
+
+store.addAsyncReducer(discussSlices);
 
 jest.mock('../../../core/request/request', () => ({ request: jest.fn(), segment: encodeURIComponent }));
 jest.mock('../../../component/CachedImages', () => ({ CachedImage: 'CachedImage' }));
@@ -42,11 +46,11 @@ const write = async (text: string, button: string) => {
 };
 const leavePopup = () => act(() => DeviceEventEmitter.emit('keyboardDidHide', {}));
 const sent = () => asked.mock.calls.filter(([, { method }]) => method === 'POST').map(([, { body }]) => body);
-async function open<P extends object>(Page: ComponentType<PageProps<P>>, params: P) {
+async function open<Name extends RouteName>(Page: ComponentType<PageProps<Name>>, params: Routes[Name]) {
   render(
     <Provider store={store as any}>
       <PageContext.Provider value={navigation}>
-        <Page navigation={navigation} params={params} />
+        <Page navigation={navigation as any} params={params} />
       </PageContext.Provider>
       <WindowLayers />
     </Provider>,

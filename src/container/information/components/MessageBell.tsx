@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { ServerVersion } from '../../../core/serverVersion';
+import { ServerVersion, type VersionRouteTable } from '../../../core/serverVersion';
 import { IconFont } from '../../../component/pictures/IconFont';
 import { themeVars } from '../../../theme/theme';
 import { PushManager } from '../../../messaging/PushManager';
 import { useStoreState } from '../../../store/store';
 
-const centres = {
+const centres: VersionRouteTable = {
   '1.8.0': { routeName: 'UserNotificationCenter' },
   '1.9.0': { routeName: 'V19UserNotificationTypeList' },
 };

@@ -1,4 +1,4 @@
-import type { PagedReply } from '../../../component/lists/RefreshList';
+import type { PagedReply } from '../../../core/request/paged';
 import type { ServerResource } from '../../../service/menus/menu.types';
 import { request } from '../../../core/request/request';
 import type { VolunteerServiceRecord } from '../../activity/components/VolunteerServiceItem';
@@ -32,7 +32,11 @@ export interface DayNotice {
   anniversary?: Record<string, string[] | null> | null;
 }
 
-export const getClientSetting = () => get<{ clientLogo?: string | null }>('/api/sys/getClientSetting');
+export interface ClientSetting {
+  /** Server path of the customer's own sign. */
+  clientLogo?: string | null;
+}
+export const getClientSetting = () => get<ClientSetting>('/api/sys/getClientSetting');
 
 export const getBanners = () => get<PagedReply<BannerRecord>>('/api/cms/content1', { channelCode: 'lbt', size: 5 });
 
@@ -49,8 +53,10 @@ export const getSignIn = () => get<SignInSummary>('/api/main/learnSignin/getDate
 
 export const getDayNotice = () => get<DayNotice>('/api/user/date/notice');
 
-export const getHotNews = () =>
-  get<{ ramdonList?: NewsRecord[] | null }>('/api/index/v2/recommend', { pageNo: 1, pageSize: 3, type: 'zx' });
+export interface Recommendations {
+  ramdonList?: NewsRecord[] | null;
+}
+export const getHotNews = () => get<Recommendations>('/api/index/v2/recommend', { pageNo: 1, pageSize: 3, type: 'zx' });
 
 export const getOpenVolunteerServices = () =>
   get<PagedReply<VolunteerServiceRecord>>('/api/volunteerService/pc/list', {

@@ -1,15 +1,15 @@
 import type { ImageSourcePropType } from 'react-native';
 import { ServerVersion } from '../../../core/serverVersion';
-import { ComingTab } from '../../../component/status/ComingPage';
-import { lazyPage } from '../../../navigation/lazyPage';
+import { ComingPage } from '../../../component/status/ComingPage';
 import type { Page } from '../../../navigation/navigation.types';
+import { getTab } from '../../../navigation/registry';
 import type { ServerResource } from '../../../service/menus/menu.types';
 import type { UnreadMap } from '../../../store/state';
 import { getBadge } from '../../activity/badge';
-import Mine from '../../mine';
 
-export interface HomeTab {
-  screen: Page;
+interface TabRow {
+  /** The name under which an area registers the page. */
+  tab: string;
   /** The server's resource that selects the tab. */
   path?: string;
   /** `goToPage` finds the tab by it. */
@@ -20,6 +20,8 @@ export interface HomeTab {
     dot?: (unread: UnreadMap) => boolean;
   };
 }
+
+export type HomeTab = TabRow & { screen: Page };
 
 const icons = {
   home: [
@@ -59,45 +61,47 @@ const options = (title: string, icon: keyof typeof icons, dot?: (unread: UnreadM
 });
 
 /** Of these the server picks, and says in which order they stand. */
-const candidates: HomeTab[] = [
+const candidates: TabRow[] = [
   {
     path: 'home',
-    screen: lazyPage(() => require('./pages/V20HomePage')),
+    tab: 'V20HomePage',
     navigationOptions: options('首页', 'home'),
   },
   {
     path: 'newsPage',
     menuKey: 'APP_MENU_KEY_NEWS',
-    screen: lazyPage(() => require('../news/pages/Information')),
+    tab: 'Information',
     navigationOptions: options('资讯', 'news'),
   },
-  { path: 'learn', screen: ComingTab, navigationOptions: options('学习', 'study') },
+  { path: 'learn', tab: 'V20LearnTab', navigationOptions: options('学习', 'study') },
   {
     path: 'service',
-    screen: ComingTab,
+    tab: 'ServiceTab',
     navigationOptions: options('活动', 'activity', (unread) => !!getBadge(unread)),
   },
-  { path: 'group', screen: ComingTab, navigationOptions: options('党务', 'party') },
+  { path: 'group', tab: 'GroupTab', navigationOptions: options('党务', 'party') },
 ];
 
 /** Servers before 2.0.0 have no say. */
-const fixed: HomeTab[] = [
-  { screen: lazyPage(() => require('./pages/FirstPage')), navigationOptions: options('首页', 'home') },
-  { path: 'study', screen: ComingTab, navigationOptions: options('学习', 'study') },
-  { path: 'partySpirit', screen: ComingTab, navigationOptions: options('党务', 'party') },
+const fixed: TabRow[] = [
+  { tab: 'FirstPage', navigationOptions: options('首页', 'home') },
+  { path: 'study', tab: 'Study', navigationOptions: options('学习', 'study') },
+  { path: 'partySpirit', tab: 'GroupTab', navigationOptions: options('党务', 'party') },
   {
     path: 'interaction',
-    screen: lazyPage(() => require('../legacyTab/pages/Interaction')),
+    tab: 'Interaction',
     navigationOptions: options(
       '互动',
       'interaction',
       (unread) => !!unread.TOPIC_CODE_HSFX || !!unread.TOPIC_CODE_RS_DISCUSS,
     ),
   },
-  { path: 'mine', screen: Mine, navigationOptions: options('我的', 'personal') },
+  { path: 'mine', tab: 'Mine', navigationOptions: options('我的', 'personal') },
 ];
 
-export const tabsFor = (menus: ServerResource[]): HomeTab[] =>
-  ServerVersion.compatible_2_0_0()
-    ? menus.flatMap(({ resPath }) => candidates.find((tab) => tab.path === resPath) ?? [])
+export function tabsFor(menus: ServerResource[]): HomeTab[] {
+  const rows = ServerVersion.compatible_2_0_0()
+    ? menus.flatMap(({ resPath }) => candidates.find(({ path }) => path === resPath) ?? [])
     : fixed;
+  return rows.map((row) => ({ ...row, screen: getTab(row.tab) ?? ComingPage }));
+}

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { hideLaunchScreen } from '../../../app/launchScreen';
+import { hideLaunchScreen } from '../../../life/launchScreen';
 import type { MenuEntry } from '../../../service/menus/menu.types';
 import { takeHome, type HomeParts } from './askHome';
 import { usePageParts } from './usePageParts';

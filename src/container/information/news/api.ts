@@ -1,3 +1,4 @@
+import { paged } from '../../../core/request/paged';
 import { request, segment } from '../../../core/request/request';
 
 export interface CmsLabel {
@@ -45,11 +46,18 @@ export interface NewsRecord {
 export const standardChannel = 'zx';
 
 export const getChannels = (channel = standardChannel) =>
-  request<CmsChannel[] | null>(`/api/cms/channel/${segment(channel)}`, { method: 'GET' });
+  request<CmsChannel[]>(`/api/cms/channel/${segment(channel)}`, { method: 'GET' });
 
-/** Where the articles of a channel's tabs lie; they come in pages. */
-export const articlesPath = (channel?: string): string =>
-  channel ? `/api/cms/content/${segment(channel)}` : '/api/cms/content1';
+interface ArticleFilter {
+  /** The channel whose tabs they are in; the standard one unless said. */
+  parent?: string;
+  channelCode: string;
+  labelId?: string;
+}
+export const articles = paged<NewsRecord, ArticleFilter>((page, { parent, channelCode, labelId }) => ({
+  url: parent ? `/api/cms/content/${segment(parent)}` : '/api/cms/content1',
+  query: { ...page, showFilePath: 'true', channelCode, labelId },
+}));
 
 /** Asking for an article counts as a view of it. */
 export const countView = (id: string) => request(`/api/cms/content1/${segment(id)}`, { method: 'GET' });

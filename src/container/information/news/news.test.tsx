@@ -4,10 +4,12 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { loadData } from '../../../store/actions';
 import { store } from '../../../store/store';
-import '../../mine';
+import { startSession } from '../../mine/session';
 import { mineTypes } from '../../mine/types';
 import { durationText } from './newsItem';
 import { markRead, useIsRead } from './readList';
+
+startSession();
 
 const signIn = (id: string) => act(() => void store.dispatch(loadData(mineTypes.GET_MY_MESSAGE_SUCCESS, { id })));
 const key = (user: string) => `${user}&informationReadListKey`;

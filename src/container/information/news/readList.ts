@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { AppManager } from '../../../app/AppManager';
+import { AppManager } from '../../../life/AppManager';
 import { store, useStoreState } from '../../../store/store';
 
 const key = 'informationReadListKey';

@@ -1,4 +1,4 @@
-import type { PageRequest } from '../../../component/lists/RefreshList';
+import { paged } from '../../../core/request/paged';
 import { request } from '../../../core/request/request';
 
 /** Something that the server told the user. */
@@ -25,13 +25,16 @@ export interface NoticeSourceSummary {
 }
 
 /** A page of the notices; from server 1.9.0 those of one source. */
-export const noticeList = ({ method, query }: PageRequest, source?: string) => ({
+export const noticeList = paged<NoticeRecord, string | undefined>((page, source) => ({
   url: '/api/push/pushNotice/getList',
-  method,
-  query: source === undefined ? query : { ...query, source },
-});
+  query: source === undefined ? page : { ...page, source },
+}));
 
 /** All sources in one reply. */
-export const noticeSources = () => ({ url: '/api/push/pushNotice/getListForType', method: 'POST' });
+export const noticeSources = paged<NoticeSourceSummary>(() => ({
+  url: '/api/push/pushNotice/getListForType',
+  method: 'POST',
+  query: undefined,
+}));
 
 export const readAllNotices = () => request('/api/push/pushNotice/read', { method: 'POST', body: { all: 'yes' } });

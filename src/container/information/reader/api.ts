@@ -1,3 +1,4 @@
+import { getServerSetting } from '../../../core/request/serverSetting';
 import { request, segment } from '../../../core/request/request';
 import type { NewsFile } from '../news/api';
 
@@ -32,7 +33,7 @@ export interface ContentRecord {
 const contentPath = (id: string) => `/api/cms/content1/${segment(id)}`;
 
 async function getRecord(path: string): Promise<ContentRecord> {
-  const { data } = await request<ContentRecord | null>(path, { method: 'GET' });
+  const { data } = await request<ContentRecord>(path, { method: 'GET' });
   if (!data) throw new Error('内容不存在或已删除');
   return data;
 }
@@ -41,18 +42,18 @@ export const getNotice = (id: string) => getRecord(`/api/cms/content/tzgg/${segm
 
 /** Whether the customer wants readers' names across what they read. */
 export async function getWatermark(): Promise<boolean> {
-  const query = { key: 'cms.setting' };
-  const { data } = await request<{ value: string }[]>('/api/setting/bykey', { method: 'GET', query });
-  return (JSON.parse(data[0]!.value) as { watermark?: unknown }).watermark === true;
+  return (await getServerSetting<{ watermark?: unknown }>('cms.setting'))?.watermark === true;
 }
 
 export async function getTicket(domainId: string): Promise<string> {
-  return (await request<string>('/oapi/v1/auth/ticket', { method: 'POST', query: { domainId } })).data;
+  const { data } = await request<string>('/oapi/v1/auth/ticket', { method: 'POST', query: { domainId } });
+  return data ?? '';
 }
 
 /** -1: not known yet; above 0: what the reading has earned. */
 export async function pollCredit(uuid: string): Promise<number> {
-  return (await request<number>(`/api/credit/poll/${segment(uuid)}`, { method: 'GET' })).data;
+  const { data } = await request<number>(`/api/credit/poll/${segment(uuid)}`, { method: 'GET' });
+  return data ?? 0;
 }
 
 export const sendLike = (id: string, like: boolean, type: string) =>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { AppManager } from '../../../app/AppManager';
+import { AppManager } from '../../../life/AppManager';
 import { getBaseConfig } from '../../../core/environment';
 import { ServerVersion } from '../../../core/serverVersion';
 import { Toast } from '../../../component/LGWidget/Toast';

@@ -6,7 +6,8 @@ const survey = 'id=1&ruvoType=wjdc';
 beforeEach(() => setConfig({ server, im: '', updateServer: '', goldMaster: '', appName: '', cid: '1' }));
 
 const code = (value: object) => JSON.stringify(value);
-const page = (name: string, params: object) => (text: string) => ({ name, params: { qrData: text, ...params } });
+const page = (name: string, params: object) => (text: string) =>
+  ({ name, params: { qrData: text, ...params } }) as CodePage;
 const asks = (text: string): CodePage => ({ name: 'QRResult', params: { qrData: text }, asksFirst: true });
 const shows = (text: string): CodePage => ({ name: 'QRCodeText', params: { text } });
 const browses = (url: string) => (): CodePage => ({ name: 'News', params: { url } });

@@ -1,15 +1,14 @@
 import type { Params } from '../../../navigation/navigation.types';
+import type { RouteName, RouteStep } from '../../../navigation/routes';
 import { isServerAddress } from '../../../core/request/request';
 
-export interface CodePage {
-  name: string;
-  params: Params;
+export type CodePage = RouteStep & {
   /** Opened only when the user agrees. */
   asksFirst?: true;
-}
+};
 
 /** Sign-in codes by the type that stands in them. */
-const signInPages = new Map<unknown, string>([
+const signInPages = new Map<unknown, RouteName>([
   ['amSweepSignin', 'ActivityQResult'],
   ['VOLUNTEERSERVICE', 'VolunteerServiceQResult'],
   ['DQHDDetail', 'DQHDQRResult'],
@@ -41,7 +40,7 @@ export function pageOfCode(text: string, opened: Params, token: string): CodePag
     const name = signInPages.get(type);
     if (!name) return { name: 'QRResult', params: { qrData: text }, asksFirst: true };
     // an activity's own page may have opened the scanner, and wants to hear of it
-    return { name, params: { ...(name === 'ActivityQResult' && opened), qrData: text } };
+    return { name, params: { ...(name === 'ActivityQResult' && opened), qrData: text } } as CodePage;
   }
   if (/^https?:\/\//.test(text)) return { name: 'News', params: { url: withLogin(text, token) } };
   return { name: 'QRCodeText', params: { text } };

@@ -1,4 +1,4 @@
-import type { PageRequest } from '../../../component/lists/RefreshList';
+import { paged } from '../../../core/request/paged';
 import { request } from '../../../core/request/request';
 
 /** A task of one day. */
@@ -31,8 +31,7 @@ export const pinTask = (pin: boolean, query: { taskId: string; time: number; for
   request('/api/remind/task/top', { method: pin ? 'PUT' : 'DELETE', query });
 
 /** A page of the user's reminders: of one type or, with an empty text, of all. */
-export const remindersPage = ({ method, query }: PageRequest, type: string, ownOnly: boolean) => ({
+export const reminders = paged<TodoRecord, { type: string; ownOnly: boolean }>((page, { type, ownOnly }) => ({
   url: '/api/remind/user',
-  method,
-  query: { ...(ownOnly && { createdBy: 'myself' }), fromApp: true, ...query, type },
-});
+  query: { ...(ownOnly && { createdBy: 'myself' }), fromApp: true, ...page, type },
+}));

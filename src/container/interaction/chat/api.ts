@@ -10,7 +10,7 @@ export interface AddressMember {
 }
 
 const getAddressList = async <Row>(query: { isOrg: boolean; orgid?: string }): Promise<Row[]> =>
-  (await request<Row[] | null>('/api/org/getAddressList', { method: 'GET', query })).data ?? [];
+  (await request<Row[]>('/api/org/getAddressList', { method: 'GET', query })).data ?? [];
 
 /** The organisations at the top, or those below one. */
 export const getAddressOrgs = (orgid?: string) =>

@@ -9,7 +9,7 @@ import { PageContext } from '../../../navigation/PageContext';
 import { request } from '../../../core/request/request';
 import { loadData } from '../../../store/actions';
 import { store } from '../../../store/store';
-import { mineSlices } from '../../mine/store';
+import { sessionSlices } from '../../mine/store';
 import { mineTypes } from '../../mine/types';
 import AddressBookPage from './pages/AddressBookPage';
 import ChatListPage from './pages/ChatListPage';
@@ -75,7 +75,7 @@ beforeEach(async () => {
     if (data instanceof Error) throw data;
     return { success: true, data } as never;
   });
-  store.addAsyncReducer({ ...mineSlices, ...chatSlices });
+  store.addAsyncReducer({ ...sessionSlices, ...chatSlices });
   ImManager.logout();
   focus.clear();
   await AsyncStorage.clear();

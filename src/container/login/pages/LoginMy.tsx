@@ -22,7 +22,7 @@ import { useKeyboardScroll } from '../useKeyboardScroll';
 import { CustomerPage, useSignIn } from '../useSignIn';
 
 /** Signing in by customer number, login name and password, and the way to the other pages of the login stack. */
-export default function LoginMy({ navigation }: PageProps) {
+export default function LoginMy({ navigation }: PageProps<'LoginMy'>) {
   const signIn = useSignIn(navigation);
   const scroll = useKeyboardScroll();
   return (

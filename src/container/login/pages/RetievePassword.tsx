@@ -9,7 +9,7 @@ import { requestPasswordCode } from '../api';
 import { LoginPageFrame } from '../components/LoginPageFrame';
 
 /** A forgotten password, first step: whose it is. */
-export default function RetievePassword({ navigation, params }: PageProps<{ account?: string }>) {
+export default function RetievePassword({ navigation, params }: PageProps<'RetievePassword'>) {
   const [account, setAccount] = useState(params.account ?? '');
 
   const next = useSingleRun(async () => {
@@ -23,7 +23,7 @@ export default function RetievePassword({ navigation, params }: PageProps<{ acco
       return navigation.navigate('VerificationCode', {
         loginPageKey: navigation.state.key,
         account: loginName,
-        phone,
+        phone: phone ?? '',
       });
     } catch (error) {
       return Toast.fail((error as Error).message);

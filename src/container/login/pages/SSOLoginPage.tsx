@@ -12,7 +12,7 @@ import { mineTypes } from '../../mine/types';
 import { ticketOf } from '../ticketOf';
 
 /** The sign-in page of a customer who signs its users in itself. The only way out is to sign in. */
-export default function SSOLoginPage({ params: { ssoUrl, referer } }: PageProps<{ ssoUrl: string; referer: string }>) {
+export default function SSOLoginPage({ params: { ssoUrl, referer } }: PageProps<'SSOLoginPage'>) {
   const started = useRef(false);
   useEffect(() => {
     const listener = BackHandler.addEventListener('hardwareBackPress', () => true);

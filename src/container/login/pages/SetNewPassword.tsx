@@ -11,7 +11,7 @@ import { checkPassword, passwordHint } from '../../mine/settings/checkPassword';
 import { setNewPassword } from '../api';
 import { LoginPageFrame } from '../components/LoginPageFrame';
 
-interface Params {
+export interface NewPasswordParams {
   /** The page that the way to a new password began with; it is closed with all above it. */
   loginPageKey: string;
   securityCode: string;
@@ -24,7 +24,7 @@ const hidden = {
 } as const;
 
 /** A forgotten password, last step: the new one. */
-export default function SetNewPassword({ navigation, params }: PageProps<Params>) {
+export default function SetNewPassword({ navigation, params }: PageProps<'SetNewPassword'>) {
   const [password, setPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');
 

@@ -7,7 +7,7 @@ import type { PageProps } from '../../../navigation/navigation.types';
 import { WebPage } from '../../../component/web/WebPage';
 
 /** One of the agreements that signing in accepts. */
-export default function UserAgreementDetail({ params: { url, title } }: PageProps<{ url: string; title?: string }>) {
+export default function UserAgreementDetail({ params: { url, title } }: PageProps<'UserAgreementDetail'>) {
   return (
     <SafeAreaView style={styles.page}>
       <NavBar title={title || '协议'} />

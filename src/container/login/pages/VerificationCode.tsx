@@ -11,7 +11,7 @@ import { checkPasswordCode, requestPasswordCode } from '../api';
 import { LoginPageFrame } from '../components/LoginPageFrame';
 import { useCountDown } from '../useCountDown';
 
-interface Params {
+export interface VerificationParams {
   /** The page that the way to a new password began with. */
   loginPageKey: string;
   account: string;
@@ -19,7 +19,7 @@ interface Params {
 }
 
 /** A forgotten password, second step: the code that the server sent. */
-export default function VerificationCode({ navigation, params }: PageProps<Params>) {
+export default function VerificationCode({ navigation, params }: PageProps<'VerificationCode'>) {
   const { loginPageKey, account, phone } = params;
   const [code, setCode] = useState('');
   const { left, startCountDown } = useCountDown(60);
@@ -30,7 +30,7 @@ export default function VerificationCode({ navigation, params }: PageProps<Param
   const next = useSingleRun(async () => {
     Keyboard.dismiss();
     try {
-      const { data: securityCode } = await checkPasswordCode(account, code.trim());
+      const securityCode = await checkPasswordCode(account, code.trim());
       navigation.navigate('SetNewPassword', { loginPageKey, securityCode });
     } catch (error) {
       Toast.fail((error as Error).message);

@@ -13,9 +13,9 @@ export function ShareAppRow() {
 
   const open = async () => {
     try {
-      const { data } = await getAppCustomer();
-      if (!data.exist) return;
-      setDownLoadUrl(`${getConfig().updateServer}/Ostrel/v1/app/${data.cid}`);
+      const { exist, cid } = await getAppCustomer();
+      if (!exist) return;
+      setDownLoadUrl(`${getConfig().updateServer}/Ostrel/v1/app/${cid}`);
       setShowModal(true);
     } catch (error) {
       Toast.fail((error as Error).message);

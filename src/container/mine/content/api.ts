@@ -1,4 +1,4 @@
-import type { PageRequest } from '../../../component/lists/RefreshList';
+import { paged } from '../../../core/request/paged';
 
 /** A comment that the user has written, with what it was written on. */
 export interface MyCommentRecord {
@@ -27,14 +27,12 @@ export interface NoticeListRecord {
   publishedAt: number;
 }
 
-export const myComments = ({ method, query: { current, size } }: PageRequest) => ({
+export const myComments = paged<MyCommentRecord>(({ current, size }) => ({
   url: '/api/cms/content1/discuss/my',
-  method,
   query: { current, size },
-});
+}));
 
-export const noticeList = ({ method, query: { current, size } }: PageRequest) => ({
+export const noticeList = paged<NoticeListRecord>(({ current, size }) => ({
   url: '/api/cms/content/tzgg',
-  method,
   query: { current, size, channelCode: 'tzgg' },
-});
+}));

@@ -8,13 +8,13 @@ const comment = (type: string, more: Partial<MyCommentRecord> = {}): MyCommentRe
   sourceTitle: '标题',
   ...more,
 });
-const thread = (title: string): Target => ({ route: 'CommentList', params: { title, id: '7', type: 'cms' } });
-const news = (params: object): Target => ({ route: 'News', params });
-const course: Target = { route: 'CMSDiscussPage', params: { title: '评论', id: '7', type: 'course' } };
-const series: Target = { route: 'LearnVideos', params: { id: '9', title: '标题' } };
+const thread = (title: string): Target => ({ name: 'CommentList', params: { title, id: '7', type: 'cms' } });
+const news = (params: object): Target => ({ name: 'News', params });
+const course: Target = { name: 'CMSDiscussPage', params: { title: '评论', id: '7', type: 'course' } };
+const series: Target = { name: 'LearnVideos', params: { id: '9', title: '标题' } };
 
 test.each([
-  ['a course', comment('COURSE'), course, { route: 'CourseDetail', params: { id: '7' } }],
+  ['a course', comment('COURSE'), course, { name: 'CourseDetail', params: { id: '7' } }],
   ['news', comment('ZX'), thread('评论列表'), news({ id: '7', title: '标题', showWatermark: true })],
   [
     'an article without title',

@@ -1,8 +1,8 @@
-import type { Params } from '../../../navigation/navigation.types';
+import type { Routes, RouteStep } from '../../../navigation/routes';
 import type { MyCommentRecord } from './api';
 
 /** A page to open, a message to show in its place, or nothing. */
-export type Target = { route: string; params: Params } | { message: string } | undefined;
+export type Target = RouteStep | { message: string } | undefined;
 
 interface Targets {
   /** The thread in which the comment stands. */
@@ -20,13 +20,13 @@ export function commentTargets(comment: MyCommentRecord): Targets {
   const { type, contentId: id, publishing, parentId, contentUrl: url, sourceTitle: title = '' } = comment;
   if (!id || publishing === false) return both(gone[type] ?? '该视频已不存在');
 
-  const threadOf = (heading: string): Target => ({ route: 'CommentList', params: { title: heading, id, type: 'cms' } });
-  const news = (params: Params): Target => ({ route: 'News', params });
+  const threadOf = (heading: string): Target => ({ name: 'CommentList', params: { title: heading, id, type: 'cms' } });
+  const news = (params: Routes['News']): Target => ({ name: 'News', params });
   switch (type) {
     case 'COURSE':
       return {
-        thread: { route: 'CMSDiscussPage', params: { title: '评论', id, type: 'course' } },
-        source: { route: 'CourseDetail', params: { id } },
+        thread: { name: 'CMSDiscussPage', params: { title: '评论', id, type: 'course' } },
+        source: { name: 'CourseDetail', params: { id } },
       };
     case 'ZX':
       return { thread: threadOf('评论列表'), source: news({ id, title, showWatermark: true }) };
@@ -36,7 +36,7 @@ export function commentTargets(comment: MyCommentRecord): Targets {
       return { thread: threadOf('评论列表'), source: url ? news({ url }) : undefined };
     case 'SP':
       if (!parentId) return both('该视频不存在');
-      return { thread: threadOf('评论'), source: { route: 'LearnVideos', params: { id: parentId, title } } };
+      return { thread: threadOf('评论'), source: { name: 'LearnVideos', params: { id: parentId, title } } };
     default:
       return nowhere;
   }

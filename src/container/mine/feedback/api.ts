@@ -1,4 +1,4 @@
-import type { PageRequest } from '../../../component/lists/RefreshList';
+import { paged } from '../../../core/request/paged';
 import { request } from '../../../core/request/request';
 
 export type ProblemType = 'SYSTEM' | 'PARTY' | 'OTHER';
@@ -29,15 +29,15 @@ export interface NewProblem {
   problemContent: string;
 }
 
-export const problemList =
-  (orgId?: string) =>
-  ({ method, query: { pageNum, pageSize } }: PageRequest) => ({
-    url: '/api/fbProblem/list',
-    method,
-    query: { pageNum, pageSize, orgId },
-  });
+export const problemList = paged<FeedbackProblem, string | undefined>(({ pageNum, pageSize }, orgId) => ({
+  url: '/api/fbProblem/list',
+  query: { pageNum, pageSize, orgId },
+}));
 
 export const reportProblem = (problem: NewProblem) => request('/api/fbProblem/add', { method: 'POST', body: problem });
 
-export const getProblem = (id: string) =>
-  request<FeedbackDetail>('/api/fbProblem/details', { method: 'GET', query: { id } });
+export async function getProblem(id: string): Promise<FeedbackDetail> {
+  const { data } = await request<FeedbackDetail>('/api/fbProblem/details', { method: 'GET', query: { id } });
+  if (!data) throw new Error('内容不存在或已删除');
+  return data;
+}

@@ -19,7 +19,7 @@ import { mineTypes } from '../types';
 const barAppears = headerHeight - (iPhoneX ? 88 : 64);
 
 /** The user's own page: a tab before server 2.0.0, afterwards opened from the picture in the home pages' bars. */
-export default function Mine({ navigation, params }: PageProps<{ title?: string; showNav?: boolean }>) {
+export default function Mine({ navigation, params }: PageProps<'Mine'>) {
   const myMenus = useStoreState((state) => state.myMenus);
   const unread = useStoreState((state) => state.unreadMessage);
   const [showNavBG, setShowNavBG] = useState(false);

@@ -1,4 +1,4 @@
-import type { PageRequest } from '../../../component/lists/RefreshList';
+import { paged } from '../../../core/request/paged';
 import { request } from '../../../core/request/request';
 
 /** A user's points and places, altogether and in one year. A place is missing for who isn't ranked. */
@@ -44,6 +44,9 @@ export interface OrgRank {
   rangeRanking?: number;
 }
 
+/** Of the user's own organisation. */
+export type OrgPoints = Pick<OrgRank, 'orgName' | 'totalScore'>;
+
 /** What something earns at a time, and at most in a day, month, quarter and year. */
 export interface PointsRule {
   operator: string;
@@ -56,28 +59,22 @@ export interface PointsRule {
 export type MemberRule = PointsRule & { creditName: string };
 export type OrgRule = PointsRule & { name: string };
 
-export const getPeriodPoints = (year: string) =>
-  request<PeriodPoints>('/api/credit/period/user', { method: 'GET', query: { year } });
+export async function getPeriodPoints(year: string): Promise<PeriodPoints> {
+  const { data } = await request<PeriodPoints>('/api/credit/period/user', { method: 'GET', query: { year } });
+  return data ?? {};
+}
 
-const listAt =
-  (url: string) =>
-  ({ method, query }: PageRequest) => ({ url, method, query });
+export const totalRanking = paged<TotalRank>(() => ({ url: '/api/credit/user/org/ranking' }));
+export const orgRanking = paged<OrgRank>(() => ({ url: '/api/credit/allGroup' }));
+export const pointsHistory = paged<PointsEntry>(() => ({ url: '/api/credit/user/history' }));
 
-export const totalRanking = listAt('/api/credit/user/org/ranking');
-export const orgRanking = listAt('/api/credit/allGroup');
-export const pointsHistory = listAt('/api/credit/user/history');
+export const yearRanking = paged<YearRank, { year: string; orgId?: string }>((page, { year, orgId }) => ({
+  url: '/api/credit/period/user/page',
+  query: { ...page, year, orgId },
+}));
 
-export const yearRanking =
-  (year: string, orgId?: string) =>
-  ({ method, query }: PageRequest) => ({
-    url: '/api/credit/period/user/page',
-    method,
-    query: { ...query, year, orgId },
-  });
-
-const rulesAt =
-  (url: string) =>
-  ({ method, query: { current, size } }: PageRequest) => ({ url, method, query: { current, size } });
-
-export const memberRules = rulesAt('/api/creditType/user');
-export const orgRules = rulesAt('/api/creditType');
+export const memberRules = paged<MemberRule>(({ current, size }) => ({
+  url: '/api/creditType/user',
+  query: { current, size },
+}));
+export const orgRules = paged<OrgRule>(({ current, size }) => ({ url: '/api/creditType', query: { current, size } }));

@@ -6,11 +6,11 @@ import { PageContext } from '../../../navigation/PageContext';
 import { request } from '../../../core/request/request';
 import { loadData } from '../../../store/actions';
 import { store } from '../../../store/store';
-import type { UserProfile } from '../api';
+import type { UserProfile } from '../../../core/profile';
 import UserIntegration from './pages/UserIntegration';
 import UserIntergrationRoter from './pages/UserIntergrationRoter';
 import type { PeriodPoints } from './api';
-import { mineSlices } from '../store';
+import { mineSlices, sessionSlices } from '../store';
 import { mineTypes } from '../types';
 
 jest.mock('../../../core/request/request', () => ({ request: jest.fn() }));
@@ -33,7 +33,7 @@ const figures: PeriodPoints = {
 /** Open questions for a year's points, each with the way to answer it. */
 let open: { year: string; answer: (data: PeriodPoints) => void }[];
 
-store.addAsyncReducer(mineSlices);
+store.addAsyncReducer({ ...mineSlices, ...sessionSlices });
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();

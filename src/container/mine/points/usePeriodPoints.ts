@@ -12,8 +12,8 @@ export function usePeriodPoints() {
   useEffect(() => {
     let current = true;
     getPeriodPoints(year).then(
-      ({ data }) => {
-        if (current) setYearData(data);
+      (points) => {
+        if (current) setYearData(points);
       },
       (error: Error) => {
         if (current) Toast.fail(error.message);

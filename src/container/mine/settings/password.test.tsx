@@ -1,13 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { AppManager } from '../../../app/AppManager';
+import { AppManager } from '../../../life/AppManager';
 import { Crypto } from '../../../core/crypto';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { store } from '../../../store/store';
 import { savePassword } from './api';
 import { checkPassword } from './checkPassword';
 import ChangePassword from './pages/ChangePassword';
-import '..';
+import { startSession } from '../session';
+
+startSession();
 
 jest.mock('./api');
 const send = jest.mocked(savePassword);

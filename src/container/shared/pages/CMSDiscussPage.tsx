@@ -12,7 +12,7 @@ import { themeVars } from '../../../theme/theme';
 import { useDiscussInput } from '../../../component/comments/useDiscussInput';
 
 /** The comments on a content item; each opens the thread of its replies. */
-export default function CMSDiscussPage({ params }: PageProps<{ id?: string; title?: string; type: string }>) {
+export default function CMSDiscussPage({ params }: PageProps<'CMSDiscussPage'>) {
   const { id = '', title, type } = params;
   const list = useRef<RefreshListHandle<DiscussModel>>(null);
   const write = useDiscussInput();

@@ -4,7 +4,7 @@ import { store } from '../../../store/store';
 import { PicturePager } from '../../../component/pictures/PicturePager';
 
 /** Shows the pictures that the store held when it opened, from the server or just picked on the phone. */
-export default function ImageViewer({ navigation }: PageProps) {
+export default function ImageViewer({ navigation }: PageProps<'ImageViewer'>) {
   const [{ images, index }] = useState(() => {
     const { images: held, index: first } = store.getState().imageViewerData;
     const isLocal = !!held[0]?.path;

@@ -11,7 +11,7 @@ interface ViewerParams {
 }
 
 /** Pictures on the whole screen, above whatever page was open. */
-export default function LGImageViewer({ navigation, params: { images = [], index } }: PageProps<ViewerParams>) {
+export default function LGImageViewer({ navigation, params: { images = [], index } }: PageProps<'LGImageViewer'>) {
   return (
     <>
       <StatusBar backgroundColor={themeVars.color_text_black} barStyle="light-content" />

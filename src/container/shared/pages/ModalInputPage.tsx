@@ -4,7 +4,7 @@ import type { PageNavigation, PageProps } from '../../../navigation/navigation.t
 import { NavBar } from '../../../component/bars/NavBar';
 import { themeVars } from '../../../theme/theme';
 
-interface LongTextParams {
+export interface LongTextParams {
   title?: string;
   text?: string;
   /** Closes the page itself, with the handle that it gets. */
@@ -12,7 +12,7 @@ interface LongTextParams {
 }
 
 /** One long text on a whole page. */
-export default function ModalInputPage({ navigation, params }: PageProps<LongTextParams>) {
+export default function ModalInputPage({ navigation, params }: PageProps<'ModalInputPage'>) {
   const { title = '', saveFunc } = params;
   const [text, setText] = useState(params.text ?? '');
   return (

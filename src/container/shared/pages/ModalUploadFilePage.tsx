@@ -13,7 +13,8 @@ import { themeVars } from '../../../theme/theme';
 import { useFileOpener } from '../../../component/attachments/useFileOpener';
 import { WIDTH } from '../../../theme/window';
 
-interface AttachmentParams {
+export interface AttachmentParams {
+  title?: string;
   files?: { url: string; name?: string }[];
   editable?: boolean;
   /** Gets all files of the page once they are saved, each with its path on the server in `url`. */
@@ -39,7 +40,7 @@ const icons: [mark: string, icon: ImageSourcePropType][] = [
 const iconOf = (name: string) => icons.filter(([mark]) => name.includes(mark)).at(-1)![1];
 
 /** What is attached to something, to look at or to edit. */
-export default function ModalUploadFilePage({ navigation, params }: PageProps<AttachmentParams>) {
+export default function ModalUploadFilePage({ navigation, params }: PageProps<'ModalUploadFilePage'>) {
   const { editable = true, maxFiles = 20, type = 'photo', rightTitle = '取消', filesChanged } = params;
   // An entry without an address can't be shown. It keeps its place and is handed back as it came.
   const [files, setFiles] = useState(() =>

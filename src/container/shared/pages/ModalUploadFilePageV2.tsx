@@ -3,12 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { callOnceInInterval } from '../../../core/tapGuard';
 import type { PageProps } from '../../../navigation/navigation.types';
 import type { PickingOptions } from '../../../platform/mediaPicker.types';
-import {
-  attachToTask,
-  deleteTaskAttachment,
-  taskAttachmentsPath,
-  type TaskAttachment,
-} from '../../../service/comments/api';
+import { attachToTask, deleteTaskAttachment, taskAttachments, type TaskAttachment } from '../api';
 import {
   extensionOf,
   fromServer,
@@ -25,7 +20,7 @@ import { themeVars } from '../../../theme/theme';
 import { useFileOpener } from '../../../component/attachments/useFileOpener';
 import { WIDTH } from '../../../theme/window';
 
-interface TaskAttachmentParams {
+export interface TaskAttachmentParams {
   taskId?: string;
   editable?: boolean;
   /** Goes to the server as it is. */
@@ -48,7 +43,7 @@ const toFile = ({ id, selfData, url, name }: TaskAttachment): TaskFile => {
 };
 
 /** The attachments of a task, as the server keeps them: whatever is added or deleted here is so at once. */
-export default function ModalUploadFilePageV2({ params }: PageProps<TaskAttachmentParams>) {
+export default function ModalUploadFilePageV2({ params }: PageProps<'ModalUploadFilePageV2'>) {
   const { taskId = '', editable = true, seeAll, filesChanged, maxFiles = 20, type = 'photo' } = params;
   const grid = useRef<RefreshListHandle<TaskFile>>(null);
   const picked = useRef<AttachmentFile[]>([]);
@@ -98,14 +93,10 @@ export default function ModalUploadFilePageV2({ params }: PageProps<TaskAttachme
         rightTitle={editable ? '添加' : undefined}
         rightOnPress={() => callOnceInInterval(add)}
       />
-      <RefreshList<TaskFile>
+      <RefreshList
         ref={grid}
         numColumns={3}
-        getRequestParam={({ query }) => ({
-          url: taskAttachmentsPath(taskId),
-          method: 'GET',
-          query: { ...query, edit: true, other: seeAll },
-        })}
+        {...taskAttachments({ taskId, seeAll })}
         dataToModel={toFile}
         renderItem={({ item }) => {
           const progress = opener.progress[item.path];

@@ -19,7 +19,7 @@ const { LOADING, SUCCESS, FAIL } = RequestStatusView.status;
 const { SELECTED } = SELECTSTATUS;
 
 /** Organisations, from the whole tree of them. */
-export default function NewAddParty({ navigation, params }: PageProps<NewAddPartyParams>) {
+export default function NewAddParty({ navigation, params }: PageProps<'NewAddParty'>) {
   const { selectedParty, selectParty, selectMode = SELECTMODE.MULTIPLE } = params;
   const isSingle = selectMode === SELECTMODE.SINGLE;
   const list = useRef<AccordionSelectListHandle>(null);

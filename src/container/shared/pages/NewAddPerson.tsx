@@ -3,12 +3,12 @@ import { activityMembers } from '../../../component/pickers/api';
 import { PersonPicker, type PersonPickerParams } from '../../../component/pickers/PersonPicker';
 
 /** Persons for an activity. */
-export default function NewAddPerson({ params }: PageProps<PersonPickerParams & { activityId?: string }>) {
+export default function NewAddPerson({ params }: PageProps<'NewAddPerson'>) {
   return (
     <PersonPicker
       {...params}
       placeholder="请输入党员姓名"
-      getPage={(page, text) => activityMembers(page, text, params.activityId)}
+      persons={({ text }) => activityMembers({ text, activityId: params.activityId })}
     />
   );
 }

@@ -1,10 +1,15 @@
 import type { PageProps } from '../../../navigation/navigation.types';
 import { PersonSelect, type PersonSelectParams } from '../../../component/pickers/PersonSelect';
 
-const pickers = { party: 'NewAddParty', group: 'NewAddGroup', partyGroup: 'NewAddPartyGroup', users: 'NewAddPerson' };
+const pickers = {
+  party: 'NewAddParty',
+  group: 'NewAddGroup',
+  partyGroup: 'NewAddPartyGroup',
+  users: 'NewAddPerson',
+} as const;
 
 /** Participants of an activity; its rows name them. */
-export default function NewPersonSelect({ params }: PageProps<PersonSelectParams>) {
+export default function NewPersonSelect({ params }: PageProps<'NewPersonSelect'>) {
   return (
     <PersonSelect
       params={params}

@@ -19,7 +19,7 @@ export interface RectificationMeasure {
   time: Date;
 }
 
-interface MeasureParams {
+export interface MeasureParams {
   detailData?: Partial<Omit<RectificationMeasure, 'time'>> & { time?: Date | number };
   editable?: boolean;
   detailChanged?: (measure: RectificationMeasure) => void;
@@ -36,7 +36,7 @@ const complaint = (theme: string, content: string): string | undefined => {
 };
 
 /** Shows or edits a rectification measure, which its opener keeps. */
-export default function RectifierDetail({ navigation, params }: PageProps<MeasureParams>) {
+export default function RectifierDetail({ navigation, params }: PageProps<'RectifierDetail'>) {
   const { detailData = {}, editable = false, detailChanged } = params;
   const [theme, setTheme] = useState(detailData.title ?? '');
   const [content, setContent] = useState(detailData.content ?? '');

@@ -17,7 +17,7 @@ async function readInbox(): Promise<FileEntry[]> {
 }
 
 /** Documents that other apps handed to this one. */
-export default function SelectDocuments({ navigation }: PageProps) {
+export default function SelectDocuments({ navigation }: PageProps<'SelectDocuments'>) {
   const [documents, setDocuments] = useState<FileEntry[]>();
   useEffect(() => {
     readInbox().then(setDocuments, (error: Error) => {

@@ -3,6 +3,6 @@ import { taskMembers } from '../../../../component/pickers/api';
 import { PersonPicker, type PersonPickerParams } from '../../../../component/pickers/PersonPicker';
 
 /** Persons for a task. */
-export default function V20TMAddPerson({ params }: PageProps<PersonPickerParams>) {
-  return <PersonPicker {...params} placeholder="请输入人员姓名" subTitleNumberOfLines={6} getPage={taskMembers} />;
+export default function V20TMAddPerson({ params }: PageProps<'V20TMAddPerson'>) {
+  return <PersonPicker {...params} placeholder="请输入人员姓名" subTitleNumberOfLines={6} persons={taskMembers} />;
 }

@@ -6,11 +6,11 @@ const pickers = {
   group: 'V20TMAddGroup',
   partyGroup: 'V20TMAddPartyGroup',
   users: 'V20TMAddPerson',
-};
-const units = { party: '个组织', group: '个群组', partyGroup: '个党小组', users: '位人员' };
+} as const;
+const units = { party: '个组织', group: '个群组', partyGroup: '个党小组', users: '位人员' } as const;
 
 /** Those who get a task; its rows count them. */
-export default function V20TMPersonSelect({ params }: PageProps<PersonSelectParams & { title?: string }>) {
+export default function V20TMPersonSelect({ params }: PageProps<'V20TMPersonSelect'>) {
   return (
     <PersonSelect
       params={params}

@@ -1,6 +1,6 @@
 import { useCallback, type ComponentType, type ReactNode, type RefObject } from 'react';
 import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
-import { discussPath, type DiscussRecord } from '../../../../service/comments/api';
+import { comments, type DiscussRecord } from '../../../../service/comments/api';
 import { DiscussItem } from '../../../../component/comments/DiscussItem';
 import { discussDataToMadel, type DiscussModel } from '../../../../service/comments/discussModel';
 import { EmptyListView } from '../../../../component/status/EmptyListView';
@@ -51,18 +51,14 @@ export function FloorPage({ params, list, onReply, children }: FloorPageProps) {
 
   return (
     <View style={styles.page}>
-      <RefreshList<DiscussModel>
+      <RefreshList
         ref={list}
-        getRequestParam={({ query: { pageNo, size } }) => ({
-          url: discussPath(contentId),
-          method: 'GET',
-          query: { floorId, pageNo, type, size },
-        })}
+        {...comments({ contentId, type, floorId })}
         getStandardData={(data) => {
           discussCountChanged?.(data.total);
           return data;
         }}
-        dataToModel={(record: DiscussRecord) => discussDataToMadel(record, type)}
+        dataToModel={(record) => discussDataToMadel(record, type)}
         renderItem={renderItem}
         ListHeaderComponent={
           <>
@@ -80,9 +76,11 @@ export function FloorPage({ params, list, onReply, children }: FloorPageProps) {
   );
 }
 
+type FloorRoute = 'CommentDetails' | 'DiscussDetail';
+
 /** A reload in the browser loses the comment that a page was opened with; that page then shows nothing. */
-export const withFloor = (Page: ComponentType<PageProps<FloorParams>>) =>
-  function FloorOrNothing(props: PageProps<FloorParams>) {
+export const withFloor = <Name extends FloorRoute>(Page: ComponentType<PageProps<Name>>) =>
+  function FloorOrNothing(props: PageProps<Name>) {
     return props.params.item ? <Page {...props} /> : <EmptyListView />;
   };
 

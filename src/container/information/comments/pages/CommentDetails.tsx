@@ -8,7 +8,7 @@ import type { PageProps } from '../../../../navigation/navigation.types';
 import { FloorPage, withFloor } from '../components/FloorPage';
 
 /** A comment from `CommentList` with its replies. */
-export default withFloor(function CommentDetails({ params }: PageProps<FloorParams>) {
+export default withFloor(function CommentDetails({ params }: PageProps<'CommentDetails'>) {
   const { contentId, id, type, name } = params.item;
   const list = useRef<RefreshListHandle<DiscussModel>>(null);
   const bar = useRef<CommentInputHandle>(null);

@@ -10,7 +10,7 @@ import type { PageProps } from '../../../../navigation/navigation.types';
 import { discussDataToMadel } from '../discussModel';
 
 /** The comments on an article or a video, with the bar that its reader has too. */
-export default function CommentList({ params }: PageProps<{ id?: string; type?: CommentType }>) {
+export default function CommentList({ params }: PageProps<'CommentList'>) {
   const { id = '', type = CommentType.CMS } = params;
   const list = useRef<RefreshListHandle<DiscussModel>>(null);
   return (

@@ -10,7 +10,7 @@ import type { PageProps } from '../../../../navigation/navigation.types';
 import { FloorPage, withFloor } from '../components/FloorPage';
 
 /** A comment from `CMSDiscussPage` or a course with its replies. */
-export default withFloor(function DiscussDetail({ params }: PageProps<FloorParams>) {
+export default withFloor(function DiscussDetail({ params }: PageProps<'DiscussDetail'>) {
   const { contentId, id: floorId, type } = params.item;
   const list = useRef<RefreshListHandle<DiscussModel>>(null);
   const write = useDiscussInput();

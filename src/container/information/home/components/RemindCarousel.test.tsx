@@ -5,7 +5,7 @@ import { Provider } from 'react-redux';
 import { dayjs } from '../../../../core/timeUtils';
 import { loadData } from '../../../../store/actions';
 import { store } from '../../../../store/store';
-import { mineSlices } from '../../../mine/store';
+import { sessionSlices } from '../../../mine/store';
 import { mineTypes } from '../../../mine/types';
 import { RemindCarousel, signInKey, type RemindCard } from './RemindCarousel';
 
@@ -31,7 +31,7 @@ const close = async () => {
   await act(async () => {});
 };
 
-store.addAsyncReducer(mineSlices);
+store.addAsyncReducer(sessionSlices);
 beforeEach(async () => {
   await AsyncStorage.clear();
   await signIn('u1');

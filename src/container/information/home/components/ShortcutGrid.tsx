@@ -6,7 +6,7 @@ import { themeVars } from '../../../../theme/theme';
 import { PushManager } from '../../../../messaging/PushManager';
 import type { MenuEntry, MenuGroup } from '../../../../service/menus/menu.types';
 import { MenuManager } from '../../../../service/menus/MenuManager';
-import { goToPage } from '../pages/HomeContainer';
+import { goToPage } from '../goToPage';
 
 const newsKey = 'APP_MENU_KEY_NEWS';
 

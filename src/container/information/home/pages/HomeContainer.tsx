@@ -12,18 +12,14 @@ import { hiddenPage } from '../../../../platform/hiddenPage';
 import { useStoreState } from '../../../../store/store';
 import { HomeTabItem } from '../../components/HomeTabItem';
 import { askHomeEarly } from '../askHome';
+import { onGoToPage } from '../goToPage';
 import { tabsFor } from '../tabs';
 
 /** A network that answers sooner needs no head start. */
 const earlyDelay = 50;
 
-let jumpPage: ((menuKey: string) => void) | undefined;
-
-/** Switches the home page to the tab of a menu key; does nothing when no shown tab has it. */
-export const goToPage = (menuKey: string): void => jumpPage?.(menuKey);
-
 /** Settles what the server is and offers, then shows the tab pages above the bottom bar. */
-export default function HomeContainer({ navigation }: PageProps) {
+export default function HomeContainer({ navigation }: PageProps<'Home'>) {
   const [requestStatus, setRequestStatus] = useState<RequestStatus>('loading');
   const [failTitle, setFailTitle] = useState<string>();
   const [selectedIndex, setSelectedIndex] = useState(0);
@@ -53,16 +49,12 @@ export default function HomeContainer({ navigation }: PageProps) {
   const offersNothing = requestStatus === 'success' && !childrenPages.length;
   const selected = Math.min(selectedIndex, Math.max(0, childrenPages.length - 1));
 
-  useEffect(() => {
-    const jump = (menuKey: string) => {
+  useEffect(() =>
+    onGoToPage((menuKey) => {
       const position = childrenPages.findLastIndex((tab) => tab.menuKey === menuKey);
       if (position >= 0) setSelectedIndex(position);
-    };
-    jumpPage = jump;
-    return () => {
-      if (jumpPage === jump) jumpPage = undefined;
-    };
-  });
+    }),
+  );
 
   // A page is made when its tab is first selected, and stays as the user left it.
   const opened = useRef(new Set<number>());

@@ -8,11 +8,11 @@ import { themeVars } from '../../../../theme/theme';
 import { useSingleRun } from '../../../../component/buttons/useSingleRun';
 import type { MenuEntry, MenuGroup } from '../../../../service/menus/menu.types';
 import type { PageProps } from '../../../../navigation/navigation.types';
-import { TextButton } from '../../../mine/components/HeaderButtons';
+import { TextButton } from '../../../../component/buttons/TextButton';
 import { saveShortcuts } from '../api';
 import { loadAllMenus, loadShortcuts } from '../content';
 
-interface InletParams {
+export interface InletParams {
   shortcutMenus?: MenuEntry[];
   allMenus?: MenuGroup[];
   onSaved?: (menus: MenuEntry[]) => void;
@@ -47,7 +47,7 @@ function useMenus({ shortcutMenus, allMenus }: InletParams) {
 }
 
 /** All functions of the app. Here the user chooses those of the home page. */
-export default function Inlet({ navigation, params }: PageProps<InletParams>) {
+export default function Inlet({ navigation, params }: PageProps<'Inlet'>) {
   const { status, failTitle, load, shortCutMenus, setShortCutMenus, groups } = useMenus(params);
   const [editing, setEditing] = useState(false);
 

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RefreshList, type PageRequest, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { articlesPath, type CmsChannel } from '../api';
+import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
+import { articles, type CmsChannel } from '../api';
 import { toNewsItem, type NewsItemModel } from '../newsItem';
 import { markRead, useIsRead } from '../readList';
 import { LabelBar } from './LabelBar';
@@ -23,24 +23,22 @@ interface ChannelPageProps {
 /** The articles of one channel. */
 export function ChannelPage({ channel: { path, labels }, parent }: ChannelPageProps) {
   const [labelId, setLabelId] = useState('');
-  const chosen = useRef(labelId);
   const list = useRef<RefreshListHandle<NewsItemModel>>(null);
 
   const select = (id: string) => {
-    chosen.current = id;
     setLabelId(id);
     list.current?.refresh(false, true);
   };
-  const getRequestParam = ({ query }: PageRequest<NewsItemModel>) => ({
-    url: articlesPath(parent),
-    method: 'GET',
-    query: { ...query, showFilePath: 'true', channelCode: path, labelId: chosen.current },
-  });
 
   return (
     <View style={styles.page}>
       {!!labels?.length && <LabelBar labels={labels} selected={labelId} onSelect={select} />}
-      <RefreshList ref={list} getRequestParam={getRequestParam} dataToModel={toNewsItem} renderItem={drawRow} />
+      <RefreshList
+        {...articles({ parent, channelCode: path, labelId })}
+        ref={list}
+        dataToModel={toNewsItem}
+        renderItem={drawRow}
+      />
     </View>
   );
 }

@@ -10,7 +10,7 @@ import { getChannels, type CmsChannel } from '../api';
 import { ChannelPage } from '../components/ChannelPage';
 
 /** Articles by channel: a tab of the home page, and a page of its own for other groups of channels. */
-export default function Information({ params, showNav, navTitle }: PageProps<{ channel?: string }>) {
+export default function Information({ params, showNav, navTitle }: PageProps<'Information'>) {
   const { channel } = params;
   const [status, setStatus] = useState<'init' | 'success' | 'fail'>('init');
   const [channels, setChannels] = useState<CmsChannel[]>([]);

@@ -3,7 +3,7 @@ import { themeVars } from '../../../../theme/theme';
 import type { PageProps } from '../../../../navigation/navigation.types';
 
 /** The text of a notice that this version has no page for. */
-export default function NotificationDetail({ params: { content } }: PageProps<{ content?: string }>) {
+export default function NotificationDetail({ params: { content } }: PageProps<'NotificationDetail'>) {
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <Text style={styles.heading}>消息内容：</Text>

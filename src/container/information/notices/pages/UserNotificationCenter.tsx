@@ -11,14 +11,14 @@ import { useSingleRun } from '../../../../component/buttons/useSingleRun';
 import { PushManager } from '../../../../messaging/PushManager';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { PageRegistry } from '../../../../service/menus/PageRegistry';
-import { TextButton } from '../../../mine/components/HeaderButtons';
+import { TextButton } from '../../../../component/buttons/TextButton';
 import { noticeList, readAllNotices, type NoticeRecord } from '../api';
 import { pageOfNotice } from '../noticePage';
 
 const read = (notice: NoticeRecord): NoticeRecord => ({ ...notice, status: 'YES_READ' });
 
 /** All notices of the user, on servers before 1.9.0. */
-export default function UserNotificationCenter({ navigation }: PageProps) {
+export default function UserNotificationCenter({ navigation }: PageProps<'UserNotificationCenter'>) {
   const list = useRef<RefreshListHandle<NoticeRecord>>(null);
 
   const readAll = useSingleRun(async () => {
@@ -61,7 +61,7 @@ export default function UserNotificationCenter({ navigation }: PageProps) {
     );
   }, []);
 
-  return <RefreshList<NoticeRecord> ref={list} getRequestParam={(page) => noticeList(page)} renderItem={renderItem} />;
+  return <RefreshList {...noticeList(undefined)} ref={list} renderItem={renderItem} />;
 }
 
 const styles = StyleSheet.create({

@@ -10,7 +10,7 @@ import { NoticeCard } from '../components/NoticeCard';
 import { v19PageOfNotice } from '../noticePage';
 
 /** The notices of one source, from server 1.9.0 on. */
-export default function V19UserNotificationList({ params: { source } }: PageProps<{ source: string }>) {
+export default function V19UserNotificationList({ params: { source } }: PageProps<'V19UserNotificationList'>) {
   const list = useRef<RefreshListHandle<NoticeRecord>>(null);
   useReturn(() => list.current?.refresh(true));
 
@@ -24,11 +24,5 @@ export default function V19UserNotificationList({ params: { source } }: PageProp
     return <NoticeCard notice={item} onPress={open} />;
   }, []);
 
-  return (
-    <RefreshList<NoticeRecord>
-      ref={list}
-      getRequestParam={(page) => noticeList(page, source)}
-      renderItem={renderItem}
-    />
-  );
+  return <RefreshList {...noticeList(source)} ref={list} renderItem={renderItem} />;
 }

@@ -26,7 +26,7 @@ const icons: Record<string, ImageSourcePropType> = {
 };
 
 /** What each source has to tell, from server 1.9.0 on. */
-export default function V19UserNotificationTypeList({ navigation }: PageProps) {
+export default function V19UserNotificationTypeList({ navigation }: PageProps<'V19UserNotificationTypeList'>) {
   const list = useRef<RefreshListHandle<NoticeSourceSummary>>(null);
   const reload = () => list.current?.refresh(true);
   useReturn(reload);
@@ -64,15 +64,7 @@ export default function V19UserNotificationTypeList({ navigation }: PageProps) {
   return (
     <>
       <NavBar title="消息中心" rightTitle="全部已读" rightOnPress={() => void readAll()} />
-      <RefreshList<NoticeSourceSummary>
-        ref={list}
-        getRequestParam={noticeSources}
-        getStandardData={(records: NoticeSourceSummary[] | null) => ({
-          records: records ?? [],
-          total: records?.length ?? 0,
-        })}
-        renderItem={renderItem}
-      />
+      <RefreshList {...noticeSources()} ref={list} renderItem={renderItem} />
     </>
   );
 }

@@ -4,7 +4,7 @@ import { ContentReader } from '../components/ContentReader';
 import { ReaderFrame } from '../components/ReaderFrame';
 import { WebReader } from '../components/WebReader';
 
-interface NewsParams {
+export interface NewsParams {
   /** A content item; goes before `url`. */
   id?: string | number;
   /** "notiDetail": the item is an announcement. */
@@ -12,13 +12,17 @@ interface NewsParams {
   /** A page of the web, or of the customer's server by its path. */
   url?: string;
   domainId?: string;
+  /** Until the item's own has come. */
+  title?: string;
+  /** Lists ask for it; the customer's setting decides. */
+  showWatermark?: boolean;
   showLike?: boolean;
   /** Shown until the item has come. */
   likeCount?: number;
 }
 
 /** The reader of articles, and the app's page for every web address. */
-export default function News({ params }: PageProps<NewsParams>) {
+export default function News({ params }: PageProps<'News'>) {
   const { id, replaceType, url, domainId, showLike = false, likeCount } = params;
   if (id) {
     return (

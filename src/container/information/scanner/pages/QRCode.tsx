@@ -16,7 +16,7 @@ import { pageOfCode } from '../scannedCode';
 const pickerClosing = 1000;
 
 /** Reads one code, by the camera or from a picture, and gives way to the page for it. */
-export default function QRCode({ navigation, params }: PageProps) {
+export default function QRCode({ navigation, params }: PageProps<'QRCode'>) {
   const [hint, setHint] = useState('将二维码放入框内，即可自动扫描');
   /** Whether a code has been read, or the page was left. */
   const done = useRef(false);

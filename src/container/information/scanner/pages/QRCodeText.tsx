@@ -3,7 +3,7 @@ import { themeVars } from '../../../../theme/theme';
 import type { PageProps } from '../../../../navigation/navigation.types';
 
 /** A code that holds nothing but text. */
-export default function QRCodeText({ params: { text } }: PageProps<{ text?: string }>) {
+export default function QRCodeText({ params: { text } }: PageProps<'QRCodeText'>) {
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <Text selectable style={styles.text}>

@@ -7,7 +7,7 @@ import { signInAtTerminal } from '../api';
 import { ScanResult } from '../components/ScanResult';
 
 /** Signs the user in at a shared terminal, whose code was scanned. */
-export default function QRResult({ navigation, params: { qrData } }: PageProps<{ qrData?: string }>) {
+export default function QRResult({ navigation, params: { qrData } }: PageProps<'QRResult'>) {
   const uuid = jsonRecord(qrData)?.uuid;
   const [{ qrSuccess, qrRes }, setResult] = useState({
     qrSuccess: false,

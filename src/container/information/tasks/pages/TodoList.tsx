@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Image, Pressable, StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
 import { Action } from '../../../../component/popups/Action';
-import { RefreshList, type PageRequest, type RefreshListHandle } from '../../../../component/lists/RefreshList';
+import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
 import { themeVars } from '../../../../theme/theme';
 import { useReturn } from '../../../../navigation/PageContext';
-import { remindersPage } from '../api';
+import { reminders } from '../api';
 import { DailyTaskCell } from '../components/DailyTaskCell';
 import { TodoListDataToModel, type DailyTask } from '../dailyTask';
 
@@ -75,9 +75,9 @@ export default function TodoList() {
       <View style={styles.page}>
         {tabs.map((title, place) => (
           <View key={title} style={[StyleSheet.absoluteFill, place !== shown && styles.hidden]}>
-            <RefreshList<DailyTask>
+            <RefreshList
+              {...reminders({ type, ownOnly: place === 1 })}
               ref={place ? own : all}
-              getRequestParam={(page: PageRequest) => remindersPage(page, type, place === 1)}
               dataToModel={TodoListDataToModel}
               renderItem={renderItem}
             />

@@ -8,7 +8,7 @@ import { useChatList } from '../useChatList';
 interface WayProps {
   title: string;
   icon: ImageSourcePropType;
-  link: string;
+  link: 'ChatListPage' | 'AddressBookPage';
   unread?: boolean;
 }
 

@@ -1,8 +1,8 @@
 import { Image, Pressable, StyleSheet } from 'react-native';
-import type { PageNavigation } from '../../../../navigation/navigation.types';
+import type { PageProps } from '../../../../navigation/navigation.types';
 
 /** In the header of a group's chat: who is in it. */
-export const GroupButton = ({ navigation }: { navigation: PageNavigation }) => (
+export const GroupButton = ({ navigation }: Pick<PageProps<'IMChatRoom'>, 'navigation'>) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel="群成员"

@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { themeVars } from '../../../../theme/theme';
 import type { PageProps } from '../../../../navigation/navigation.types';
+import { GroupButton } from '../components/GroupButton';
 import { MessageInput } from '../components/MessageInput';
 import { MessageList } from '../components/MessageList';
 import { useChatRoom, type ChatRoomParams } from '../useChatRoom';
 
 /** The open chat. Whoever opens the page joins the chat first: see `openChat`. */
-export default function IMChatRoom({ params }: PageProps<ChatRoomParams>) {
+export default function IMChatRoom({ params }: PageProps<'IMChatRoom'>) {
   const { records, last, refreshing, pull, writing } = useChatRoom(params);
   return (
     <View style={styles.page}>
@@ -15,5 +16,8 @@ export default function IMChatRoom({ params }: PageProps<ChatRoomParams>) {
     </View>
   );
 }
+IMChatRoom.navigationOptions = (page: Pick<PageProps<'IMChatRoom'>, 'navigation'>) => ({
+  headerRight: page.navigation.state.params.isGroup ? <GroupButton {...page} /> : undefined,
+});
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: themeVars.color_fill_base } });

@@ -9,7 +9,7 @@ import { useGroupUsers } from '../useGroupUsers';
 const renderItem = ({ item }: ListRenderItemInfo<ImUser>) => <PersonCell name={item.userName} avatar={item.avatar} />;
 
 /** Who is in a group's chat. */
-export default function IMGroupDetail({ params }: PageProps<{ id: string; title?: string }>) {
+export default function IMGroupDetail({ params }: PageProps<'IMGroupDetail'>) {
   const { users, refreshing, load } = useGroupUsers(params.id);
   return (
     <SimpleFlatList

@@ -19,7 +19,7 @@ const renderItem = ({ item }: ListRenderItemInfo<ImUser>) => (
 );
 
 /** The members of a discussion group, and what it discusses. */
-export default function UserList({ params }: PageProps<{ grp_id: string; grp_chatTitle?: string; name?: string }>) {
+export default function UserList({ params }: PageProps<'UserList'>) {
   const { users, refreshing, load } = useGroupUsers(params.grp_id);
   return (
     <SimpleFlatList

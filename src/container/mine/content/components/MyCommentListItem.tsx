@@ -21,7 +21,7 @@ export const MyCommentListItem = memo(function MyCommentListItem({ comment, navi
   const open = (target: Target) => () => {
     if (!target) return;
     if ('message' in target) Toast.info(target.message);
-    else navigation.navigate(target.route, target.params);
+    else navigation.navigate(target.name, target.params);
   };
   return (
     <View style={styles.row}>

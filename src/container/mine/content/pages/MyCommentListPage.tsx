@@ -6,14 +6,14 @@ import { MyCommentListItem } from '../components/MyCommentListItem';
 import { myComments, type MyCommentRecord } from '../api';
 
 /** Everything that the user has commented on. */
-export default function MyCommentListPage({ navigation }: PageProps) {
+export default function MyCommentListPage({ navigation }: PageProps<'MyCommentListPage'>) {
   const renderItem = useCallback(
     ({ item }: ListRenderItemInfo<MyCommentRecord>) => <MyCommentListItem comment={item} navigation={navigation} />,
     [navigation],
   );
   return (
-    <RefreshList<MyCommentRecord>
-      getRequestParam={myComments}
+    <RefreshList
+      {...myComments()}
       renderItem={renderItem}
       nodataTitle="暂无评论"
       nodataImageSource={require('../../../../images/NoDataIcon/nodata_comment_icon.png')}

@@ -8,7 +8,7 @@ import type { PageProps } from '../../../../navigation/navigation.types';
 import { noticeList, type NoticeListRecord } from '../api';
 
 /** The notices that were published to everybody. */
-export default function NotificationNoticeListPage({ navigation }: PageProps) {
+export default function NotificationNoticeListPage({ navigation }: PageProps<'NotificationNoticeListPage'>) {
   const renderItem = useCallback(
     ({ item: { id, title, publishedAt } }: ListRenderItemInfo<NoticeListRecord>) => (
       <ListItem
@@ -20,7 +20,7 @@ export default function NotificationNoticeListPage({ navigation }: PageProps) {
     ),
     [navigation],
   );
-  return <RefreshList<NoticeListRecord> getRequestParam={noticeList} renderItem={renderItem} />;
+  return <RefreshList {...noticeList()} renderItem={renderItem} />;
 }
 
 const styles = StyleSheet.create({ title: { lineHeight: 24, color: themeVars.color_text_base } });

@@ -26,7 +26,7 @@ function useKeyboardUp(): boolean {
 }
 
 /** Reports a problem. */
-export default function FeedBackAddPage({ navigation }: PageProps) {
+export default function FeedBackAddPage({ navigation }: PageProps<'FeedBackAddPage'>) {
   const [problemName, setName] = useState('');
   const [problemContent, setContent] = useState('');
   const [problemType, setType] = useState<ProblemType>();

@@ -10,7 +10,7 @@ import { getProblem, type FeedbackDetail } from '../api';
 import { problemTypeOf } from '../problemTypes';
 
 /** A reported problem and the answers to it. */
-export default function FeedBackDetailPage({ params: { fbId } }: PageProps<{ fbId?: string }>) {
+export default function FeedBackDetailPage({ params: { fbId } }: PageProps<'FeedBackDetailPage'>) {
   const [status, setStatus] = useState<RequestStatus | 'init'>('init');
   const [problem, setProblem] = useState<FeedbackDetail>();
 
@@ -18,8 +18,8 @@ export default function FeedBackDetailPage({ params: { fbId } }: PageProps<{ fbI
     if (!fbId) return;
     setStatus('loading');
     getProblem(fbId).then(
-      ({ data }) => {
-        setProblem(data);
+      (found) => {
+        setProblem(found);
         setStatus('success');
       },
       (error: Error) => {

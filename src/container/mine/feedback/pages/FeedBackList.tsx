@@ -8,10 +8,11 @@ import type { PageProps } from '../../../../navigation/navigation.types';
 import { useReturn } from '../../../../navigation/PageContext';
 import { useStoreState } from '../../../../store/store';
 import { problemList, type FeedbackProblem } from '../api';
+import { ReportButton } from '../components/ReportButton';
 import { problemTypeOf } from '../problemTypes';
 
 /** What the user has reported. The header's button reports something new. */
-export default function FeedBackList({ navigation }: PageProps) {
+export default function FeedBackList({ navigation }: PageProps<'FeedBackList'>) {
   const orgId = useStoreState((state) => state.myMes.orgId);
   const list = useRef<RefreshListHandle<FeedbackProblem>>(null);
   useReturn(() => list.current?.refresh(true));
@@ -36,8 +37,9 @@ export default function FeedBackList({ navigation }: PageProps) {
     [navigation],
   );
 
-  return <RefreshList<FeedbackProblem> ref={list} getRequestParam={problemList(orgId)} renderItem={renderItem} />;
+  return <RefreshList {...problemList(orgId)} ref={list} renderItem={renderItem} />;
 }
+FeedBackList.navigationOptions = (page: Pick<PageProps, 'navigation'>) => ({ headerRight: <ReportButton {...page} /> });
 
 const styles = StyleSheet.create({
   row: {

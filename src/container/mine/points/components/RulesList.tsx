@@ -56,12 +56,12 @@ const drawOrgRule = ({ item }: ListRenderItemInfo<OrgRule>) => (
 
 /** For what party members get points. */
 export const MemberRulesList = () => (
-  <RefreshList<MemberRule> getRequestParam={memberRules} renderItem={drawMemberRule} ListHeaderComponent={columns} />
+  <RefreshList {...memberRules()} renderItem={drawMemberRule} ListHeaderComponent={columns} />
 );
 
 /** For what organisations do. */
 export const OrgRulesList = () => (
-  <RefreshList<OrgRule> getRequestParam={orgRules} renderItem={drawOrgRule} ListHeaderComponent={columns} />
+  <RefreshList {...orgRules()} renderItem={drawOrgRule} ListHeaderComponent={columns} />
 );
 
 const styles = StyleSheet.create({

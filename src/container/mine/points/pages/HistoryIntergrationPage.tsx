@@ -26,7 +26,7 @@ const renderItem = ({ item }: ListRenderItemInfo<PointsEntry>) =>
 
 /** Everything that gave or took the user points. */
 export default function HistoryIntergrationPage() {
-  return <RefreshList<PointsEntry> getRequestParam={pointsHistory} renderItem={renderItem} />;
+  return <RefreshList {...pointsHistory()} renderItem={renderItem} />;
 }
 
 const styles = StyleSheet.create({

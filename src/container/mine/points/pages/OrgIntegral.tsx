@@ -13,7 +13,7 @@ import { orgRanking, type OrgRank } from '../api';
 import { mineTypes as types } from '../../types';
 
 /** The points of the user's organisation, and the branches by theirs. */
-export default function OrgIntegral({ params }: PageProps<{ title?: string }>) {
+export default function OrgIntegral({ params }: PageProps<'OrgIntegral'>) {
   const { totalScore, orgName } = useStoreState((state) => state.lodgeInfo);
   useEffect(() => {
     void store.dispatch(loadAsync(types.GET_ALL_GROUP_INTEGRAL));
@@ -40,7 +40,7 @@ export default function OrgIntegral({ params }: PageProps<{ title?: string }>) {
         <Text style={styles.org}>所在组织：{orgName}</Text>
       </PointsHeader>
       <ListCell title="支部排名" />
-      <RefreshList<OrgRank> getRequestParam={orgRanking} renderItem={renderItem} />
+      <RefreshList {...orgRanking()} renderItem={renderItem} />
     </View>
   );
 }

@@ -1,8 +1,9 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type ListRenderItemInfo } from 'react-native';
 import { DatePopup } from '../../../../component/popups/DatePopup';
 import { DrawSepLine } from '../../../../component/rows/DrawSepLine';
 import { ListCell } from '../../../../component/rows/ListCell';
+import type { Paged } from '../../../../core/request/paged';
 import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
 import { Tabs } from '../../../../component/bars/Tabs';
 import { themeVars } from '../../../../theme/theme';
@@ -21,7 +22,7 @@ const firstYear = new Date(2018, 0, 31);
 type Rank = TotalRank & YearRank;
 
 /** The user's points and place, and the ranking of the branch. For servers from 1.9.0. */
-export default function UserIntegration({ navigation, params }: PageProps<{ title?: string }>) {
+export default function UserIntegration({ navigation, params }: PageProps<'UserIntegration'>) {
   const { type, partyBranch } = useStoreState((state) => state.myMes);
   const own = useUserPoints();
   const { year, round, yearData, choose } = usePeriodPoints();
@@ -34,7 +35,7 @@ export default function UserIntegration({ navigation, params }: PageProps<{ titl
   useEffect(() => {
     if (round) list.current?.refresh();
   }, [round]);
-  const ranking = useMemo(() => (annual ? yearRanking(year, partyBranch) : totalRanking), [annual, year, partyBranch]);
+  const ranking: Paged<Rank> = annual ? yearRanking({ year, orgId: partyBranch }) : totalRanking();
   const renderItem = useCallback(
     ({ item, index }: ListRenderItemInfo<Rank>) => (
       <RankingRow
@@ -83,9 +84,7 @@ export default function UserIntegration({ navigation, params }: PageProps<{ titl
         </>
       )}
       {DrawSepLine()}
-      {type === 'MEMBER' && (
-        <RefreshList<Rank> key={tabPage} ref={list} getRequestParam={ranking} renderItem={renderItem} />
-      )}
+      {type === 'MEMBER' && <RefreshList {...ranking} key={tabPage} ref={list} renderItem={renderItem} />}
       <DatePopup
         visible={modal}
         mode="year"

@@ -17,7 +17,7 @@ const drawRank = ({ item: { userName, totalScore, ...rank } }: ListRenderItemInf
 );
 
 /** The user's points, how they came about, and the ranking of the branch. For servers before 1.9.0. */
-export default function UserIntegration18({ params }: PageProps<{ title?: string }>) {
+export default function UserIntegration18({ params }: PageProps<'UserIntegration18'>) {
   const { totalScore, orgRanking } = useUserPoints();
   return (
     <View style={styles.page}>
@@ -30,10 +30,10 @@ export default function UserIntegration18({ params }: PageProps<{ title?: string
       </PointsHeader>
       <Tabs>
         <Tab tabLabel="积分历史">
-          <RefreshList<PointsEntry> getRequestParam={pointsHistory} renderItem={drawEntry} />
+          <RefreshList {...pointsHistory()} renderItem={drawEntry} />
         </Tab>
         <Tab tabLabel="支部内排名">
-          <RefreshList<TotalRank> getRequestParam={totalRanking} renderItem={drawRank} />
+          <RefreshList {...totalRanking()} renderItem={drawRank} />
         </Tab>
       </Tabs>
     </View>

@@ -20,7 +20,7 @@ const fromAlbum = async () => (await mediaPicker.open({ crop }))[0];
 const fromCamera = () => mediaPicker.takePicture({ front: true, crop, loadingLabelText: '正在处理……' });
 
 /** A new picture of the user. It is shown at once and uploaded in the background. */
-export default function AvatarSetting({ params }: PageProps<{ url?: string | ImageSourcePropType }>) {
+export default function AvatarSetting({ params }: PageProps<'AvatarSetting'>) {
   const [taken, setTaken] = useState<PickedMedia>();
   const known = typeof params.url === 'string' ? { uri: params.url } : params.url;
 

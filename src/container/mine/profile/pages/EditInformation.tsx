@@ -5,13 +5,13 @@ import { AnonymousNameEditor } from '../components/AnonymousNameEditor';
 import { ContactEditor } from '../components/ContactEditor';
 import { contactRules, type ContactField } from '../contactRules';
 
-interface EditParams {
+export interface EditParams {
   title?: string;
   type: ContactField | 'anonymous';
 }
 
 /** Changes one field of the user's record. */
-export default function EditInformation({ params: { type, title } }: PageProps<EditParams>) {
+export default function EditInformation({ params: { type, title } }: PageProps<'EditInformation'>) {
   return (
     <View style={styles.page}>
       {type === 'anonymous' && <AnonymousNameEditor />}

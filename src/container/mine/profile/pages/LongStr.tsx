@@ -3,7 +3,7 @@ import { themeVars } from '../../../../theme/theme';
 import type { PageProps } from '../../../../navigation/navigation.types';
 
 /** One long value in full. */
-export default function LongStr({ params: { value = '' } }: PageProps<{ value?: string }>) {
+export default function LongStr({ params: { value = '' } }: PageProps<'LongStr'>) {
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <Text style={styles.text} selectable>

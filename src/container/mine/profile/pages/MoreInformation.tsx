@@ -7,7 +7,7 @@ import { useStoreState } from '../../../../store/store';
 import { shorten } from '../shorten';
 
 /** What else is known of the user. None of it can be changed here. */
-export default function MoreInformation({ navigation }: PageProps) {
+export default function MoreInformation({ navigation }: PageProps<'MoreInformation'>) {
   const { gender, ethnicity, degreeChar, identity, workplace, member } = useStoreState((state) => state.myMes);
   const rows: { key: string; value?: string | null; chinese?: boolean }[] = [
     { key: '性别', value: gender, chinese: true },

@@ -1,3 +1,4 @@
+import type { ContactField } from '../contactRules';
 import { ScrollView, StyleSheet } from 'react-native';
 import { getBaseConfig } from '../../../../core/environment';
 import { CachedImage } from '../../../../component/CachedImages';
@@ -18,7 +19,7 @@ interface Field {
 }
 
 /** The user's own record, with the fields that the user may change. */
-export default function MyInformation({ navigation }: PageProps) {
+export default function MyInformation({ navigation }: PageProps<'MyInformation'>) {
   const { avatar, userName, loginName, member, cellphone, telephone, email, address } = useStoreState(
     (state) => state.myMes,
   );
@@ -29,7 +30,7 @@ export default function MyInformation({ navigation }: PageProps) {
     { key: '用户名', value: loginName },
     ...(member ? [{ key: '党支部', value: member.orgName, chinese: true }] : []),
   ];
-  const contacts: (Field & { type: string })[] = [
+  const contacts: (Field & { type: ContactField })[] = [
     { key: '手机号码', value: cellphone || '请完善手机号', type: 'cellphone' },
     { key: '固定电话', value: telephone, type: 'telephone' },
     { key: '电子邮箱', value: email, type: 'email' },

@@ -12,7 +12,7 @@ import type { CountDownHandle } from '../../../login/components/CountDownButton'
 import { SmsCodeRow, useDigits } from '../../../login/components/SmsCodeRow';
 import { confirmPhone, requestPhoneCode } from '../../settings/api';
 
-interface Params {
+export interface PhoneParams {
   title?: string;
   /** "0" shows the bound number, "1" the form. */
   showType?: '0' | '1';
@@ -24,7 +24,7 @@ interface Params {
 }
 
 /** Binds the user's phone number to the account or takes it away, each by a code that the number gets. */
-export default function PhoneEditPage({ params }: PageProps<Params>) {
+export default function PhoneEditPage({ params }: PageProps<'PhoneEditPage'>) {
   const [form, setForm] = useState(String(params.showType ?? '0') === '1');
   const [title, setTitle] = useState(params.title);
   useEffect(() => Toast.hide, []);
@@ -50,7 +50,7 @@ export default function PhoneEditPage({ params }: PageProps<Params>) {
 }
 PhoneEditPage.navigationOptions = { header: null };
 
-function PhoneForm({ phone = '', isActiveTelephone = false, refreshBlock }: Params) {
+function PhoneForm({ phone = '', isActiveTelephone = false, refreshBlock }: PhoneParams) {
   const code = useDigits(6);
   const [uuid, setUuid] = useState('');
   const countDown = useRef<CountDownHandle>(null);

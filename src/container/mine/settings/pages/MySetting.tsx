@@ -1,6 +1,7 @@
+import type { RouteName } from '../../../../navigation/routes';
 import { useCallback, useEffect, useState } from 'react';
 import { ActivityIndicator, Alert, ScrollView, StyleSheet, View } from 'react-native';
-import { AppManager } from '../../../../app/AppManager';
+import { AppManager } from '../../../../life/AppManager';
 import { callOnceInInterval } from '../../../../core/tapGuard';
 import { BigButton } from '../../../../component/buttons/BigButton';
 import { FileCache } from '../../../../service/files/FileCache';
@@ -35,9 +36,9 @@ function useCaches() {
   return { size, activiting, clear };
 }
 
-export default function MySetting({ navigation }: PageProps) {
+export default function MySetting({ navigation }: PageProps<'MySetting'>) {
   const { size, activiting, clear } = useCaches();
-  const open = (page: string) => () => callOnceInInterval(() => navigation.navigate(page));
+  const open = (page: RouteName) => () => callOnceInInterval(() => navigation.navigate(page));
 
   const signOut = useSingleRun(async () => {
     try {

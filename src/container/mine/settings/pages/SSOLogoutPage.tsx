@@ -1,11 +1,11 @@
-import { AppManager } from '../../../../app/AppManager';
+import { AppManager } from '../../../../life/AppManager';
 import { getBaseConfig } from '../../../../core/environment';
 import { NavBar } from '../../../../component/bars/NavBar';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { WebPage } from '../../../../component/web/WebPage';
 
 /** Ends the customer's single sign-on. The user is signed out here as soon as its page begins to load. */
-export default function SSOLogoutPage({ params }: PageProps<{ ssoUrl: string }>) {
+export default function SSOLogoutPage({ params }: PageProps<'SSOLogoutPage'>) {
   return (
     <>
       <NavBar title="退出登录" showBackButton={false} />

@@ -8,7 +8,7 @@ import { deviceInfo } from '../../../../platform/deviceInfo';
 import { appName, codePushVersion, getConfig } from '../../../../core/environment';
 import { ServerVersion } from '../../../../core/serverVersion';
 import { settings } from '../../../../core/settings';
-import { updateApp } from '../../../../app/updates';
+import { updateApp } from '../../../../life/updates';
 
 const strips = [1, 2, 3];
 
@@ -27,7 +27,7 @@ export const DebugTapPad = ({ onTap }: { onTap: (strip: number) => void }) => (
   </View>
 );
 
-export default function VersionInformation({ navigation }: PageProps) {
+export default function VersionInformation({ navigation }: PageProps<'VersionInformation'>) {
   const taps = useRef('');
   const onTap = (strip: number) => {
     taps.current += strip;

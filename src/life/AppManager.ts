@@ -1,5 +1,5 @@
-import type { LoginResult, UserProfile } from '../container/mine/api';
-import { getStoredProfile } from '../container/mine/storedProfile';
+import type { LoginResult, UserProfile } from '../core/profile';
+import { getStoredProfile } from '../core/profile';
 import { mineTypes } from '../container/mine/types';
 import { Toast } from '../component/LGWidget/Toast';
 import { ImManager } from '../messaging/ImManager';
@@ -144,6 +144,8 @@ const userKey = (key: string) => `${store.getState().myMes.id}&${key}`;
 
 /** Carries the app through its life: finding the customer's server, launch, sign-in and sign-out. */
 export const AppManager = {
+  /** Once, when the app starts. */
+  init: (): void => onLoginExpired(userLogout),
   appUpdateServerByCid,
   appDidLaunch,
   userLogin,
@@ -167,5 +169,3 @@ export const AppManager = {
   updateApp,
   appUpdateJSBundle,
 };
-
-onLoginExpired(userLogout);

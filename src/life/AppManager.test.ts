@@ -8,7 +8,9 @@ import { store } from '../store/store';
 import { AppManager } from './AppManager';
 import { Crypto } from '../core/crypto';
 import { getConfig, init, setConfig } from '../core/environment';
-import '../container/mine';
+import { startSession } from '../container/mine/session';
+
+startSession();
 
 jest.mock('../platform/http');
 const http = jest.mocked(send);

@@ -5,7 +5,7 @@ import { storage } from '../platform/storage';
 import { request } from '../core/request/request';
 import { getBaseConfig } from '../core/environment';
 
-interface SplashRecord {
+export interface SplashRecord {
   /** Server path; empty when the customer has no picture of its own. */
   picture?: string;
   /** "STATICS" for a still picture, anything else for a moving one. */
@@ -28,7 +28,7 @@ async function uninstall(): Promise<void> {
 async function install(): Promise<string | undefined> {
   let record: SplashRecord | null;
   try {
-    record = (await request<SplashRecord | null>('/api/org/picture/new', { method: 'GET' })).data ?? null;
+    record = (await request<SplashRecord>('/api/org/picture/new', { method: 'GET' })).data ?? null;
   } catch {
     return undefined;
   }

@@ -1,0 +1,33 @@
+import { all } from 'redux-saga/effects';
+import { listOf, loaders } from '../../core/request/loading';
+import { defineArea } from '../../navigation/defineArea';
+import { mineTypes as types } from '../mine/types';
+
+const ownCourses = '/api/course/user/list';
+
+defineArea('study', {
+  slices: {
+    personKnowledge: listOf(types.GET_PERSON_KNOWLEDGE),
+    waitStudy: listOf(types.GET_WAIT_STUDY),
+    startStudy: listOf(types.GET_START_STUDY),
+    completeStudy: listOf(types.GET_COMPLETE_STUDY),
+  },
+  tasks: [
+    function* root() {
+      yield all(
+        loaders([
+          { type: types.GET_PERSON_KNOWLEDGE, path: '/api/ai/user/know', query: 'param' },
+          { type: types.GET_WAIT_STUDY, path: ownCourses, query: 'param' },
+          { type: types.GET_START_STUDY, path: ownCourses, query: 'param' },
+          { type: types.GET_COMPLETE_STUDY, path: ownCourses, query: 'param' },
+        ]),
+      );
+    },
+  ],
+});
+
+declare module '../../store/state' {
+  interface RootState {
+    personKnowledge: unknown;
+  }
+}

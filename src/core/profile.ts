@@ -1,0 +1,46 @@
+import { storage } from '../platform/storage';
+
+/** The signed-in user, as GET /api/user/myself answers. */
+export interface UserProfile {
+  id: string;
+  userName: string;
+  loginName?: string;
+  /** Server path of the picture. */
+  avatar?: string;
+  type?: 'MEMBER' | 'ACTIVIST' | 'MASSES';
+  belongOrg?: string;
+  belongOrgName?: string;
+  orgId?: string;
+  partyBranch?: string;
+  orgs?: { id: string; orgName: string; branch?: boolean; tag?: string }[];
+  roles?: { id: string }[];
+  /** Permission codes. */
+  paths?: string[];
+  /** Only who looks after a part of the grid has one. */
+  gridMan?: { isLastGridMan?: boolean; password?: string };
+  phone?: string;
+  email?: string;
+  identity?: string;
+  member?: Record<string, any>;
+  [other: string]: any;
+}
+
+/** What every way of signing in answers. */
+export interface LoginResult {
+  token: string;
+  id: string;
+  loginName?: string;
+  userName?: string;
+  avatar?: string;
+  /** The server judges the password weak. */
+  weakFlag?: boolean;
+}
+
+export const profileKey = '@@mine_MY_MESSAGE';
+
+/** The profile that the last load left behind, if it is the signed-in user's: it stays on the phone after signing out. */
+export async function getStoredProfile(): Promise<UserProfile | undefined> {
+  const profile = await storage.getRecord<UserProfile>(profileKey);
+  const userId = await storage.getItem('userId');
+  return profile?.id && String(profile.id) === userId ? profile : undefined;
+}

@@ -1,0 +1,45 @@
+import { call, put } from 'redux-saga/effects';
+import { loadData, RM_TOKEN, type AsyncAction, type DataAction } from '../../store/actions';
+import { latest } from '../../store/tasks';
+import { request } from './request';
+
+interface Loader {
+  type: string;
+  path: string | ((param: any) => string);
+  /** The fields to send: the action's own parameter, or fixed ones. */
+  query?: 'param' | Record<string, unknown>;
+  onFailure?: (message: string) => void;
+}
+
+const outcome = (type: string, result: 'SUCCESS' | 'FAIL') => `${type.replace(/CATEGORY_DATE$/, 'CATEGORY')}_${result}`;
+
+/** The task behind an action that loads one thing: puts the action's `_SUCCESS` with the reply's data, or its `_FAIL`. */
+const loader = ({ type, path, query, onFailure }: Loader) =>
+  latest(type, function* load({ param }: AsyncAction): Generator<any, void, any> {
+    try {
+      const { data } = yield call(request, typeof path === 'string' ? path : path(param ?? {}), {
+        method: 'GET',
+        query: query === 'param' ? param : query,
+      });
+      yield put(loadData(outcome(type, 'SUCCESS'), data));
+    } catch (error) {
+      yield put(loadData(outcome(type, 'FAIL')));
+      onFailure?.((error as Error).message);
+    }
+  });
+
+export const loaders = (list: Loader[]) => list.map(loader);
+
+const record: Record<string, never> = {};
+const list: never[] = [];
+
+/** A slice that such a task fills. `forgotten`: it empties when the user signs out, not only with the next login. */
+const filledBy =
+  <T>(empty: T) =>
+  (type: string, forgotten = false) =>
+  (value: T = empty, action: DataAction): T => {
+    if (action.type === `${type}_SUCCESS`) return action.data ?? empty;
+    return forgotten && action.type === RM_TOKEN ? empty : value;
+  };
+export const recordOf = filledBy<any>(record);
+export const listOf = filledBy<any>(list);

@@ -1,0 +1,41 @@
+import type { RequestOptions } from './request';
+
+/** Endpoints name their page fields differently; all names travel, or the list picks a pair. */
+export type PageQuery = { current: number; size: number; pageNo: number; pageNum: number; pageSize: number };
+
+export interface PageRequest<Item = any> {
+  query: PageQuery;
+  method: 'GET';
+  url: string;
+  /** The last row held; an empty record for the first page. */
+  lastItem: Partial<Item>;
+}
+
+export interface PagedReply<Item = any> {
+  records: Item[];
+  /** Rows of the whole list. */
+  total?: number;
+}
+
+/** How a list asks for its pages. */
+export interface Paged<Item> {
+  getRequestParam: (page: PageRequest) => { url: string } & RequestOptions;
+  /** Never set: it carries the type of the rows. */
+  itemType?: Item;
+}
+
+type PageCall = { url: string } & Partial<RequestOptions>;
+
+/**
+ * A list that comes in pages, or whole in one reply:
+ *
+ *     export const articles = paged<NewsRecord, ArticleFilter>((page, { channel }) => ({ url, query: { ...page, channel } }));
+ *     <RefreshList {...articles(filter)} renderItem={...} />
+ *
+ * Without a `query` the page's own fields go alone.
+ */
+export const paged =
+  <Item, Filter = void>(ask: (page: PageQuery, filter: Filter, lastItem: Partial<Item>) => PageCall) =>
+  (filter: Filter): Paged<Item> => ({
+    getRequestParam: ({ query, method, lastItem }) => ({ method, query, ...ask(query, filter, lastItem) }),
+  });

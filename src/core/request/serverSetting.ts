@@ -1,0 +1,14 @@
+import { request } from './request';
+
+/** A setting that the customer's administrators keep on the server; `value` is JSON text. */
+export interface ServerSetting {
+  key?: string;
+  value: string;
+}
+
+/** The value of a setting; nothing when the server has none under this key. */
+export async function getServerSetting<T>(key: string): Promise<T | undefined> {
+  const { data } = await request<ServerSetting[]>('/api/setting/bykey', { method: 'GET', query: { key } });
+  const text = data?.[0]?.value;
+  return text === undefined ? undefined : ((JSON.parse(text) as T | null) ?? undefined);
+}
