@@ -7,53 +7,21 @@ import { createControls } from './core/controls';
 import { customerServer, type Area } from './core/routes';
 import { passTo, serveFiles } from './core/web';
 import { customers, World } from './core/world';
-import { accountArea } from './login/account';
-import { announcementArea } from './mine/announcements';
-import { commentArea } from './information/comments';
-import { component } from './shared/pickers';
-import { credit } from './mine/credit';
-import { feedback } from './mine/feedback';
-import { home } from './information/home';
-import { interaction } from './interaction/addressBook';
-import { launch } from './app/launch';
-import { login } from './login/login';
-import { createSockets, messaging } from './interaction/messaging';
-import { mine } from './mine/profile';
-import { myComments } from './mine/myComments';
-import { news } from './information/news';
-import { noticeArea } from './information/notices';
-import { resources } from './app/resources';
-import { codesPage, scanner, survey, terminals } from './information/scanner';
+import app from './app';
+import information from './information';
+import { codesPage, survey, terminals } from './information/scanner';
+import interaction from './interaction';
+import { createSockets } from './interaction/messaging';
+import login from './login';
 import { sentCodes } from './login/smsCodes';
+import { sso } from './login/sso';
+import mine from './mine';
 import { speechServer } from './outside/speech';
-import { singleSignOn, sso } from './login/sso';
-import { storage } from './shared/storage';
-import { taskArea } from './information/tasks';
 import { updateServer } from './outside/update';
+import shared from './shared';
 
-/** Every feature area adds its routes here. */
-const areas: Area[] = [
-  login,
-  singleSignOn,
-  accountArea,
-  mine,
-  credit,
-  feedback,
-  myComments,
-  announcementArea,
-  resources,
-  noticeArea,
-  scanner,
-  messaging,
-  storage,
-  news,
-  home,
-  taskArea,
-  interaction,
-  launch,
-  component,
-  commentArea,
-];
+/** Every feature area: its folder lists the functions that add its routes. */
+const areas: Area[] = [login, mine, app, information, interaction, shared].flat();
 
 export interface ServerOptions {
   /** 0 takes a free one. */

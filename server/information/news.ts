@@ -9,17 +9,17 @@ import { find, need, Refusal, type Call, type Routes } from '../core/routes';
 import { seed, type World } from '../core/world';
 import { earn } from '../mine/credit';
 import { banners } from './home';
-import { commentSources } from '../mine/myComments';
+import { knowSources } from '../mine/myComments';
 
 const articleOf = (world: World, id: string) => find(articles(world), id, '该资讯');
 
-commentSources.push((world, contentId) => {
+function sourceOf(world: World, contentId: string) {
   const article = articles(world).find(({ id }) => id === contentId);
   if (!article) return undefined;
   const { title: sourceTitle, coverPicture, withdrawn } = article;
   const sourcePicture = coverPicture?.split(',')[0];
   return { contentId, type: 'ZX', typeName: '资讯', sourceTitle, sourcePicture, publishing: !withdrawn };
-});
+}
 
 const discussCount = (world: World, id: string) => commentsOf(world, id).filter(({ floorId }) => !floorId).length;
 
@@ -47,6 +47,8 @@ const readings = seed('readings', () => new Map<string, { userId: string; began:
 const readingTime = 2000;
 
 export function news({ get, post, del, open }: Routes): void {
+  knowSources('news', sourceOf);
+
   get<CmsChannel[]>('/api/cms/channel/:code', ({ param }) => (channelGroups[param('code')] ?? []).map(toChannel));
 
   get<Page<BannerRecord> | Page<NewsRecord>>('/api/cms/content1', (call) =>

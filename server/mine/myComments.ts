@@ -8,8 +8,12 @@ import { at, seed, type World } from '../core/world';
 /** What a comment was written on, as the user's own list of comments shows it; its `contentUrl` is a path here. */
 type Source = Omit<MyCommentRecord, 'userAvatar' | 'userName' | 'discussedAt' | 'content'>;
 
-/** Areas whose items can be commented on add a function here that knows them. */
-export const commentSources: ((world: World, contentId: string) => Source | undefined)[] = [];
+type FindSource = (world: World, contentId: string) => Source | undefined;
+
+const commentSources = new Map<string, FindSource>();
+
+/** An area whose items can be commented on says here how to find them. */
+export const knowSources = (area: string, find: FindSource): void => void commentSources.set(area, find);
 
 const picture = (name: string) => `/storage/picture/${name}.jpg`;
 
@@ -88,7 +92,7 @@ export function myComments({ get }: Routes): void {
     written(world);
     const rows = commentsBy(world, user).flatMap((comment): MyCommentRecord[] => {
       const { contentId, content, discussedAt, userName, userAvatar } = comment;
-      const known = commentSources.map((find) => find(world, contentId)).find(Boolean);
+      const known = [...commentSources.values()].map((find) => find(world, contentId)).find(Boolean);
       const source = known ?? sampleSources.get(contentId);
       if (!source) return [];
       const contentUrl = source.contentUrl && address + source.contentUrl;

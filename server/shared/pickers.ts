@@ -15,7 +15,7 @@ interface OrgNode {
 }
 
 /** The organisations below one; those at the top for an empty id. */
-export const orgTree = (orgs: readonly Org[], parentId = ''): OrgNode[] =>
+const orgTree = (orgs: readonly Org[], parentId = ''): OrgNode[] =>
   orgs
     .filter((org) => org.parentId === parentId)
     .map(({ id, orgName }) => ({ id, orgName, children: orgTree(orgs, id) }));

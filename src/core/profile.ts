@@ -1,4 +1,5 @@
 import { storage } from '../platform/storage';
+import { ownStorage } from './ownStorage';
 
 /** The signed-in user, as GET /api/user/myself answers. */
 export interface UserProfile {
@@ -36,11 +37,14 @@ export interface LoginResult {
   weakFlag?: boolean;
 }
 
+/** Starts the task that loads the profile into the store. */
+export const GET_MY_MESSAGE = '@@mine/GET_MY_MESSAGE';
+
 export const profileKey = '@@mine_MY_MESSAGE';
 
 /** The profile that the last load left behind, if it is the signed-in user's: it stays on the phone after signing out. */
 export async function getStoredProfile(): Promise<UserProfile | undefined> {
-  const profile = await storage.getRecord<UserProfile>(profileKey);
+  const profile = await ownStorage.getRecord<UserProfile>(profileKey);
   const userId = await storage.getItem('userId');
   return profile?.id && String(profile.id) === userId ? profile : undefined;
 }

@@ -1,10 +1,10 @@
 import type { LoginResult, UserProfile } from '../core/profile';
-import { getStoredProfile } from '../core/profile';
-import { mineTypes } from '../container/mine/types';
+import { GET_MY_MESSAGE, getStoredProfile } from '../core/profile';
 import { Toast } from '../component/LGWidget/Toast';
 import { ImManager } from '../messaging/ImManager';
 import { PushManager } from '../messaging/PushManager';
 import { socketStore } from '../messaging/socketStore';
+import { ownStorage } from '../core/ownStorage';
 import { storage } from '../platform/storage';
 import { ExceptionReporter } from '../core/request/ExceptionReporter';
 import { onLoginExpired, request, type RequestError } from '../core/request/request';
@@ -82,7 +82,7 @@ async function appDidLaunch(): Promise<void> {
   const token = await storage.getItem('token');
   if (token) {
     void store.dispatch(loadData(types.SAVE_TOKEN, token));
-    void store.dispatch(loadAsync(mineTypes.GET_MY_MESSAGE));
+    void store.dispatch(loadAsync(GET_MY_MESSAGE));
     const profile = await getStoredProfile();
     if (profile) userLogin(profile, true);
   } else {
@@ -155,12 +155,12 @@ export const AppManager = {
   isTestEnvironment,
   /** The signed-in user's own values in the key-value store. */
   setUserStorage(key: string, value: string, done?: (error?: Error | null) => void): Promise<void> {
-    const writing = storage.setItem(userKey(key), value);
+    const writing = ownStorage.setItem(userKey(key), value);
     if (done) writing.then(() => done(null), done);
     return writing;
   },
   getUserStorage(key: string, done?: (error?: Error | null, value?: string | null) => void): Promise<string | null> {
-    const reading = storage.getItem(userKey(key));
+    const reading = ownStorage.getItem(userKey(key));
     if (done) reading.then((value) => done(null, value), done);
     return reading;
   },

@@ -1,3 +1,4 @@
+import { ownStorage } from '../core/ownStorage';
 import { storage } from '../platform/storage';
 import type { ChatEntry } from './chatRecords';
 
@@ -41,7 +42,7 @@ export class ChatList {
     const userId = await storage.getItem('userId');
     if (!userId || this.ended) throw new Error('Nobody is signed in');
     const key = `IM_USER_CHAT_LIST_${userId}`;
-    const stored = await storage.getRecord<ChatEntry[]>(key);
+    const stored = await ownStorage.getRecord<ChatEntry[]>(key);
     for (const entry of Array.isArray(stored) ? stored : []) {
       if (!entry?.id || !entry.chatTitle) continue;
       const known = this.entries.get(entry.id);
@@ -55,7 +56,7 @@ export class ChatList {
   /** An empty list is never written, and no list before the stored one has been merged into it. */
   async save(): Promise<void> {
     const key = await this.initChatList();
-    if (key && this.entries.size) storage.save(key, JSON.stringify(this.sorted()));
+    if (key && this.entries.size) ownStorage.save(key, JSON.stringify(this.sorted()));
   }
 
   end(): void {

@@ -1,7 +1,7 @@
-import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { useCallback, useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { themeVars } from '../../theme/theme';
-import { WIDTH } from '../../theme/window';
+import { Pager, type PagerHandle } from './Pager';
 
 export interface SwiperProps<Item> {
   data: readonly Item[];
@@ -13,7 +13,8 @@ export interface SwiperProps<Item> {
 
 const restTime = 5000;
 const firstRest = 200;
-const slack = 1;
+/** Part of a page. */
+const slack = 0.005;
 
 const Dots = (index: number, count: number) => (
   <View style={styles.dots} pointerEvents="none">
@@ -78,62 +79,35 @@ interface CircleProps {
 }
 
 function Circle({ count, start, onChange, children }: CircleProps) {
-  const view = useRef<ScrollView>(null);
-  const [from] = useState({ x: (start + 1) * WIDTH, y: 0 });
-  const offset = useRef(from.x);
+  const pager = useRef<PagerHandle>(null);
+  const [first] = useState(start + 1);
   const timer = useRef<ReturnType<typeof setInterval>>(undefined);
-
-  const jump = useCallback((page: number) => {
-    offset.current = page * WIDTH;
-    view.current?.scrollTo({ x: offset.current, animated: false });
-  }, []);
   const stop = useCallback(() => clearInterval(timer.current), []);
   const play = useCallback(() => {
     stop();
-    timer.current = setInterval(() => {
-      view.current?.scrollTo({ x: (Math.round(offset.current / WIDTH) + 1) * WIDTH, animated: true });
-    }, restTime);
+    timer.current = setInterval(() => pager.current?.goTo(pager.current.current() + 1, true), restTime);
   }, [stop]);
-
-  const settle = useCallback(() => jump(Math.round(offset.current / WIDTH)), [jump]);
-  useLayoutEffect(settle, [settle]);
   useEffect(() => {
     play();
     return stop;
   }, [play, stop]);
 
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { x } = nativeEvent.contentOffset;
-    offset.current = x;
-    const page = Math.round(x / WIDTH);
-    onChange((page - 1 + count) % count);
-    if (x < slack) jump(count);
-    else if (x > (count + 1) * WIDTH - slack) jump(1);
+  const follow = (place: number) => {
+    onChange((Math.round(place) - 1 + count) % count);
+    if (place < slack) pager.current?.goTo(count);
+    else if (place > count + 1 - slack) pager.current?.goTo(1);
   };
 
   return (
-    <ScrollView
-      ref={view}
-      horizontal
-      pagingEnabled
-      bounces={false}
-      overScrollMode="never"
-      showsHorizontalScrollIndicator={false}
-      scrollEventThrottle={60}
-      contentOffset={from}
-      onLayout={settle}
-      onScroll={follow}
-      onScrollBeginDrag={stop}
-      onScrollEndDrag={play}
-    >
+    <Pager ref={pager} start={first} onMove={follow} onScrollBeginDrag={stop} onScrollEndDrag={play}>
       {children}
-    </ScrollView>
+    </Pager>
   );
 }
 
 const styles = StyleSheet.create({
-  frame: { width: WIDTH, overflow: 'hidden' },
-  page: { width: WIDTH, alignItems: 'center', justifyContent: 'center' },
+  frame: { width: '100%', overflow: 'hidden' },
+  page: { alignItems: 'center', justifyContent: 'center' },
   dots: {
     position: 'absolute',
     right: themeVars.space_xl,

@@ -1,12 +1,12 @@
-import { all, call, delay, put, select } from 'redux-saga/effects';
+import { all, call, delay, put } from 'redux-saga/effects';
 import { AppManager } from '../../life/AppManager';
 import { getBaseConfig } from '../../core/environment';
 import { Toast } from '../../component/LGWidget/Toast';
 import { socketStore } from '../../messaging/socketStore';
+import { ownStorage } from '../../core/ownStorage';
 import { storage } from '../../platform/storage';
 import * as appTypes from '../../store/actions';
 import { loadAsync, loadData, type AsyncAction } from '../../store/actions';
-import type { RootState } from '../../store/state';
 import { latest, leading } from '../../store/tasks';
 import { savePassword } from './settings/api';
 import type { LoginResult, UserProfile } from '../../core/profile';
@@ -53,18 +53,14 @@ export const getToken = signIn(login, '用户名或密码错误');
 export const codeLoginToken = signIn(loginByCode, '验证码错误');
 export const getSSOToken = signIn(loginByTicket, '用户名或密码错误');
 
-const tokenInForce = (state: RootState) => state.token;
-
 /** Shows the stored profile at once, then the server's. */
 export function* getMyMessage(): Generator<any, void, any> {
   try {
     const stored: UserProfile | undefined = yield call(getStoredProfile);
     yield put(loadData(types.GET_MY_MESSAGE_SUCCESS, stored ?? {}));
-    const token: string | null = yield select(tokenInForce);
     const { data } = yield call(getMyself);
     if (!data?.id) throw new Error('No profile');
-    if (token !== (yield select(tokenInForce))) return; // signed out meanwhile: nothing of the user comes back
-    storage.save(profileKey, JSON.stringify(data));
+    ownStorage.save(profileKey, JSON.stringify(data));
     storage.save('userId', data.id);
     yield put(loadData(types.GET_MY_MESSAGE_SUCCESS, data));
   } catch {

@@ -3,7 +3,6 @@ import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { formatTime } from '../../../../core/timeUtils';
 import { AppText } from '../../../../component/text/AppText';
 import { themeVars } from '../../../../theme/theme';
-import { WIDTH } from '../../../../theme/window';
 import { daysOfWeek, monthGrid, rowOfToday, startOfDay, type CalendarDay } from '../monthGrid';
 import { useDayMarks } from '../useDayMarks';
 import { DayCell } from './DayCell';
@@ -75,7 +74,7 @@ export function Calendar({ onPress }: CalendarProps) {
       {showAll ? (
         <MonthPager offset={offset} onTurn={turn}>
           {[...months].map(([month, days]) => (
-            <View key={month} style={styles.month} aria-hidden={month !== offset}>
+            <View key={month} aria-hidden={month !== offset}>
               {rows.map((row) => drawWeek(month, days, row))}
             </View>
           ))}
@@ -120,7 +119,6 @@ const styles = StyleSheet.create({
   },
   week: { flexDirection: 'row' },
   weekday: { flex: 1, textAlign: 'center', fontSize: 13, lineHeight: 24, color: themeVars.color_text_dark_gray },
-  month: { width: WIDTH },
   fold: { height: 32, alignItems: 'center', justifyContent: 'center' },
   turned: { transform: [{ rotate: '180deg' }] },
 });

@@ -1,6 +1,5 @@
-import { useCallback, useLayoutEffect, useRef, type ReactNode } from 'react';
-import { ScrollView, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
-import { WIDTH } from '../../../../theme/window';
+import { useRef, type ReactNode } from 'react';
+import { Pager } from '../../../../component/pictures/Pager';
 
 interface MonthPagerProps {
   /** The month in the middle of the three. */
@@ -10,41 +9,23 @@ interface MonthPagerProps {
   children: ReactNode;
 }
 
-const middle = { x: WIDTH, y: 0 };
-const slack = 1;
+const slack = 0.005;
 
 /** Three months side by side. Whichever is turned to becomes the middle one, so that there is always another. */
 export function MonthPager({ offset, onTurn, children }: MonthPagerProps) {
-  const view = useRef<ScrollView>(null);
   const turned = useRef(false);
-  const settle = useCallback(() => view.current?.scrollTo({ ...middle, animated: false }), []);
-  useLayoutEffect(settle, [settle, offset]);
-
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { x } = nativeEvent.contentOffset;
-    const atStart = x < slack;
-    const atEnd = x > 2 * WIDTH - slack;
+  const follow = (place: number) => {
+    const atStart = place < slack;
+    const atEnd = place > 2 - slack;
     if (!atStart && !atEnd) turned.current = false;
     else if (!turned.current) {
       turned.current = true; // the same end may be reported again before the pages have moved on
       onTurn(atStart ? -1 : 1);
     }
   };
-
   return (
-    <ScrollView
-      ref={view}
-      horizontal
-      pagingEnabled
-      bounces={false}
-      overScrollMode="never"
-      showsHorizontalScrollIndicator={false}
-      scrollEventThrottle={16}
-      contentOffset={middle}
-      onLayout={settle}
-      onScroll={follow}
-    >
+    <Pager start={1} round={offset} onMove={follow}>
       {children}
-    </ScrollView>
+    </Pager>
   );
 }

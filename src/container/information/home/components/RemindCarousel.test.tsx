@@ -61,6 +61,6 @@ it('remembers what was closed for the right user, once it is known who that is',
   expect(shown()).toEqual(['签到']);
   expect(await AsyncStorage.getAllKeys()).toEqual([]);
   await signIn('u2');
-  expect(await AsyncStorage.getAllKeys()).toEqual(['FirstPageRemind-u2']);
+  expect(await AsyncStorage.getAllKeys()).toEqual(['FirstPageRemind-u2@cid', 'FirstPageRemind-u2']);
   expect(shown()).toEqual(['签到']);
 });

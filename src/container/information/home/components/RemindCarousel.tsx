@@ -5,7 +5,7 @@ import { IconFont } from '../../../../component/pictures/IconFont';
 import { Swiper } from '../../../../component/pictures/Swiper';
 import { themeVars } from '../../../../theme/theme';
 import { WIDTH } from '../../../../theme/window';
-import { storage } from '../../../../platform/storage';
+import { ownStorage } from '../../../../core/ownStorage';
 import { useStoreState } from '../../../../store/store';
 import { RowPlace } from './places';
 
@@ -31,7 +31,7 @@ function useClosedCards() {
   useEffect(() => {
     if (!storageKey) return undefined;
     let wanted = true;
-    void storage
+    void ownStorage
       .getRecord<Record<string, string>>(storageKey)
       .catch(() => undefined)
       .then((stored) => {
@@ -40,7 +40,7 @@ function useClosedCards() {
         setHiddenKey(all);
         setIsKnown(true);
         // closed before it was known whose cards they are
-        if (Object.keys(closedHere.current).length) storage.save(storageKey, JSON.stringify(all));
+        if (Object.keys(closedHere.current).length) ownStorage.save(storageKey, JSON.stringify(all));
       });
     return () => {
       wanted = false;
@@ -51,7 +51,7 @@ function useClosedCards() {
     closedHere.current[key] = today;
     const all = { ...hiddenKey, [key]: today };
     setHiddenKey(all);
-    if (storageKey) storage.save(storageKey, JSON.stringify(all));
+    if (storageKey) ownStorage.save(storageKey, JSON.stringify(all));
   };
   return { isKnown, isClosed: (key: string) => hiddenKey[key] === today, close };
 }

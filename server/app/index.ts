@@ -1,0 +1,4 @@
+import { launch } from './launch';
+import { resources } from './resources';
+
+export default [resources, launch];

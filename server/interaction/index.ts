@@ -1,0 +1,4 @@
+import { interaction } from './addressBook';
+import { messaging } from './messaging';
+
+export default [messaging, interaction];

@@ -1,0 +1,4 @@
+import { component } from './pickers';
+import { storage } from './storage';
+
+export default [storage, component];

@@ -1,0 +1,69 @@
+import fs from 'node:fs';
+import path from 'node:path';
+
+/** The rooms of the app from the ground up: a file imports from its own room and from those before it. */
+const rooms = [
+  'images',
+  'theme',
+  'platform',
+  'component/LGWidget/Window',
+  'component/LGWidget/Toast',
+  'store',
+  'navigation',
+  'core',
+  'service',
+  'messaging',
+  'component',
+  'life',
+  'container',
+  'dev',
+  'app',
+];
+const root = path.join(__dirname, '../src');
+
+const files = fs
+  .readdirSync(root, { recursive: true, encoding: 'utf8' })
+  .filter((file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$|__mocks__|\.d\.ts$/.test(file))
+  .map((file) => file.replaceAll(path.sep, '/'));
+const known = new Set(files);
+const endings = ['', '.ts', '.tsx', '.web.ts', '.web.tsx', '/index.ts', '/index.tsx'];
+
+/** What a file names in its import, export and require lines, as far as it is code of the app. */
+function arrowsOf(file: string): string[] {
+  const text = fs.readFileSync(path.join(root, file), 'utf8').replace(/^\s*(\/\/|\*|\/\*).*$/gm, '');
+  const named = [...text.matchAll(/(?:from|import|require)\s*\(?\s*'(\.[^']+)'/g)].map(([, name]) => name!);
+  return named.flatMap((name) => {
+    const target = path.posix.join(path.posix.dirname(file), name);
+    return endings.map((ending) => target + ending).find((candidate) => known.has(candidate)) ?? [];
+  });
+}
+const arrows = new Map(files.map((file) => [file, arrowsOf(file)]));
+
+const roomOf = (file: string) =>
+  rooms.filter((room) => file.startsWith(`${room}/`)).sort((one, other) => other.length - one.length)[0];
+
+test('every file stands in a room that has its place', () => {
+  expect(files.filter((file) => !roomOf(file))).toEqual([]);
+});
+
+test('no file imports from a room above its own: move what it needs down, or hand it over', () => {
+  const height = (file: string) => rooms.indexOf(roomOf(file)!);
+  const wrong = files.flatMap((file) =>
+    arrows.get(file)!.flatMap((target) => (height(target) > height(file) ? `${file} -> ${target}` : [])),
+  );
+  expect(wrong).toEqual([]);
+});
+
+test('no files import each other in a circle: take what both need into a file of its own', () => {
+  const done = new Set<string>();
+  const circles: string[] = [];
+  const visit = (file: string, way: string[]) => {
+    const start = way.indexOf(file);
+    if (start >= 0) circles.push([...way.slice(start), file].join(' -> '));
+    if (start >= 0 || done.has(file)) return;
+    for (const target of arrows.get(file)!) visit(target, [...way, file]);
+    done.add(file);
+  };
+  for (const file of files) visit(file, []);
+  expect(circles).toEqual([]);
+});
