@@ -1,6 +1,7 @@
 // How long the app takes to start.
 import type { Browser } from 'playwright-core';
 import { anyCustomer, signIn, startSample } from '../e2e/browser.ts';
+import { measureScript } from './script.ts';
 import { build, ratio, slowPage, writePages, type Figure } from './tools.ts';
 
 async function timeTo(browser: Browser, address: string, shown: string, prepare?: (phone: any) => Promise<void>) {
@@ -52,6 +53,7 @@ export async function measureStart(browser: Browser): Promise<Figure[]> {
   );
   await Promise.all([app, empty, few, many].map((server) => server.stop()));
   return [
+    ...(await measureScript()),
     { name: 'cold start to a usable sign-in page, against an empty app', value: signInPage.ratio, bound: 1.3 },
     { name: 'start with 300 pages that nobody opened, against 10', value: pages.ratio, bound: 1.1 },
   ];

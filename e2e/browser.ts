@@ -14,31 +14,50 @@ const onPath = () =>
     .flatMap((name) => (process.env.PATH ?? '').split(path.delimiter).map((folder) => path.join(folder, name)))
     .find((file) => fs.existsSync(file));
 
+const settings = (film?: string) => ({
+  executablePath: process.env.CHROMIUM ?? onPath(),
+  args: [
+    '--disable-quic',
+    '--disable-background-networking',
+    '--disable-component-update',
+    '--disable-sync',
+    '--no-first-run',
+    '--autoplay-policy=no-user-gesture-required',
+    '--use-fake-ui-for-media-stream',
+    '--use-fake-device-for-media-stream',
+    ...(film ? [`--use-file-for-fake-video-capture=${film}`] : []),
+  ],
+});
+
+/** A browser that several processes share: they find it in BROWSER_WS. */
+export async function serveBrowser() {
+  const shared = await chromium.launchServer(settings());
+  return { endpoint: shared.wsEndpoint(), close: () => shared.close() };
+}
+
 /** `film` is a y4m file that the camera sees; it is read anew whenever a page opens the camera. */
 export const launch = (film?: string): Promise<Browser> =>
-  chromium.launch({
-    executablePath: process.env.CHROMIUM ?? onPath(),
-    args: [
-      '--disable-quic',
-      '--disable-background-networking',
-      '--disable-component-update',
-      '--disable-sync',
-      '--no-first-run',
-      '--autoplay-policy=no-user-gesture-required',
-      '--use-fake-ui-for-media-stream',
-      '--use-fake-device-for-media-stream',
-      ...(film ? [`--use-file-for-fake-video-capture=${film}`] : []),
-    ],
-  });
+  process.env.BROWSER_WS && !film ? chromium.connect(process.env.BROWSER_WS) : chromium.launch(settings(film));
 
 export interface Phone {
   page: Page;
   close(): Promise<void>;
 }
 
-export async function openPhone(browser: Browser, address: string, size = { width: 390, height: 844 }): Promise<Phone> {
+interface PhoneOptions {
+  width?: number;
+  height?: number;
+  /** The page's time can be moved on: `page.clock.runFor(600)` waits no longer than its timers take to run. */
+  clock?: boolean;
+}
+
+export async function openPhone(
+  browser: Browser,
+  address: string,
+  { width = 390, height = 844, clock }: PhoneOptions = {},
+): Promise<Phone> {
   const context = await browser.newContext({
-    viewport: size,
+    viewport: { width, height },
     deviceScaleFactor: 2,
     hasTouch: true,
     isMobile: true,
@@ -49,13 +68,14 @@ export async function openPhone(browser: Browser, address: string, size = { widt
     baseURL: address,
   });
   const page = await context.newPage();
+  if (clock) await page.clock.install();
   page.setDefaultTimeout(15_000);
   page.on('pageerror', (error) => console.log('page error:', error.stack?.slice(0, 600)));
   return { page, close: () => context.close() };
 }
 
-/** Stores a login as the sign-in page would, so that the app starts signed in. Needs the build for no customer. */
-export async function signIn({ page }: Phone, address: string, loginName: string, cid = '1001'): Promise<void> {
+/** What the phone's key-value store holds once somebody has signed in. */
+export async function storedLogin(address: string, loginName: string, cid = '1001'): Promise<Record<string, string>> {
   const base = address + (cid === '1001' ? '/dj' : '/old');
   const reply = await fetch(`${base}/api/auth/login`, {
     method: 'POST',
@@ -65,7 +85,7 @@ export async function signIn({ page }: Phone, address: string, loginName: string
   const { data, errorMsg } = (await reply.json()) as any;
   if (!data) throw new Error(errorMsg);
   const config = { server: base, im: `${base.replace(/^http/, 'ws')}/im`, updateServer: `${address}/update`, cid };
-  const stored = {
+  return {
     token: data.token,
     userId: data.id,
     loginName: data.loginName,
@@ -73,11 +93,17 @@ export async function signIn({ page }: Phone, address: string, loginName: string
     '@@mine_MY_MESSAGE': JSON.stringify(data),
     AppConfigKey: JSON.stringify(config),
   };
-  await page.addInitScript((entries) => {
-    if (window !== top || localStorage.getItem('prepared')) return; // framed pages have no storage of their own
-    for (const [key, value] of Object.entries({ ...entries, prepared: '1' }))
-      localStorage.setItem(key, value as string);
-  }, stored);
+}
+
+/** Lets the app start signed in. Needs the build for no customer. */
+export async function signIn({ page }: Phone, address: string, loginName: string, cid = '1001'): Promise<void> {
+  await page.addInitScript(
+    (entries) => {
+      if (window !== top || localStorage.getItem('prepared')) return; // framed pages have no storage of their own
+      for (const [key, value] of Object.entries({ ...entries, prepared: '1' })) localStorage.setItem(key, value);
+    },
+    await storedLogin(address, loginName, cid),
+  );
 }
 
 export const startSample = (web: string) => startServer({ port: 0, web });

@@ -22,7 +22,7 @@ beforeEach(async () => {
   await fetch(`${server.address}/dev/reset`, { method: 'POST' });
   phones = await Promise.all(
     ['member', 'secretary'].map(async (loginName) => {
-      const phone = await openPhone(browser, server.address);
+      const phone = await openPhone(browser, server.address, { clock: true });
       await signIn(phone, server.address, loginName, '1008');
       return phone;
     }),
@@ -47,7 +47,7 @@ async function say(page: Page, text: string): Promise<void> {
   await field(page).fill(text);
   do {
     await button(page, '发送').click({ force: true });
-    await page.waitForTimeout(200);
+    await page.clock.runFor(200);
   } while (await field(page).inputValue());
 }
 
@@ -91,7 +91,7 @@ test('what is read stays where it is when older and new messages come', async ()
   await member.mouse.move(200, 400);
   await member.mouse.wheel(0, -900);
   await message(member, '今天的学习很有收获。').first().waitFor({ state: 'attached' }); // of the next page
-  await member.waitForTimeout(500);
+  await member.clock.runFor(500);
   const place = await read.boundingBox();
   await say(secretary, '请大家看一下新的通知。');
   await member.getByRole('button', { name: '有新消息' }).waitFor();
@@ -119,7 +119,7 @@ test('after an outage the open chat is complete, and what could not be sent is s
   await message(member, missed.at(-1)!).waitFor({ timeout: 12_000 });
   assert.equal(await field(member).inputValue(), '我马上到');
   await press(member, '发送');
-  await message(secretary, '我马上到').waitFor();
+  await Promise.all([member, secretary].map((page) => message(page, '我马上到').waitFor()));
   const shown = await member.getByText(/^(大家好|通知第.条|我马上到)$/).allInnerTexts();
   assert.deepEqual(shown.toReversed(), ['大家好', ...missed, '我马上到']);
 });

@@ -65,7 +65,7 @@ test('pictures are swiped, enlarged, saved and left with fingers', async () => {
   await page.goto('/dev/components?section=Pictures');
   await page.getByText('三张图片，从第二张开始').click();
   await shown(2).waitFor();
-  await page.waitForTimeout(500); // slides up
+  await shown(2).click({ trial: true }); // waits until it has slid up
   await swipe(300, 150);
   await swipe(350, 50);
   await shown(3).waitFor();
@@ -75,7 +75,7 @@ test('pictures are swiped, enlarged, saved and left with fingers', async () => {
   await touch('touchStart', [180, 400], [220, 400]);
   for (let step = 1; step <= 10; step++) await touch('touchMove', [180 - step * 4, 400], [220 + step * 4, 400]);
   await touch('touchEnd');
-  await page.waitForTimeout(500);
+  await page.clock.runFor(500);
   assert.ok((await pictureWidth()) > 450);
 
   await touch('touchStart', [200, 300]);

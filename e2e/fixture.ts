@@ -18,7 +18,7 @@ before(async () => {
 after(() => Promise.all([browser.close(), server.stop()]));
 beforeEach(async () => {
   await dev('reset');
-  phone = await openPhone(browser, server.address);
+  phone = await openPhone(browser, server.address, { clock: true });
   page = phone.page;
 });
 afterEach(() => phone.close());

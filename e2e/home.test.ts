@@ -150,7 +150,7 @@ test('seven shortcuts rearranged', async () => {
 
   const mark = async (name: string) => {
     await button(name).first().click();
-    await page.waitForTimeout(650); // marks answer once in 600 ms
+    await page.clock.runFor(650); // marks answer once in 600 ms
   };
   await mark('添加讲党课');
   await page.getByText('首页最多添加7个应用').waitFor();
@@ -182,7 +182,7 @@ test('the banner goes round by itself and under the finger, and opens what it sh
       return at.getAttribute('aria-label')!.slice(0, 6);
     });
   assert.equal(await shown(), '扎根一线办实');
-  await page.waitForTimeout(500); // the pages beside the first one are made a moment later
+  await page.clock.runFor(500); // the pages beside the first one are made a moment later
   const touch = await page.context().newCDPSession(page);
   const swipe = async (from: number, to: number) => {
     const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
@@ -190,11 +190,12 @@ test('the banner goes round by itself and under the finger, and opens what it sh
     await send('touchStart', from);
     for (let step = 1; step <= 8; step++) await send('touchMove', from + ((to - from) * step) / 8);
     await send('touchEnd');
-    await page.waitForTimeout(900);
+    await page.waitForTimeout(900); // the browser moves the pages itself
   };
   await swipe(60, 340);
   assert.equal(await shown(), '基层党建工作');
-  await page.waitForTimeout(5200);
+  await page.clock.runFor(4500);
+  await page.waitForTimeout(700);
   assert.equal(await shown(), '扎根一线办实');
   await first.click();
   await page.waitForURL(/\/News\?.*id=news-1/);

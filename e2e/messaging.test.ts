@@ -17,7 +17,7 @@ after(async () => {
   await server.stop();
 });
 beforeEach(async () => {
-  phone = await openPhone(browser, server.address);
+  phone = await openPhone(browser, server.address, { clock: true });
   await signIn(phone, server.address, 'member');
   await phone.page.goto('/');
   await phone.page.getByRole('tab', { name: '首页' }).waitFor();
@@ -37,7 +37,7 @@ async function push(frame: object): Promise<void> {
       body: JSON.stringify({ loginName: 'member', frame }),
     });
     if (((await reply.json()) as { sockets: number }).sockets) return;
-    await phone.page.waitForTimeout(100);
+    await phone.page.clock.runFor(100);
   }
   assert.fail('No socket was opened');
 }

@@ -14,7 +14,7 @@ const press = (page: Page, name: string | RegExp) => button(page, name).click();
 /** Presses what leads to another page; the app drops a second such press that follows at once. */
 const open = async (page: Page, name: string | RegExp) => {
   await press(page, name);
-  await page.waitForTimeout(600);
+  await page.clock.runFor(600);
 };
 const back = (page: Page) => page.evaluate(() => (window as any).phone.pressBack());
 const reads = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).last().waitFor();
@@ -41,7 +41,7 @@ test('finds the own place, altogether and in another year', async () => {
   const choose = async (shown: number, year: number) => {
     await press(page, `${shown}年度`);
     await page.getByText(`${year}年`, { exact: true }).click();
-    await page.waitForTimeout(700); // the wheel turns
+    await page.waitForTimeout(700); // the browser turns the wheel itself
     await press(page, '确定');
   };
   // The answer to the first choice comes after the one to the second.
@@ -51,7 +51,7 @@ test('finds the own place, altogether and in another year', async () => {
   const { score } = await pointsOf(now - 2);
   assert.notEqual((await pointsOf(now - 1)).score, score);
   await reads(page, `${score.toFixed(2)}分`);
-  await page.waitForTimeout(2500);
+  await page.clock.runFor(2500);
   assert.equal(await figure(page, '系统排名').innerText(), String((await pointsOf(now - 2)).yearSystemRank));
   await reads(page, `${score.toFixed(2)}分`);
 });
@@ -119,7 +119,7 @@ test('reports a problem and reads the answer', async () => {
   await reads(page, '提交成功');
   await reads(page, '无法上传会议照片');
   assert.equal(await page.getByRole('dialog').count(), 0);
-  await page.waitForTimeout(3000);
+  await page.waitForTimeout(3000); // somebody has to answer
   await press(page, /^无法上传会议照片/);
   await reads(page, '解决方案');
   await reads(page, '反馈者：系统管理员');
@@ -142,7 +142,7 @@ test('the diagnostics show and copy exchanges without their secrets', async () =
   await open(page, '版本更新');
   for (const strip of '123321123') await page.getByTestId(`strip-${strip}`).click();
 
-  await page.waitForTimeout(600);
+  await page.clock.runFor(600);
   await press(page, /^\/api\/user\/password/);
   await press(page, '复制JSON');
   await reads(page, '复制成功');
@@ -154,7 +154,7 @@ test('the diagnostics show and copy exchanges without their secrets', async () =
   assert.doesNotMatch(shown + copied, new RegExp(`-Secret-1|${token}`));
 
   await press(page, '返回');
-  await page.waitForTimeout(600);
+  await page.clock.runFor(600);
   await press(page, '点击进入调试');
   await page.getByRole('tab', { name: 'fail message' }).click();
   await reads(page, '"原密码错误"');

@@ -23,7 +23,7 @@ test('a link in an article, back to the article as it was, back to the list as i
   await page.getByRole('tab', { name: '资讯' }).click();
   const next = row('青年党员走进车间');
   await next.scrollIntoViewIfNeeded();
-  await page.waitForTimeout(300);
+  await page.clock.runFor(300);
   const place = await next.boundingBox();
   const first = row('扎根一线办实事').last();
   await first.evaluate((element) => (element as HTMLElement).click()); // as it lies, without scrolling to it
@@ -104,7 +104,7 @@ test('nothing that an article or an outside page brings along reaches the app', 
   await article().getByText('去外部').click();
   const outside = page.frameLocator('iframe').nth(1);
   await outside.getByText('外部页面').waitFor();
-  await page.waitForTimeout(500);
+  await page.clock.runFor(500);
   assert.equal(await outside.getByText('收到').count(), 0);
   assert.equal(await page.getByText('来自外部').count(), 0);
   assert.ok(!marks.includes('ran'));
@@ -114,11 +114,11 @@ test('pictures are fetched as they come into view, and open in the viewer', asyn
   await signIn(phone, server.address, 'member');
   await page.goto('/News?id=news-pictures');
   await article().getByText('作品1', { exact: true }).waitFor();
-  await page.waitForTimeout(500);
+  await page.clock.runFor(500);
   const fetched = async () => (await seen('/storage/picture/season-')).length;
   assert.ok((await fetched()) < 10);
   await article().getByText('作品120', { exact: true }).scrollIntoViewIfNeeded();
-  await page.waitForTimeout(500);
+  await page.clock.runFor(500);
   assert.ok((await seen('season-120.jpg')).length);
   assert.ok((await fetched()) < 25);
   await article().locator('img').nth(119).click();
@@ -151,7 +151,7 @@ test('likes, shares and earns points', async () => {
   await button('点赞 97').waitFor();
   await dev('rule', { method: 'DELETE', path: '/api/isPraise/unLike/news-1', status: 500, body: {} });
   await button('点赞 97').click();
-  await page.waitForTimeout(500);
+  await page.clock.runFor(500);
   await button('点赞 97').waitFor();
 
   await button('分享').click();
@@ -196,9 +196,9 @@ test('a page that signs its users in gets a new ticket when it asks; other pages
   const second = await addresses();
   assert.equal(second!.match(/ticket=/g)!.length, 1);
   await portal.getByText('go').click();
-  await page.waitForTimeout(500);
+  await page.clock.runFor(500);
   await portal.getByText('ask').click();
-  await page.waitForTimeout(500);
+  await page.clock.runFor(500);
   assert.equal(await addresses(), second);
   assert.equal((await seen('/auth/ticket')).length, 2);
 });

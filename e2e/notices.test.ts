@@ -8,11 +8,11 @@ import { dev, phone, server } from './fixture.ts';
 /** Presses what leads to another page; the app drops a second such press that follows at once. */
 const open = async (page: Page, name: string | RegExp) => {
   await page.getByRole('button', { name }).filter({ visible: true }).last().click();
-  await page.waitForTimeout(600);
+  await page.clock.runFor(600);
 };
 const back = async (page: Page) => {
   await page.evaluate(() => (window as any).phone.pressBack());
-  await page.waitForTimeout(600);
+  await page.clock.runFor(600);
 };
 const sees = (page: Page, text: string) => page.getByText(text).filter({ visible: true }).last().waitFor();
 /** Waits until so many unread marks are shown. */

@@ -45,7 +45,7 @@ after(async () => {
 beforeEach(async () => {
   await fetch(`${server.address}/dev/reset`, { method: 'POST' });
   hold();
-  phone = await openPhone(browser, server.address);
+  phone = await openPhone(browser, server.address, { clock: true });
   await signIn(phone, server.address, 'member');
   await phone.page.goto('/');
 });
@@ -68,7 +68,7 @@ test('signs in at a terminal by the camera, once for each code', async () => {
   assert.equal((await dev('terminals'))[0].userName, '林晓雨');
   await press(page, '确定');
 
-  await page.waitForTimeout(600);
+  await page.clock.runFor(600);
   await press(page, '扫一扫');
   await press(page, '确定');
   await page.getByText('二维码不存在或已经失效').waitFor();

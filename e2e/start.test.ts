@@ -37,7 +37,7 @@ describe('the build of a customer', () => {
   after(() => server.stop());
   beforeEach(async () => {
     await reset(server);
-    phone = await openPhone(browser, server.address);
+    phone = await openPhone(browser, server.address, { clock: true });
   });
   afterEach(() => phone.close());
 
@@ -102,7 +102,7 @@ describe('the build for no customer', () => {
   after(() => server.stop());
   beforeEach(async () => {
     await reset(server);
-    phone = await openPhone(browser, server.address);
+    phone = await openPhone(browser, server.address, { clock: true });
   });
   afterEach(() => phone.close());
 
@@ -146,7 +146,7 @@ describe('the build for no customer', () => {
     await page.getByText('请假条').first().waitFor();
     assert.equal(await back(), true);
     await page.getByRole('tab', { name: '首页' }).waitFor();
-    await page.waitForTimeout(600);
+    await page.clock.runFor(600);
     assert.equal(await back(), true);
     await page.getByText('再按一次退出').waitFor();
     assert.equal(await back(), false);

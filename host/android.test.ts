@@ -1,20 +1,12 @@
 // The Android bundle itself, in a stand-in host, against the local server.
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import { startServer } from '../server/index.ts';
-import { boot } from './standIn.ts';
+import { phoneWithServer } from './phone.ts';
 
-const bundle = process.env.BUNDLE ?? 'dist/android/index.android.bundle';
-let server: Awaited<ReturnType<typeof startServer>>;
-let phone: Awaited<ReturnType<typeof boot>>;
+let phone: Awaited<ReturnType<typeof phoneWithServer>>['phone'];
 
 before(async () => {
-  server = await startServer({ port: 0 });
-  // The build names the emulator's way to this machine.
-  const send = globalThis.fetch;
-  globalThis.fetch = (input, options) =>
-    send(String(input).replace(/^http:\/\/10\.0\.2\.2:8090/, server.address), options);
-  phone = await boot(bundle);
+  ({ phone } = await phoneWithServer());
 });
 after(() => setTimeout(() => process.exit(), 100));
 
@@ -57,32 +49,6 @@ test('fills its own page with an article', async () => {
   const scripts = phone.calls.filter(({ module }) => module === 'RNCWebView').map(({ args }) => String(args[0]));
   assert.match(scripts[0]!, /^init\("<h2>扎根一线办实事/);
   assert.match(scripts[1]!, /^setOnclickAndGetSrc\(\)/);
-  assert.deepEqual(phone.faults, []);
-});
-
-test('opens every page', { timeout: 120_000 }, async () => {
-  const lost: string[] = [];
-  const home = phone.topPage();
-  home.reset([{ name: 'Home' }]);
-  await phone.settle(100);
-  let names: string[] = [];
-  phone.topPage().dispatch((state: { routeNames: string[] }) => {
-    names = state.routeNames.filter((name) => name !== 'Home');
-    return { type: 'NOTHING' };
-  });
-  assert.ok(names.length > 130, `${names.length} pages`);
-  for (const name of names) {
-    phone.topPage().push(name, { id: 'news-1', title: '某页', item: {}, type: 'cms' });
-    await phone.settle(30);
-    // A page that can't be drawn is lost with the whole stack, which is then built anew.
-    const routeName = phone.topPage()?.state.routeName ?? 'Home';
-    if (routeName === 'Home') {
-      lost.push(name);
-      await phone.see('资讯');
-    } else phone.topPage().reset([{ name: 'Home' }]);
-    await phone.settle(10);
-  }
-  assert.deepEqual(lost, []);
   assert.deepEqual(phone.faults, []);
 });
 

@@ -138,6 +138,9 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
   const calls: { module: string; operation: string; args: unknown[] }[] = [];
   const asked = new Map<string, Module>();
   const callable: Record<string, () => any> = {};
+  /** How much faster than ours the app's clock runs. */
+  let speed = 1;
+  const drawn = new Set<() => void>();
   const emit = (event: string, data: unknown) => callable.RCTDeviceEventEmitter?.().emit(event, data);
 
   const own: Record<string, Module> = {
@@ -221,6 +224,7 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
     },
     completeRoot: (_root: number, set: ViewNode[]) => {
       roots = set;
+      for (const look of drawn) look();
     },
     registerEventHandler: (handler: typeof onEvent) => {
       onEvent = handler;
@@ -252,9 +256,9 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
       log: nothing,
       info: nothing,
     },
-    setTimeout,
+    setTimeout: (run: () => void, wait = 0, ...rest: []) => setTimeout(run, wait / speed, ...rest),
     clearTimeout,
-    setInterval,
+    setInterval: (run: () => void, wait = 0, ...rest: []) => setInterval(run, wait / speed, ...rest),
     clearInterval,
     setImmediate,
     clearImmediate,
@@ -282,7 +286,11 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
     },
   };
   scope.global = scope.globalThis = scope;
-  vm.runInContext(fs.readFileSync(bundle, 'utf8'), vm.createContext(scope), { filename: bundle });
+  const script = fs.readFileSync(bundle, 'utf8');
+  const context = vm.createContext(scope);
+  const began = performance.now();
+  vm.runInContext(script, context, { filename: bundle });
+  const evaluated = performance.now() - began;
   const registry = scope.RN$AppRegistry ?? callable.AppRegistry!();
   registry.runApplication('app', { rootTag: 1, initialProps: {}, fabric: true }, 0);
 
@@ -295,18 +303,22 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
   const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
   /** Lets the app work on, telling every view its size as a phone would. */
+  const layOut = () => {
+    for (const n of views()) {
+      if (n.props.onLayout) onEvent(n.handle, 'topLayout', { layout: frame });
+      if (n.view === 'RNCSafeAreaProvider') {
+        onEvent(n.handle, 'topInsetsChange', { insets: { top: 0, left: 0, right: 0, bottom: 0 }, frame });
+      }
+    }
+  };
   const settle = async (milliseconds = 150) => {
     for (let round = 0; round < 2; round++) {
       await pause(milliseconds);
-      for (const n of views()) {
-        if (n.props.onLayout) onEvent(n.handle, 'topLayout', { layout: frame });
-        if (n.view === 'RNCSafeAreaProvider') {
-          onEvent(n.handle, 'topInsetsChange', { insets: { top: 0, left: 0, right: 0, bottom: 0 }, frame });
-        }
-      }
+      layOut();
     }
     await pause(milliseconds);
   };
+  const shows = (text: string) => views().some((n) => textOf(n).includes(text) || n.props.placeholder === text);
   const texts = () => views().flatMap((n) => (n.view === 'RCTText' || n.view === 'Paragraph' ? [textOf(n)] : []));
 
   return {
@@ -318,10 +330,32 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
     emit,
     texts,
     asked: () => [...asked.keys()].toSorted(),
+    /** Milliseconds that evaluating the script took. */
+    evaluated,
+    /** Milliseconds from the start of the script until a text stands on the page. */
+    firstSight: (text: string) =>
+      new Promise<number>((resolve) => {
+        let isLaidOut = false;
+        const look = () => {
+          if (!isLaidOut && views().length) {
+            isLaidOut = true;
+            setImmediate(layOut);
+          }
+          if (!shows(text)) return;
+          drawn.delete(look);
+          resolve(performance.now() - began);
+        };
+        drawn.add(look);
+        look();
+      }),
+    /** Moves the app's clock on faster: a second of its passes in so many parts of one of ours. */
+    hurry(times: number) {
+      speed = times;
+    },
     /** Waits until a text shows. */
     async see(text: string, seconds = 15) {
       for (const end = Date.now() + seconds * 1000; Date.now() < end;) {
-        if (views().some((n) => textOf(n).includes(text) || n.props.placeholder === text)) return;
+        if (shows(text)) return;
         await settle(50);
       }
       throw new Error(`Never saw ${text}.\nShown: ${texts().join(' | ')}\nFaults: ${faults.join('\n')}`);

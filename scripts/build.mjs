@@ -1,27 +1,30 @@
 // npm run build:web, npm run build:android. SETTINGS names a customer's settings file; CUSTOMER=none builds for no customer.
 import fs from 'node:fs';
-import { bin, install } from './tools.mjs';
+import { bin, env, install, run } from './tools.mjs';
 
 const [target = 'web', output] = process.argv.slice(2);
 install();
+const options = { env: { ...env, CI: '1' } };
 
 if (target === 'web') {
   const folder = output ?? (process.env.CUSTOMER === 'none' ? 'dist/web-any-customer' : 'dist/web');
-  bin('expo/bin/cli', ['export', '--platform', 'web', '--output-dir', folder], {
-    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
-  });
+  bin('expo/bin/cli', ['export', '--platform', 'web', '--output-dir', folder], options);
 } else {
   const folder = output ?? 'dist/android';
   fs.mkdirSync(folder, { recursive: true });
-  const bundle = `${folder}/index.android.bundle`;
+  const script = `${folder}/index.android.bundle`;
   bin(
     'expo/bin/cli',
     ['export:embed', '--platform', 'android', '--dev', 'false', '--minify', 'true', '--entry-file', 'index.ts'].concat([
       '--bundle-output',
-      bundle,
+      script,
       '--assets-dest',
       `${folder}/res`,
     ]),
-    { env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' } },
+    options,
   );
+  // The phone's own engine starts sooner with what it has compiled before.
+  const system = { linux: 'linux64-bin', darwin: 'osx-bin', win32: 'win64-bin' }[process.platform];
+  const compiler = `node_modules/hermes-compiler/hermesc/${system}/hermesc`;
+  run(compiler, ['-O', '-w', '-emit-binary', '-out', `${folder}/index.android.hbc`, script]);
 }

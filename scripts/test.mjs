@@ -1,6 +1,7 @@
-// npm test: everything, on a fresh clone too. npm test -- unit | android | e2e runs one of them alone.
+// npm test: everything, on a fresh clone too. npm test -- types | lint | unit | android | e2e runs one of them alone.
 import { spawn } from 'node:child_process';
 import fs from 'node:fs';
+import os from 'node:os';
 import path from 'node:path';
 import { env, install, isFresh, run } from './tools.mjs';
 
@@ -30,6 +31,8 @@ function installBrowser() {
 
 const total = { passed: 0, failed: 0 };
 const outcomes = [];
+/** Seconds and name of each test. */
+const times = [];
 
 /** Runs one step and prints what it said when it ends, so that steps side by side stay readable. */
 function step(name, args, options = {}) {
@@ -43,6 +46,9 @@ function step(name, args, options = {}) {
       const count = (pattern) => [...said.matchAll(pattern)].reduce((sum, [, number]) => sum + Number(number), 0);
       total.passed += count(/^(?:Tests:.*?|ℹ pass |# pass )(\d+)(?: passed.*)?$/gm);
       total.failed += count(/^(?:Tests:.*?|ℹ fail |# fail )(\d+)(?: failed.*)?$/gm);
+      for (const [, test, time, unit] of said.matchAll(/^\s*[✔✓] (.+?) \(([\d.]+) ?(ms|s)\)$/gm)) {
+        times.push([Number(time) / (unit === 'ms' ? 1000 : 1), test]);
+      }
       const seconds = ((Date.now() - began) / 1000).toFixed(1);
       console.log(`\n=== ${name}: ${code === 0 ? 'ok' : 'FAILED'}, ${seconds} s`);
       if (code !== 0 || options.show) console.log(said.trimEnd());
@@ -54,42 +60,72 @@ function step(name, args, options = {}) {
 
 const tool = (file, ...args) => [path.join('node_modules', file), ...args];
 const nodeTests = (...files) => ['--import', 'tsx', '--test', '--test-reporter=spec', ...files];
-const flows = () =>
+const testsIn = (folder) =>
   fs
-    .readdirSync('e2e')
+    .readdirSync(folder)
     .filter((file) => file.endsWith('.test.ts'))
-    .map((file) => `e2e/${file}`);
+    .map((file) => `${folder}/${file}`);
+const atOnce = `--test-concurrency=${os.availableParallelism()}`;
 
 const steps = {
   types: () => step('Types', tool('typescript/bin/tsc', '-p', '.')),
   lint: () => step('Lint', tool('oxlint/bin/oxlint', '--type-aware')),
-  unit: () => step('Unit and component tests', tool('jest/bin/jest.js', '--forceExit', '--maxWorkers=50%')),
-  async android() {
-    const built =
-      isFresh('dist/android/index.android.bundle') || (await step('Android bundle', ['scripts/build.mjs', 'android']));
-    return built && step('Android bundle in the stand-in host', nodeTests('host/android.test.ts'));
-  },
-  async e2e() {
-    installBrowser();
-    const builds = [
-      ['dist/web', {}],
-      ['dist/web-any-customer', { CUSTOMER: 'none' }],
-    ];
-    for (const [folder, customer] of builds) {
-      if (isFresh(`${folder}/index.html`)) continue;
-      if (!(await step(`Web app in ${folder}`, ['scripts/build.mjs', 'web', folder], { env: customer }))) return false;
+  unit: () =>
+    step('Unit and component tests', tool('jest/bin/jest.js', '--forceExit', '--verbose', '--maxWorkers=50%')),
+  /** Each bundle once, one after the other: the bundler takes several processors by itself. */
+  async bundles(...wanted) {
+    const builds = {
+      android: ['dist/android/index.android.hbc', 'Android bundle', ['scripts/build.mjs', 'android']],
+      web: ['dist/web/index.html', 'Web app', ['scripts/build.mjs', 'web', 'dist/web']],
+      anyCustomer: [
+        'dist/web-any-customer/index.html',
+        'Web app for any customer',
+        ['scripts/build.mjs', 'web', 'dist/web-any-customer'],
+        { env: { CUSTOMER: 'none' } },
+      ],
+    };
+    for (const name of wanted.length ? wanted : Object.keys(builds)) {
+      const [output, title, ...build] = builds[name];
+      if (!isFresh(output) && !(await step(title, ...build))) return false;
     }
-    return step('Flows in the browser', nodeTests('--test-concurrency=4', ...flows()));
+    return true;
+  },
+  android: () => step('Android bundle in the stand-in host', nodeTests(atOnce, ...testsIn('host'))),
+  async e2e() {
+    const { endpoint, close } = await openBrowser();
+    try {
+      return await step('Flows in the browser', nodeTests(atOnce, ...testsIn('e2e')), {
+        env: { BROWSER_WS: endpoint },
+      });
+    } finally {
+      await close();
+    }
   },
 };
 
-if (only) await steps[only]();
+/** One browser for all flows. */
+async function openBrowser() {
+  const { tsImport } = await import('tsx/esm/api');
+  const { serveBrowser } = await tsImport('../e2e/browser.ts', import.meta.url);
+  return serveBrowser();
+}
+
+if (!only || only === 'e2e') installBrowser();
+if (only === 'android') (await steps.bundles('android')) && (await steps.android());
+else if (only === 'e2e') (await steps.bundles('web', 'anyCustomer')) && (await steps.e2e());
+else if (only) await steps[only]();
 else {
-  installBrowser();
   await Promise.all([steps.types(), steps.lint()]);
-  // The bundler and Jest share the processors; the flows come when both are done, since they measure time.
-  await Promise.all([steps.unit(), steps.android()]);
-  await steps.e2e();
+  const [, built] = await Promise.all([steps.unit(), steps.bundles()]);
+  // The flows measure time: they have the processors to themselves.
+  if (built) {
+    await steps.android();
+    await steps.e2e();
+  }
+  console.log('\nThe slowest tests, in seconds:');
+  for (const [time, name] of times.toSorted(([one], [other]) => other - one).slice(0, 10)) {
+    console.log(`  ${time.toFixed(1).padStart(5)}  ${name}`);
+  }
 }
 console.log(`\n${total.passed} passed, ${total.failed} failed`);
 process.exit(outcomes.every(Boolean) ? 0 : 1);

@@ -1,6 +1,6 @@
 // The app itself with more pages than it has; bench/run.ts writes the list.
 import App from '../../src/app/App';
-import { lazyPage } from '../../src/navigation/lazyPage';
+import { lazyPage } from '../../src/component/lazyPage';
 import type { Page } from '../../src/navigation/navigation.types';
 import { addNav } from '../../src/navigation/registry';
 

@@ -44,7 +44,7 @@ export function serveFiles(folder: string) {
     }
     let file = path.join(root, name);
     if (!file.startsWith(root + path.sep) || !isFile(file)) {
-      if (!request.headers.accept?.includes('text/html')) return void end(404, 'Not found');
+      if (path.extname(name)) return void end(404, 'Not found'); // a file; pages have no ending
       file = path.join(root, 'index.html');
       if (!isFile(file)) return void end(404, 'The web app is not built yet: npm run build:web');
     }

@@ -1,6 +1,6 @@
 import { settings } from '../core/settings';
 import { defineArea } from '../navigation/defineArea';
-import { page } from '../navigation/lazyPage';
+import { page } from '../component/lazyPage';
 
 // No customer's build has these pages.
 if (__DEV__ || settings.sampleHint) {

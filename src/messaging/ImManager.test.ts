@@ -235,7 +235,11 @@ test("each user's chats outlive a sign-out, and what came before any page asked 
   watch();
   await pass(200);
   expect(chats.map(({ id }) => id)).toEqual(['u2', 'g1']);
-  expect([...(await AsyncStorage.getAllKeys())].sort()).toEqual(['IM_USER_CHAT_LIST_me', 'userId']);
+  expect([...(await AsyncStorage.getAllKeys())].sort()).toEqual([
+    'IM_USER_CHAT_LIST_me',
+    'IM_USER_CHAT_LIST_me@cid',
+    'userId',
+  ]);
 });
 
 test('a burst of messages is a few redraws and a few questions for pictures', async () => {

@@ -110,8 +110,8 @@ function addIm(record: ImRecord): void {
   changeChat();
 }
 
-function toRecords({ id, cmd }: OpenChat, { records }: ChatHistory): ImRecord[] {
-  const list = records.map((message) => toRecord(id, { ...message, cmd }));
+function toRecords({ id, cmd }: OpenChat, found: ChatHistory['records']): ImRecord[] {
+  const list = found.map((message) => toRecord(id, { ...message, cmd }));
   return list.length && list[0]!.time > list.at(-1)!.time ? list.reverse() : list;
 }
 
@@ -124,8 +124,9 @@ async function getImList(refresh = false, count = 50): Promise<void> {
   const arrivedBefore = arrived.length;
   const anchor = refresh ? -1 : (messages.records[0]?.msgId ?? -1);
   const reply = await getMessages(chat.cmd, chat.id, anchor, count).catch(() => undefined);
-  if (!reply?.data || state.chat !== chat || turn < chat.shown) return;
-  const records = toRecords(chat, reply.data);
+  if (!reply || state.chat !== chat || turn < chat.shown) return;
+  const { last = true, records: found = [] }: Partial<ChatHistory> = reply.data ?? {}; // nothing: there is no more
+  const records = toRecords(chat, found);
   if (refresh) {
     chat.shown = turn;
     chat.baseTimestamp = undefined;
@@ -133,7 +134,7 @@ async function getImList(refresh = false, count = 50): Promise<void> {
     chat.messages.insertTail(records);
     chat.messages.insertTail(arrived.slice(arrivedBefore)); // written while the answer was on its way
   } else chat.messages.insertHead(records);
-  chat.last = reply.data.last;
+  chat.last = last;
   changeChat();
 }
 

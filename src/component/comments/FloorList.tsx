@@ -1,7 +1,7 @@
 import { useCallback, type RefObject } from 'react';
 import type { ListRenderItemInfo } from 'react-native';
 import { usePageNavigation } from '../../navigation/PageContext';
-import { comments, type DiscussRecord } from '../../service/comments/api';
+import { comments } from '../../service/comments/api';
 import { DiscussItem } from './DiscussItem';
 import { discussDataToMadel, type DiscussModel } from '../../service/comments/discussModel';
 import { readDiscussNum, setDiscussNum } from '../../service/comments/discussNum';

@@ -1,6 +1,6 @@
 import type { FloorParams } from '../../component/comments/FloorList';
 import { defineArea } from '../../navigation/defineArea';
-import { lazyPage, page } from '../../navigation/lazyPage';
+import { lazyPage, page } from '../../component/lazyPage';
 import type { PageOptions } from '../../navigation/navigation.types';
 import type { NoParams } from '../../navigation/routes';
 import { titleOr } from '../../navigation/titles';

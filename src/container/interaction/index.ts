@@ -1,5 +1,5 @@
 import { defineArea } from '../../navigation/defineArea';
-import { page } from '../../navigation/lazyPage';
+import { page } from '../../component/lazyPage';
 import type { NoParams } from '../../navigation/routes';
 import { titleOr } from '../../navigation/titles';
 import { chatSlices } from './chat/store';

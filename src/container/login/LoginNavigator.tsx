@@ -1,4 +1,4 @@
-import { page } from '../../navigation/lazyPage';
+import { page } from '../../component/lazyPage';
 import { LightStack } from '../../navigation/LightStack';
 import type { RouteTable } from '../../navigation/navigation.types';
 import type { NoParams } from '../../navigation/routes';

@@ -1,7 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 import { all } from 'redux-saga/effects';
 import { defineArea } from '../../navigation/defineArea';
-import { lazyPage, page } from '../../navigation/lazyPage';
+import { lazyPage, page } from '../../component/lazyPage';
 import type { NoParams } from '../../navigation/routes';
 import { titleOfParams, titleOr } from '../../navigation/titles';
 import { mineLoaders } from './loaders';

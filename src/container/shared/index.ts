@@ -3,7 +3,7 @@ import type { GroupPickerParams } from '../../component/pickers/GroupPicker';
 import type { PersonPickerParams } from '../../component/pickers/PersonPicker';
 import type { PersonSelectParams } from '../../component/pickers/PersonSelect';
 import { defineArea } from '../../navigation/defineArea';
-import { page } from '../../navigation/lazyPage';
+import { page } from '../../component/lazyPage';
 import type { NoParams } from '../../navigation/routes';
 import { titleOr } from '../../navigation/titles';
 import { discussSlices } from '../../service/comments/discussNum';

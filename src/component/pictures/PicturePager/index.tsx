@@ -1,6 +1,11 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import {
+  Gesture,
+  GestureDetector,
+  type GestureUpdateEvent,
+  type PanGestureHandlerEventPayload,
+} from 'react-native-gesture-handler';
 import { dropPress } from '../../popups/dropPress';
 import { themeVars } from '../../../theme/theme';
 import { HEIGHT, WIDTH } from '../../../theme/window';
@@ -17,6 +22,8 @@ interface PicturePagerProps {
   flipThreshold?: number;
   onTap: () => void;
 }
+
+type PanPoint = Pick<GestureUpdateEvent<PanGestureHandlerEventPayload>, 'absoluteX' | 'absoluteY' | 'numberOfPointers'>;
 
 const actions = [{ name: 'activate' }, { name: 'longpress' }, { name: 'increment' }, { name: 'decrement' }];
 
@@ -38,12 +45,22 @@ export function PicturePager({ images, index = 0, flipThreshold = 80, onTap }: P
   });
 
   const gesture = useMemo(() => {
+    // A slow phone may tell of a swipe in one piece, when the finger has gone already: the way counts from where it came down.
+    let finger = { x: 0, y: 0, count: 0 };
+    const follow = ({ absoluteX: toX, absoluteY: toY, numberOfPointers: fingers }: PanPoint) => {
+      if (fingers === finger.count) motion.drag({ x: toX - finger.x, y: toY - finger.y });
+      finger = { x: toX, y: toY, count: fingers };
+    };
     const pan = Gesture.Pan()
-      .onBegin(() => motion.touch())
-      .onChange(({ changeX, changeY }) => motion.drag({ x: changeX, y: changeY }))
-      .onFinalize(({ velocityX, velocityY }, moved) =>
-        motion.release(moved ? { x: velocityX, y: velocityY } : undefined),
-      );
+      .onBegin(({ absoluteX, absoluteY, numberOfPointers }) => {
+        motion.touch();
+        finger = { x: absoluteX, y: absoluteY, count: numberOfPointers };
+      })
+      .onUpdate(follow)
+      .onFinalize((end, moved) => {
+        follow({ ...end, numberOfPointers: finger.count });
+        motion.release(moved ? { x: end.velocityX, y: end.velocityY } : undefined);
+      });
     const pinch = Gesture.Pinch()
       .onStart(({ focalX, focalY }) => motion.pinchStart({ x: focalX, y: focalY }))
       .onUpdate(({ scale, focalX, focalY }) => motion.pinch(scale, { x: focalX, y: focalY }))

@@ -2,7 +2,7 @@ import type { GroupPickerParams } from '../../../component/pickers/GroupPicker';
 import type { PersonPickerParams } from '../../../component/pickers/PersonPicker';
 import type { PersonSelectParams } from '../../../component/pickers/PersonSelect';
 import { defineArea } from '../../../navigation/defineArea';
-import { page } from '../../../navigation/lazyPage';
+import { page } from '../../../component/lazyPage';
 import type { OrganisationPickerParams } from '../../shared';
 
 // The pickers of a task's people. Groups and organisations are chosen on the same pages as for activities.

@@ -50,9 +50,12 @@ export function useChatRoom({ title = '', id, isGroup }: ChatRoomParams) {
     if (pulling.current || last) return;
     pulling.current = true;
     setRefreshing(true);
-    await ImManager.getImList();
-    pulling.current = false;
-    setRefreshing(false);
+    try {
+      await ImManager.getImList();
+    } finally {
+      pulling.current = false;
+      setRefreshing(false);
+    }
   }, [last]);
   return { ...chatData, refreshing, pull, writing };
 }

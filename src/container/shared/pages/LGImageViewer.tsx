@@ -4,12 +4,6 @@ import { PicturePager } from '../../../component/pictures/PicturePager';
 import { themeVars } from '../../../theme/theme';
 import { WIDTH } from '../../../theme/window';
 
-interface ViewerParams {
-  images?: { url: string }[];
-  /** The picture shown first. */
-  index?: number;
-}
-
 /** Pictures on the whole screen, above whatever page was open. */
 export default function LGImageViewer({ navigation, params: { images = [], index } }: PageProps<'LGImageViewer'>) {
   return (

@@ -9,12 +9,6 @@ import { nodesWith, toNodes } from '../../../component/pickers/organisationNodes
 import { OrganisationRow } from '../../../component/pickers/OrganisationRow';
 import { PickerPage } from '../../../component/pickers/PickerPage';
 
-interface NewAddPartyParams {
-  selectedParty?: AccordionNode[];
-  selectMode?: SELECTMODE;
-  selectParty?: (chosen: AccordionNode[]) => void;
-}
-
 const { LOADING, SUCCESS, FAIL } = RequestStatusView.status;
 const { SELECTED } = SELECTSTATUS;
 

@@ -1,6 +1,6 @@
 import type { PageProps } from '../../../navigation/navigation.types';
 import { activityMembers } from '../../../component/pickers/api';
-import { PersonPicker, type PersonPickerParams } from '../../../component/pickers/PersonPicker';
+import { PersonPicker } from '../../../component/pickers/PersonPicker';
 
 /** Persons for an activity. */
 export default function NewAddPerson({ params }: PageProps<'NewAddPerson'>) {

@@ -1,5 +1,5 @@
 import type { PageProps } from '../../../../navigation/navigation.types';
-import { PersonSelect, type PersonSelectParams } from '../../../../component/pickers/PersonSelect';
+import { PersonSelect } from '../../../../component/pickers/PersonSelect';
 
 const pickers = {
   party: 'V20TMAddParty',

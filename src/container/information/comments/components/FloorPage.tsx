@@ -1,6 +1,6 @@
 import { useCallback, type ComponentType, type ReactNode, type RefObject } from 'react';
 import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
-import { comments, type DiscussRecord } from '../../../../service/comments/api';
+import { comments } from '../../../../service/comments/api';
 import { DiscussItem } from '../../../../component/comments/DiscussItem';
 import { discussDataToMadel, type DiscussModel } from '../../../../service/comments/discussModel';
 import { EmptyListView } from '../../../../component/status/EmptyListView';

@@ -2,7 +2,6 @@ import { useCallback, useEffect, useRef } from 'react';
 import type { CommentType } from '../../../../service/comments/api';
 import { CommentInput, type CommentInputHandle } from '../../../../component/comments/CommentInput';
 import type { DiscussModel } from '../../../../service/comments/discussModel';
-import type { FloorParams } from '../../../../component/comments/FloorList';
 import type { RefreshListHandle } from '../../../../component/lists/RefreshList';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { FloorPage, withFloor } from '../components/FloorPage';

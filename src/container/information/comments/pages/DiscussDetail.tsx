@@ -2,7 +2,6 @@ import { useCallback, useEffect, useRef } from 'react';
 import { postComment } from '../../../../service/comments/api';
 import { DiscussBar } from '../../../../component/comments/DiscussBar';
 import type { DiscussModel } from '../../../../service/comments/discussModel';
-import type { FloorParams } from '../../../../component/comments/FloorList';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import type { RefreshListHandle } from '../../../../component/lists/RefreshList';
 import { useDiscussInput } from '../../../../component/comments/useDiscussInput';

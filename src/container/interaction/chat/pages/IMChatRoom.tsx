@@ -4,7 +4,7 @@ import type { PageProps } from '../../../../navigation/navigation.types';
 import { GroupButton } from '../components/GroupButton';
 import { MessageInput } from '../components/MessageInput';
 import { MessageList } from '../components/MessageList';
-import { useChatRoom, type ChatRoomParams } from '../useChatRoom';
+import { useChatRoom } from '../useChatRoom';
 
 /** The open chat. Whoever opens the page joins the chat first: see `openChat`. */
 export default function IMChatRoom({ params }: PageProps<'IMChatRoom'>) {

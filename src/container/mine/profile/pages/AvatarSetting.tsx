@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, type ImageSourcePropType } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { BigButton } from '../../../../component/buttons/BigButton';
 import { CachedImage } from '../../../../component/CachedImages';
 import { IMAGEPICKINGFAILED } from '../../../../component/pictures/IMAGEPICKINGFAILED';

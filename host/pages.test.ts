@@ -1,0 +1,3 @@
+import { openEveryPage } from './sweep.ts';
+
+openEveryPage('with data');

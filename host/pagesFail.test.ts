@@ -1,0 +1,3 @@
+import { openEveryPage } from './sweep.ts';
+
+openEveryPage('when every request fails', { status: 500 });

@@ -1,0 +1,46 @@
+// Opens every page there is, with its clock moved on, and fails on whatever goes wrong while it loads.
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { storedLogin } from '../e2e/browser.ts';
+import { comingPages } from '../src/navigation/comingPages.ts';
+import { phoneWithServer } from './phone.ts';
+
+/** Fits most pages as far as they need something to open. */
+const params = { id: 'news-1', title: '某页', item: {}, type: 'cms' };
+
+/** `rule`: what the server answers to everything, as for /dev/rule. */
+export function openEveryPage(name: string, rule?: object): void {
+  after(() => setTimeout(() => process.exit(), 100));
+
+  test(`every page opens ${name}`, { timeout: 300_000 }, async () => {
+    const { phone, server, calls } = await phoneWithServer((address) => storedLogin(address, 'secretary'));
+    await phone.see('资讯');
+    phone.hurry(20);
+    await phone.settle(100);
+    if (rule) {
+      const body = JSON.stringify({ path: '/api/*', ...rule });
+      await fetch(`${server.address}/dev/rule`, { method: 'POST', body });
+    }
+    const known: string[] = [];
+    phone.topPage().dispatch((state: { routeNames: string[] }) => {
+      known.push(...state.routeNames);
+      return { type: 'NOTHING' };
+    });
+    assert.ok(known.length > 100, `${known.length} pages`);
+    phone.faults.length = 0;
+
+    const wrong: string[] = [];
+    for (const page of known.filter((route) => route !== 'Home' && !(route in comingPages))) {
+      phone.topPage().push(page, params);
+      for (let quiet = 0; quiet < 2; quiet = calls.open ? 0 : quiet + 1) await phone.settle(12);
+      // A page that can't be drawn is lost with the whole stack, which is then built anew.
+      const top = phone.topPage()?.state.routeName ?? 'Home';
+      if (top === 'Home') wrong.push(`${page}: can't be drawn`);
+      for (const fault of phone.faults.splice(0)) wrong.push(`${page}: ${fault.slice(0, 600)}`);
+      if (top === 'Home') await phone.see('首页');
+      else phone.topPage().reset([{ name: 'Home' }]);
+      await phone.settle(5);
+    }
+    assert.deepEqual(wrong, []);
+  });
+}
