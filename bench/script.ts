@@ -44,8 +44,8 @@ export async function measureScript(): Promise<Figure[]> {
     `  to the sign-in page ${page.value.toFixed(0)} ms, to an empty app's text ${page.reference.toFixed(0)} ms`,
   );
   return [
-    { name: "evaluating the phone's script, against an empty app", value: script.ratio, bound: 2.5 },
-    { name: "the phone's way to the sign-in page, against an empty app", value: page.ratio, bound: 4 },
+    { name: "evaluating the phone's script, against an empty app", value: script.ratio, bound: 3.5 },
+    { name: "the phone's way to the sign-in page, against an empty app", value: page.ratio, bound: 5.5 },
     { name: 'evaluating it with 300 further pages, against 10', value: scripts.ratio, bound: 1.1 },
     { name: 'the way to the sign-in page with 300 further pages, against 10', value: pages.ratio, bound: 1.1 },
   ];

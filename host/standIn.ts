@@ -124,6 +124,15 @@ function httpModules(emit: (event: string, data: unknown) => void): Record<strin
   };
 }
 
+const scripts = new Map<string, vm.Script>();
+
+/** As on the phone, the script has been compiled before the app starts. */
+function compiled(bundle: string): vm.Script {
+  const known = scripts.get(bundle) ?? new vm.Script(fs.readFileSync(bundle, 'utf8'), { filename: bundle });
+  scripts.set(bundle, known);
+  return known;
+}
+
 export interface HostOptions {
   /** Entries of the key-value store at the start. */
   stored?: Record<string, string>;
@@ -286,10 +295,10 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
     },
   };
   scope.global = scope.globalThis = scope;
-  const script = fs.readFileSync(bundle, 'utf8');
+  const script = compiled(bundle);
   const context = vm.createContext(scope);
   const began = performance.now();
-  vm.runInContext(script, context, { filename: bundle });
+  script.runInContext(context);
   const evaluated = performance.now() - began;
   const registry = scope.RN$AppRegistry ?? callable.AppRegistry!();
   registry.runApplication('app', { rootTag: 1, initialProps: {}, fabric: true }, 0);

@@ -1,5 +1,6 @@
 // npm run build:web, npm run build:android. SETTINGS names a customer's settings file; CUSTOMER=none builds for no customer.
 import fs from 'node:fs';
+import { startFirst } from './startFirst.mjs';
 import { bin, env, install, run } from './tools.mjs';
 
 const [target = 'web', output] = process.argv.slice(2);
@@ -23,6 +24,7 @@ if (target === 'web') {
     ]),
     options,
   );
+  if (!process.env.BENCH || process.env.BENCH === 'pages') startFirst(script);
   // The phone's own engine starts sooner with what it has compiled before.
   const system = { linux: 'linux64-bin', darwin: 'osx-bin', win32: 'win64-bin' }[process.platform];
   const compiler = `node_modules/hermes-compiler/hermesc/${system}/hermesc`;

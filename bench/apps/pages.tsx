@@ -1,5 +1,4 @@
-// The app itself with more pages than it has; bench/run.ts writes the list.
-import App from '../../src/app/App';
+// An area with more pages than the app has; bench/tools.ts writes the list.
 import { lazyPage } from '../../src/component/lazyPage';
 import type { Page } from '../../src/navigation/navigation.types';
 import { addNav } from '../../src/navigation/registry';
@@ -14,5 +13,3 @@ addNav(
     ]),
   ),
 );
-
-export default App;
