@@ -111,9 +111,11 @@ async function openBrowser() {
 }
 
 if (!only || only === 'e2e') installBrowser();
-if (only === 'android') (await steps.bundles('android')) && (await steps.android());
-else if (only === 'e2e') (await steps.bundles('web', 'anyCustomer')) && (await steps.e2e());
-else if (only) await steps[only]();
+if (only === 'android') {
+  if (await steps.bundles('android')) await steps.android();
+} else if (only === 'e2e') {
+  if (await steps.bundles('web', 'anyCustomer')) await steps.e2e();
+} else if (only) await steps[only]();
 else {
   await Promise.all([steps.types(), steps.lint()]);
   const [, built] = await Promise.all([steps.unit(), steps.bundles()]);

@@ -41,3 +41,36 @@ test('root slices follow their actions', () => {
   void dispatch(loadData(types.RM_TOKEN));
   expect(getState().token).toBe('');
 });
+
+test('a login begins without what the one before has left; the restored one at the start finds everything', () => {
+  const { getState, dispatch } = store;
+  void dispatch(loadData(types.SAVE_TOKEN, 'first'));
+  void dispatch(loadData(types.GET_MENUS_SUCCESS, [{ resPath: 'home' }]));
+  void dispatch(loadData(types.CHANGE_STATUSBAR, { hidden: true }));
+  void dispatch(loadData(types.RM_TOKEN));
+  expect(getState().menus).toHaveLength(1);
+  void dispatch(loadData(types.SAVE_TOKEN, 'second'));
+  expect(getState().menus).toEqual([]);
+  expect(getState().statusBar.hidden).toBe(true);
+  expect(getState().token).toBe('second');
+});
+
+test('a task that still waits when the user signs out never reaches the next one', async () => {
+  let answer!: (text: string) => void;
+  const reply = new Promise<string>((resolve) => (answer = resolve));
+  const got: string[] = [];
+  store.addAsyncSaga({
+    waiting: [
+      function* root() {
+        yield latest('wait', function* () {
+          got.push(yield reply);
+        });
+      },
+    ],
+  });
+  void store.dispatch(loadAsync('wait'));
+  void store.dispatch(loadData(types.RM_TOKEN));
+  answer('late');
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(got).toEqual([]);
+});

@@ -106,6 +106,16 @@ test('a notice leaves its page alone above the home page', async () => {
   expect(nav().state).toMatchObject({ routeName: 'Second', index: 1, params: { id: '5' } });
 });
 
+test('a notice about something that this version lacks says so', async () => {
+  act(() => PageRegistry.jumpForDetail(PageRegistry.getPageByPath('PAY')!, { id: '5', title: '党费' }));
+  await later();
+  expect(screen.getAllByText('党费').length).toBeGreaterThan(0);
+  act(() => PageRegistry.jumpForDetail({ link: 'Nowhere' as 'Second' }, { title: '某功能' }));
+  await later();
+  expect(nav().state.index).toBe(1);
+  expect(screen.getAllByText('某功能').length).toBeGreaterThan(0);
+});
+
 test('a page that this version lacks says so', async () => {
   act(() => nav().navigate('Nowhere' as 'Second', { title: '某功能' } as {}));
   await later();
