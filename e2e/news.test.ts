@@ -22,13 +22,15 @@ test('a link in an article, back to the article as it was, back to the list as i
   await page.goto('/');
   await page.getByRole('tab', { name: '资讯' }).click();
   const next = row('青年党员走进车间');
-  await next.scrollIntoViewIfNeeded();
+  await next.evaluate((element) => element.scrollIntoView({ block: 'center' }));
   await page.clock.runFor(300);
   const place = await next.boundingBox();
   const first = row('扎根一线办实事').last();
   await first.evaluate((element) => (element as HTMLElement).click()); // as it lies, without scrolling to it
 
-  await article().getByText('服务窗口延长').scrollIntoViewIfNeeded();
+  await article()
+    .getByText('服务窗口延长')
+    .evaluate((element) => element.scrollIntoView({ block: 'center' }));
   const heading = await article().getByText('三、上门代办').boundingBox();
   await article().getByText('服务窗口延长').click();
   const outside = page.frameLocator('iframe').nth(1);
@@ -117,7 +119,9 @@ test('pictures are fetched as they come into view, and open in the viewer', asyn
   await page.clock.runFor(500);
   const fetched = async () => (await seen('/storage/picture/season-')).length;
   assert.ok((await fetched()) < 10);
-  await article().getByText('作品120', { exact: true }).scrollIntoViewIfNeeded();
+  await article()
+    .getByText('作品120', { exact: true })
+    .evaluate((element) => element.scrollIntoView({ block: 'center' }));
   await page.clock.runFor(500);
   assert.ok((await seen('season-120.jpg')).length);
   assert.ok((await fetched()) < 25);

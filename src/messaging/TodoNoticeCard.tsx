@@ -1,4 +1,5 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../component/buttons/Touch';
 import { millToString2 } from '../core/timeUtils';
 import { Toast } from '../component/LGWidget/Toast';
 import { themeVars } from '../theme/theme';
@@ -36,12 +37,12 @@ function Card({ notice, page, onOpen }: { notice: NoticeFrame; page: PageEntry; 
         </Text>
       </View>
       <View style={styles.buttons}>
-        <Pressable accessibilityRole="button" hitSlop={5} style={styles.button} onPress={Toast.hide}>
+        <Touch style={styles.button} onPress={Toast.hide}>
           <Text style={styles.later}>我知道了</Text>
-        </Pressable>
-        <Pressable accessibilityRole="button" hitSlop={5} style={[styles.button, styles.filled]} onPress={onOpen}>
+        </Touch>
+        <Touch style={[styles.button, styles.filled]} onPress={onOpen}>
           <Text style={styles.now}>查看详情</Text>
-        </Pressable>
+        </Touch>
       </View>
     </View>
   );

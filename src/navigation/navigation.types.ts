@@ -14,7 +14,10 @@ export interface HeaderOptions {
   path?: string;
 }
 
-/** What a page moves about with. */
+/**
+ * What a page moves about with. It belongs to that page: `goBack`, `pop` and `replace` concern it and no other, and once
+ * it has gone, nothing happens any more, however late an answer comes.
+ */
 export interface PageNavigation<P extends Params = Params> {
   /** The page's own place: `index` counts from the bottom of its stack. */
   readonly state: { routeName: string; key: string; params: P; index: number };
@@ -24,7 +27,7 @@ export interface PageNavigation<P extends Params = Params> {
   /** Opens a page in place of this one. */
   replace<Name extends RouteName>(name: Name, params?: Routes[Name]): void;
   goBack(): void;
-  /** Closes the top pages of the stack, one unless told otherwise. */
+  /** Closes the page, and so many altogether with those below it. */
   pop(count?: number): void;
   /** Closes the page with this key (`state.key`) and all above it. */
   closeFrom(key: string): void;
@@ -34,6 +37,8 @@ export interface PageNavigation<P extends Params = Params> {
   dispatch(action: any): void;
   /** Header options that depend on what the page holds; those that its route fixes stay. */
   setOptions(options: HeaderOptions): void;
+  /** Whether the page is still there, be it below others. */
+  isOpen(): boolean;
   isFocused(): boolean;
   addListener(event: 'focus' | 'blur' | 'beforeRemove' | 'transitionEnd', listener: (event: any) => void): () => void;
 }

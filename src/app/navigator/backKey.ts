@@ -1,4 +1,17 @@
 import type { NavigationContainerRef } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { BackHandler } from 'react-native';
+import { Toast } from '../../component/LGWidget/Toast';
 
-/** On the phone the navigation kit listens to the back key itself. */
-export const useBackKey = (_container: { current: NavigationContainerRef<{}> | null }): void => {};
+/** The back key closes the top page, and with it the mask of whatever the page was waiting for. */
+export function useBackKey(container: { current: NavigationContainerRef<{}> | null }): void {
+  useEffect(() => {
+    const listener = BackHandler.addEventListener('hardwareBackPress', () => {
+      if (!container.current?.canGoBack()) return false;
+      Toast.leave();
+      container.current.goBack();
+      return true;
+    });
+    return () => listener.remove();
+  }, [container]);
+}

@@ -1,4 +1,4 @@
-import { CommonActions, StackActions, type NavigationProp } from '@react-navigation/native';
+import { CommonActions, StackActions, type NavigationAction, type NavigationProp } from '@react-navigation/native';
 import type { PageNavigation, Params } from '../../navigation/navigation.types';
 import type { RouteName } from '../../navigation/routes';
 import type { PageKind } from './pages';
@@ -17,7 +17,12 @@ export interface HandleOptions {
   setOptions: PageNavigation['setOptions'];
   /** The card page that lies below the modal pages. */
   topCard(): PageNavigation | undefined;
+  /** For services, which open pages above whatever is shown: it opens also when its own page has gone. */
+  shared?: boolean;
 }
+
+/** What happens once an action has been carried out that a page may first ask about. */
+type FollowedAction = NavigationAction & { after?: () => void };
 
 let open = true;
 
@@ -31,12 +36,43 @@ function guarded(open_: () => void): void {
   open_();
 }
 
-/** The handle that a page receives, over the navigation kit's own. */
+const depthOf = (stack?: KitNavigation) => stack?.getState()?.routes.length ?? 1;
+
+/**
+ * The handle that a page receives, over the navigation kit's own. It acts for its own page alone, wherever that lies in
+ * the stack; once the page has gone, nothing that it asks for happens.
+ */
 export function makeHandle(
   kit: KitNavigation,
   route: KitRoute,
-  { kind, kindOf, setOptions, topCard }: HandleOptions,
+  { kind, kindOf, setOptions, topCard, shared = false }: HandleOptions,
 ): PageNavigation {
+  const placeOf = (key: string) => kit.getState()?.routes.findIndex((other) => other.key === key) ?? -1;
+  /** Closing its page and opening another in one breath is one wish. */
+  let leaving = false;
+  const isOpen = () => placeOf(route.key) >= 0;
+  const mayOpen = () => shared || leaving || isOpen();
+  const leave = () => {
+    leaving = true;
+    setTimeout(() => {
+      leaving = false;
+    });
+  };
+  const own = <A extends NavigationAction>(action: A, source = route.key): A => ({
+    ...action,
+    source,
+    target: kit.getState()?.key,
+  });
+
+  /** Closes what lies over the cards. Where a page of it asks first and the user stays, nothing more happens. */
+  const overModals = (after: () => void): void => {
+    const modals = shared ? (kit.getParent() as KitNavigation | undefined) : undefined;
+    if (!modals || depthOf(modals) === 1) return after();
+    const action: FollowedAction = { ...StackActions.popTo('APP'), after };
+    modals.dispatch(action);
+    if (depthOf(modals) === 1) after();
+  };
+
   const go = (name: string, params: Params = {}): void => {
     const target = kindOf(name);
     if (kind === 'modal' && target !== 'modal') {
@@ -46,43 +82,65 @@ export function makeHandle(
     else if (target) kit.dispatch(StackActions.push(name, params));
     else kit.dispatch(StackActions.push('ComingPage', params));
   };
+  const close = (count = 1): void => {
+    if (!isOpen()) return;
+    leave();
+    kit.dispatch(own(StackActions.pop(count)));
+  };
+
   return {
     state: {
       routeName: route.name,
       key: route.key,
       params: (route.params ?? {}) as Params,
       get index() {
-        return kit.getState()?.routes.findIndex((other) => other.key === route.key) ?? -1;
+        return placeOf(route.key);
       },
     },
-    navigate: (name, params) => (kind === 'card' ? guarded(() => go(name, params)) : go(name, params)),
-    push: go,
+    navigate(name, params) {
+      if (!mayOpen()) return;
+      const show = () => overModals(() => go(name, params));
+      if (kind === 'card') guarded(show);
+      else show();
+    },
+    push(name, params) {
+      if (mayOpen()) overModals(() => go(name, params));
+    },
     replace(name, params = {}) {
-      if (kindOf(name) === kind) kit.dispatch({ ...StackActions.replace(name, params), source: route.key });
+      if (!isOpen()) return;
+      if (kindOf(name) === kind) kit.dispatch(own(StackActions.replace(name, params)));
       else {
-        kit.goBack();
+        close();
         go(name, params);
       }
     },
-    goBack: () => kit.goBack(),
-    pop: (count = 1) => kit.dispatch(StackActions.pop(count)),
+    goBack: () => close(),
+    pop: close,
     closeFrom(key) {
       const routes = kit.getState()?.routes ?? [];
-      const first = routes.findIndex((other) => other.key === key);
-      if (first > 0) kit.dispatch(StackActions.pop(routes.length - first));
+      const first = placeOf(key);
+      if (first > 0 && mayOpen()) kit.dispatch(own(StackActions.pop(routes.length - first), routes.at(-1)!.key));
     },
-    setParams: (params) => kit.dispatch({ ...CommonActions.setParams(params), source: route.key }),
+    setParams(params) {
+      if (isOpen()) kit.dispatch({ ...CommonActions.setParams(params), source: route.key });
+    },
     reset(pages) {
+      if (!mayOpen()) return;
       // The kit drops the whole request when one of the names is unknown to it.
       const routes = pages.map((page) => (kindOf(page.name) === 'card' ? page : { ...page, name: 'ComingPage' }));
-      if (kind === 'card') kit.dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
+      if (kind === 'card') overModals(() => kit.dispatch(CommonActions.reset({ index: routes.length - 1, routes })));
       else {
         kit.dispatch(StackActions.popTo('APP'));
         topCard()?.reset(pages);
       }
     },
-    dispatch: (action) => kit.dispatch(action),
+    dispatch(action: FollowedAction) {
+      if (!mayOpen()) return;
+      kit.dispatch(action);
+      action.after?.();
+    },
     setOptions,
+    isOpen,
     isFocused: () => kit.isFocused(),
     addListener: (event, listener) => kit.addListener(event as 'focus', listener),
   };

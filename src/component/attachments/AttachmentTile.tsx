@@ -1,4 +1,5 @@
-import { Image, Pressable, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { Touch } from '../buttons/Touch';
 import { callOnceInInterval } from '../../core/tapGuard';
 import { AppText } from '../text/AppText';
 import { fileType, type AttachmentFile } from './attachments';
@@ -30,12 +31,7 @@ export const AttachmentTile = ({
   onDelete,
 }: AttachmentTileProps) => (
   <View style={[styles.tile, { width, height }]}>
-    <Pressable
-      style={({ pressed }) => [styles.face, pressed && styles.pressed]}
-      accessibilityRole="button"
-      accessibilityLabel={name}
-      onPress={() => callOnceInInterval(onPress)}
-    >
+    <Touch style={styles.face} accessibilityLabel={name} onPress={() => callOnceInInterval(onPress)}>
       {type === fileType.IMAGE ? (
         <CacheableImage source={{ uri: path }} style={styles.picture} resizeMode="cover" />
       ) : (
@@ -47,17 +43,11 @@ export const AttachmentTile = ({
           </AppText>
         </>
       )}
-    </Pressable>
+    </Touch>
     {onDelete && (
-      <Pressable
-        style={styles.delete}
-        hitSlop={themeVars.space_md}
-        accessibilityRole="button"
-        accessibilityLabel={`删除${name}`}
-        onPress={onDelete}
-      >
+      <Touch style={styles.delete} accessibilityLabel={`删除${name}`} onPress={onDelete}>
         <Image source={require('../../images/attachment/delete.png')} style={styles.deleteIcon} />
-      </Pressable>
+      </Touch>
     )}
   </View>
 );
@@ -72,7 +62,6 @@ const styles = StyleSheet.create({
     borderRadius: themeVars.radius_sm,
     backgroundColor: themeVars.color_fill,
   },
-  pressed: { opacity: 0.7 },
   picture: { width: '100%', height: '100%' },
   icon: { width: 48, height: 48 },
   progress: { marginTop: themeVars.space_xs, fontSize: themeVars.font_size_caption_sm, color: themeVars.color_brand },

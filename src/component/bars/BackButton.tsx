@@ -1,4 +1,5 @@
-import { Image, Pressable, StyleSheet, Text } from 'react-native';
+import { Image, StyleSheet, Text } from 'react-native';
+import { Touch } from '../buttons/Touch';
 import { themeVars } from '../../theme/theme';
 
 interface BackButtonProps {
@@ -10,10 +11,10 @@ interface BackButtonProps {
 
 /** The arrow that leads back, as the stack's own header has it. */
 export const BackButton = ({ title, tintColor = themeVars.color_fill, onPress }: BackButtonProps) => (
-  <Pressable accessibilityRole="button" accessibilityLabel={title || '返回'} onPress={onPress} style={styles.button}>
+  <Touch accessibilityLabel={title || '返回'} onPress={onPress} style={styles.button}>
     <Image source={require('../../images/common/back.png')} style={[styles.arrow, { tintColor }]} />
     {!!title && <Text style={[styles.title, { color: tintColor }]}>{title}</Text>}
-  </Pressable>
+  </Touch>
 );
 
 const styles = StyleSheet.create({

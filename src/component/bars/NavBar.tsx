@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Touch } from '../buttons/Touch';
 import type { PageNavigation } from '../../navigation/navigation.types';
 import { usePageNavigation } from '../../navigation/PageContext';
 import { BackButton } from './BackButton';
@@ -50,13 +51,9 @@ export function NavBar({
       <View style={styles.content}>
         <View style={styles.side}>
           {leftTitle ? (
-            <Pressable
-              accessibilityRole="button"
-              style={[styles.text, styles.leftText]}
-              onPress={() => leave(shouldBack(navigation))}
-            >
+            <Touch style={[styles.text, styles.leftText]} onPress={() => leave(shouldBack(navigation))}>
               <Text style={styles.action}>{leftTitle}</Text>
-            </Pressable>
+            </Touch>
           ) : (
             showBackButton && (
               <BackButton title={backTitle} tintColor={backButtonTintColor} onPress={() => leave(shouldBack())} />
@@ -73,9 +70,9 @@ export function NavBar({
         </View>
         <View style={[styles.side, styles.right]}>
           {rightTitle ? (
-            <Pressable accessibilityRole="button" style={styles.text} onPress={() => rightOnPress?.()}>
+            <Touch style={styles.text} onPress={() => rightOnPress?.()}>
               <Text style={[styles.action, { color: rightTitleColor }]}>{rightTitle}</Text>
-            </Pressable>
+            </Touch>
           ) : (
             drawPart(rightComponent)
           )}

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View, type TextInputProps } from 'react-native';
+import { StyleSheet, View, type TextInputProps } from 'react-native';
+import { Touch } from '../buttons/Touch';
 import { usePageNavigation } from '../../navigation/PageContext';
 import { AppText } from '../text/AppText';
 import { BackButton } from './BackButton';
@@ -34,9 +35,9 @@ export function SearchHeaderBar({
         containerStyle={styles.field}
         style={styles.input}
       />
-      <Pressable accessibilityRole="button" style={styles.finish} onPress={() => onFinish?.()}>
+      <Touch style={styles.finish} onPress={() => onFinish?.()}>
         <AppText style={styles.text}>完成</AppText>
-      </Pressable>
+      </Touch>
     </View>
   );
 }

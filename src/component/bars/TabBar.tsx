@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { Touch } from '../buttons/Touch';
 import { themeVars } from '../../theme/theme';
 
 export interface TabBarProps {
@@ -43,7 +44,7 @@ export function TabBar({ tabs, activeTab, goToPage, style, textStyle, activeText
       {tabs.map((label, position) => {
         const active = position === activeTab;
         return (
-          <Pressable
+          <Touch
             key={position}
             style={styles.tab}
             accessibilityRole="tab"
@@ -56,7 +57,7 @@ export function TabBar({ tabs, activeTab, goToPage, style, textStyle, activeText
           >
             <Text style={[styles.label, textStyle, active && styles.active, active && activeTextStyle]}>{label}</Text>
             {active && <View style={[styles.line, underlineStyle]} />}
-          </Pressable>
+          </Touch>
         );
       })}
     </ScrollView>

@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, Text, type PressableProps, type StyleProp, type ViewStyle, View } from 'react-native';
+import { StyleSheet, Text, type StyleProp, type ViewStyle, View } from 'react-native';
+import { Touch, type TouchProps } from './Touch';
 import { themeVars } from '../../theme/theme';
 
-interface BigButtonProps extends Omit<PressableProps, 'style' | 'children'> {
+interface BigButtonProps extends Omit<TouchProps, 'style' | 'children'> {
   title: string;
   style?: StyleProp<ViewStyle>;
 }
@@ -9,14 +10,9 @@ interface BigButtonProps extends Omit<PressableProps, 'style' | 'children'> {
 /** The main action of a page, across the window. */
 export const BigButton = ({ title, style, disabled, ...touch }: BigButtonProps) => (
   <View style={[styles.frame, style]}>
-    <Pressable
-      accessibilityRole="button"
-      {...touch}
-      disabled={disabled}
-      style={({ pressed }) => [styles.button, disabled && styles.disabled, pressed && styles.pressed]}
-    >
+    <Touch {...touch} disabled={disabled} style={[styles.button, disabled && styles.disabled]}>
       <Text style={[styles.title, disabled && styles.disabledTitle]}>{title}</Text>
-    </Pressable>
+    </Touch>
   </View>
 );
 
@@ -30,7 +26,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#E4322B',
   },
   disabled: { backgroundColor: '#EDEFF4' },
-  pressed: { opacity: 0.8 },
   title: { color: themeVars.color_fill, fontSize: themeVars.font_size_heading },
   disabledTitle: { color: themeVars.color_text_light_grey },
 });

@@ -1,5 +1,6 @@
 import { memo } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Touch } from './Touch';
 import { callOnceInInterval } from '../../core/tapGuard';
 import { clearMenuBadge } from '../../service/menus/unread';
 import type { MenuEntry } from '../../service/menus/menu.types';
@@ -74,13 +75,7 @@ export const EnterButton = memo(function EnterButton({
 
   return (
     <View style={styles.tile}>
-      <Pressable
-        accessibilityRole="button"
-        disabled={!!mark}
-        style={({ pressed }) => [styles.content, pressed && styles.pressed]}
-        onPress={open}
-        onLongPress={onLongPress}
-      >
+      <Touch disabled={!!mark} style={styles.content} onPress={open} onLongPress={onLongPress}>
         <View style={styles.place}>
           <CacheableImage source={icon} placeholderType="not" style={isRemote ? styles.remote : styles.icon} />
           {!mark && <Badge menuKey={menuKey} />}
@@ -88,10 +83,9 @@ export const EnterButton = memo(function EnterButton({
         <Text style={styles.title} numberOfLines={1}>
           {LNG(title)}
         </Text>
-      </Pressable>
+      </Touch>
       {mark && (
-        <Pressable
-          accessibilityRole="button"
+        <Touch
           accessibilityLabel={`${mark.label}${title}`}
           disabled={disabled}
           style={styles.mark}
@@ -99,7 +93,7 @@ export const EnterButton = memo(function EnterButton({
         >
           <Image source={mark.picture} style={styles.markPicture} />
           {disabled && <View style={styles.shade} />}
-        </Pressable>
+        </Touch>
       )}
     </View>
   );
@@ -110,7 +104,6 @@ const markSize = 18;
 const styles = StyleSheet.create({
   tile: { width: '100%' },
   content: { alignItems: 'center', paddingVertical: themeVars.space_md },
-  pressed: { opacity: 0.6 },
   place: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   icon: { width: 48, height: 48 },
   remote: { width: 42, height: 42, borderRadius: themeVars.space_md },

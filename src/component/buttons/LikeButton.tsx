@@ -1,4 +1,5 @@
-import { Image, Pressable, StyleSheet, Text } from 'react-native';
+import { Image, StyleSheet, Text } from 'react-native';
+import { Touch } from './Touch';
 import { themeVars } from '../../theme/theme';
 
 interface LikeButtonProps {
@@ -16,17 +17,15 @@ const icons = {
 
 /** Shows likes; who liked what is its owner's business. */
 export const LikeButton = ({ number = '', isLike = false, isBig = false, onPress }: LikeButtonProps) => (
-  <Pressable
+  <Touch
     style={styles.button}
-    hitSlop={themeVars.space_lg}
-    accessibilityRole="button"
     accessibilityLabel={`点赞 ${number}`.trim()}
     aria-selected={isLike}
     onPress={() => onPress?.()}
   >
     <Image source={icons[isBig ? 'big' : 'small'][Number(isLike)]} />
     <Text style={[styles.number, isBig && styles.big, isLike && styles.liked]}>{number}</Text>
-  </Pressable>
+  </Touch>
 );
 
 const styles = StyleSheet.create({

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Touch, type TouchProps } from './Touch';
 import { themeVars } from '../../theme/theme';
 
-interface PressableBoxProps extends Omit<PressableProps, 'style' | 'children' | 'disabled'> {
+interface PressableBoxProps extends Omit<TouchProps, 'style' | 'children' | 'disabled'> {
   style?: StyleProp<ViewStyle>;
   /** For the touchable area around the box. */
   containerStyle?: StyleProp<ViewStyle>;
@@ -23,20 +24,14 @@ export const PressableBox = ({
   children,
   ...touch
 }: PressableBoxProps) => (
-  <Pressable
-    accessibilityRole="button"
-    {...touch}
-    disabled={disabled}
-    style={({ pressed }) => [containerStyle, pressed && styles.pressed]}
-  >
+  <Touch {...touch} disabled={disabled} style={containerStyle}>
     <View style={[styles.box, size === 'small' && styles.small, (disabled || grayClick) && styles.pale, style]}>
       {children}
     </View>
-  </Pressable>
+  </Touch>
 );
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.8 },
   box: {
     alignItems: 'center',
     justifyContent: 'center',

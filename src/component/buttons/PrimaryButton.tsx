@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, Text, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, type StyleProp, type ViewStyle } from 'react-native';
+import { Touch, type TouchProps } from './Touch';
 import { themeVars } from '../../theme/theme';
 
-interface PrimaryButtonProps extends Omit<PressableProps, 'style' | 'children'> {
+interface PrimaryButtonProps extends Omit<TouchProps, 'style' | 'children'> {
   title?: string;
   /** White, with border and text in the brand colour. */
   hollow?: boolean;
@@ -15,16 +16,11 @@ export const PrimaryButton = ({ title = '确定', hollow = false, disabled, styl
     ? { borderWidth: 1, borderColor: color, backgroundColor: themeVars.color_fill }
     : { backgroundColor: disabled ? '#EDEFF4' : color };
   return (
-    <Pressable
-      accessibilityRole="button"
-      {...touch}
-      disabled={disabled}
-      style={({ pressed }) => [styles.button, look, pressed && styles.pressed, style]}
-    >
+    <Touch {...touch} disabled={disabled} style={[styles.button, look, style]}>
       <Text style={[styles.title, { color: hollow || disabled ? color : themeVars.color_fill }]} numberOfLines={1}>
         {title}
       </Text>
-    </Pressable>
+    </Touch>
   );
 };
 
@@ -37,6 +33,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: themeVars.space_xl,
     borderRadius: themeVars.radius_xs,
   },
-  pressed: { opacity: 0.8 },
   title: { fontSize: themeVars.font_size_heading },
 });

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { Touch } from './Touch';
 import { themeVars } from '../../theme/theme';
 
 interface TextButtonProps {
@@ -9,9 +10,9 @@ interface TextButtonProps {
 
 /** A word at the right of a page's top bar. */
 export const TextButton = ({ title, onPress, disabled }: TextButtonProps) => (
-  <Pressable accessibilityRole="button" hitSlop={12} disabled={disabled} onPress={onPress}>
+  <Touch disabled={disabled} onPress={onPress}>
     <Text style={[styles.text, disabled && styles.disabled]}>{title}</Text>
-  </Pressable>
+  </Touch>
 );
 
 const styles = StyleSheet.create({

@@ -1,15 +1,29 @@
-import { useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
+
+/** So long a promise that never settles keeps its button deaf. */
+const longest = 20_000;
 
 /** The action, deaf while its last run is still on its way: two taps never send the same thing twice. */
-export function useSingleRun<A extends unknown[]>(action: (...args: A) => Promise<unknown>) {
-  const running = useRef(false);
-  return async (...args: A): Promise<void> => {
+export function useSingleRun<A extends unknown[]>(action?: (...args: A) => unknown): (...args: A) => Promise<void> {
+  const latest = useRef(action);
+  useEffect(() => {
+    latest.current = action;
+  });
+  const running = useRef<object>(undefined);
+  return useCallback(async (...args: A) => {
     if (running.current) return;
-    running.current = true;
+    const result = latest.current?.(...args);
+    if (!(result instanceof Promise)) return;
+    const run = (running.current = {});
+    const end = () => {
+      clearTimeout(timer);
+      if (running.current === run) running.current = undefined;
+    };
+    const timer = setTimeout(end, longest);
     try {
-      await action(...args);
+      await result;
     } finally {
-      running.current = false;
+      end();
     }
-  };
+  }, []);
 }

@@ -1,7 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../buttons/Touch';
 import { GrowingTextInput } from '../fields/GrowingTextInput';
 import { Toast } from '../LGWidget/Toast';
+import { Backdrop } from '../popups/Backdrop';
 import { themeVars } from '../../theme/theme';
 
 interface CommentInputBarProps {
@@ -44,22 +46,12 @@ export function CommentInputBar({
 
   return (
     <View style={styles.layer}>
-      <Pressable
-        style={styles.outside}
-        accessibilityRole="button"
-        accessibilityLabel="关闭"
-        onPress={hideSendDiscuss}
-      />
+      <Backdrop style={styles.clear} onPress={hideSendDiscuss} />
       <View style={styles.panel}>
         <GrowingTextInput autoFocus value={text} maxLength={longest} placeholder={placeholder} onChangeText={setText} />
-        <Pressable
-          style={[styles.send, disabled && styles.disabled]}
-          accessibilityRole="button"
-          disabled={disabled}
-          onPress={send}
-        >
+        <Touch style={[styles.send, disabled && styles.disabled]} disabled={disabled} onPress={send}>
           <Text style={styles.sendTitle}>发送</Text>
-        </Pressable>
+        </Touch>
       </View>
     </View>
   );
@@ -67,7 +59,7 @@ export function CommentInputBar({
 
 const styles = StyleSheet.create({
   layer: { flex: 1, justifyContent: 'flex-end', backgroundColor: 'rgba(0,0,0,0.3)' },
-  outside: { flex: 1 },
+  clear: { backgroundColor: 'transparent' },
   panel: {
     flexDirection: 'row',
     alignItems: 'flex-end',

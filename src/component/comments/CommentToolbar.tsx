@@ -1,4 +1,5 @@
-import { Image, Pressable, StyleSheet, type ImageSourcePropType } from 'react-native';
+import { Image, StyleSheet, type ImageSourcePropType } from 'react-native';
+import { Touch } from '../buttons/Touch';
 import { AppText } from '../text/AppText';
 import { shortCount } from '../rows/shortCount';
 import { themeVars } from '../../theme/theme';
@@ -29,16 +30,15 @@ interface ActionProps {
 }
 
 const Action = ({ label, icon, count = -1, marked, onPress }: ActionProps) => (
-  <Pressable
+  <Touch
     style={styles.action}
-    accessibilityRole="button"
     accessibilityLabel={count < 0 ? label : `${label} ${count}`}
     aria-selected={marked}
     onPress={() => onPress?.()}
   >
     <Image source={icon} style={styles.icon} />
     {count >= 0 && <AppText style={[styles.count, marked && styles.marked]}>{shortCount(count)}</AppText>}
-  </Pressable>
+  </Touch>
 );
 
 /** The bar under a content item: write, see the comments, like it. */

@@ -1,4 +1,5 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
+import { Touch } from '../buttons/Touch';
 import { usePageNavigation } from '../../navigation/PageContext';
 import { useStoreState } from '../../store/store';
 import { AppText } from '../text/AppText';
@@ -22,9 +23,8 @@ export function DiscussBar({ item, type, showSendDiscuss, hideNum = false }: Dis
   return (
     <WriteBar onPress={showSendDiscuss}>
       {!hideNum && (
-        <Pressable
+        <Touch
           style={styles.comments}
-          accessibilityRole="button"
           accessibilityLabel={`评论 ${discussNum}`}
           onPress={() => navigation.navigate('CMSDiscussPage', { title: item.title, id: item.id, type })}
         >
@@ -32,7 +32,7 @@ export function DiscussBar({ item, type, showSendDiscuss, hideNum = false }: Dis
           <View style={styles.badge}>
             <AppText style={styles.count}>{shortCount(discussNum)}</AppText>
           </View>
-        </Pressable>
+        </Touch>
       )}
     </WriteBar>
   );

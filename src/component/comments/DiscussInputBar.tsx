@@ -1,7 +1,9 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../buttons/Touch';
 import { GrowingTextInput } from '../fields/GrowingTextInput';
 import { linkColor } from '../../theme/linkColor';
+import { Backdrop } from '../popups/Backdrop';
 import { themeVars } from '../../theme/theme';
 
 export interface DiscussInputOptions {
@@ -33,10 +35,8 @@ export function DiscussInputBar({ options, onLeave }: DiscussInputBarProps) {
   const { text } = field;
   return (
     <View style={styles.screen}>
-      <Pressable
-        style={styles.outside}
-        accessibilityRole="button"
-        accessibilityLabel="关闭"
+      <Backdrop
+        style={styles.clear}
         onPress={() => {
           if (Date.now() - shownAt >= settling) onLeave();
         }}
@@ -52,9 +52,9 @@ export function DiscussInputBar({ options, onLeave }: DiscussInputBarProps) {
             onChangeText?.(changed);
           }}
         />
-        <Pressable style={styles.send} accessibilityRole="button" disabled={!text} onPress={() => onSend?.(text)}>
+        <Touch style={styles.send} disabled={!text} onPress={() => onSend?.(text)}>
           <Text style={[styles.sendTitle, !text && styles.disabled]}>{sendTitle}</Text>
-        </Pressable>
+        </Touch>
       </View>
     </View>
   );
@@ -62,7 +62,7 @@ export function DiscussInputBar({ options, onLeave }: DiscussInputBarProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end' },
-  outside: { flex: 1 },
+  clear: { backgroundColor: 'transparent' },
   bar: {
     flexDirection: 'row',
     alignItems: 'flex-end',

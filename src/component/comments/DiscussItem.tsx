@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../buttons/Touch';
 import { getBaseConfig } from '../../core/environment';
 import { CachedImage } from '../CachedImages';
 import type { DiscussModel } from '../../service/comments/discussModel';
@@ -15,9 +16,9 @@ interface DiscussItemProps extends Shown {
 }
 
 const Control = ({ title, onPress, style }: { title: string; onPress?: () => void; style?: object }) => (
-  <Pressable accessibilityRole="button" hitSlop={themeVars.space_lg} disabled={!onPress} onPress={onPress}>
+  <Touch disabled={!onPress} onPress={onPress}>
     <Text style={[styles.control, style]}>{title}</Text>
-  </Pressable>
+  </Touch>
 );
 
 /** One comment: who, what, when, and what can be done with it. */
@@ -62,13 +63,9 @@ export function DiscussItem({
   // A disabled row would disable the controls in it as well.
   if (!onPress) return <View style={styles.row}>{content}</View>;
   return (
-    <Pressable
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-      accessibilityRole="button"
-      onPress={onPress}
-    >
+    <Touch style={styles.row} onPress={onPress}>
       {content}
-    </Pressable>
+    </Touch>
   );
 }
 
@@ -81,7 +78,6 @@ const styles = StyleSheet.create({
     paddingVertical: themeVars.space_lg,
     backgroundColor: themeVars.color_fill,
   },
-  pressed: { backgroundColor: '#ebebeb' },
   avatar: { width: 32, height: 32, borderRadius: 16, backgroundColor: themeVars.color_fill_base },
   texts: { flex: 1, marginLeft: themeVars.space_lg },
   name: { fontSize: themeVars.font_size_base, fontWeight: 'bold', color: themeVars.color_text_base },

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../buttons/Touch';
 import { themeVars } from '../../theme/theme';
 
 interface WriteBarProps {
@@ -14,11 +15,11 @@ interface WriteBarProps {
 /** The bar at the foot of a page whose box looks like a field and opens the comment popup. */
 export const WriteBar = ({ placeholder = '写评论', onPress, inset = 0, children }: WriteBarProps) => (
   <View style={[styles.bar, { height: 49 + inset, paddingBottom: inset }]}>
-    <Pressable style={styles.box} accessibilityRole="button" onPress={() => onPress?.()}>
+    <Touch style={styles.box} onPress={() => onPress?.()}>
       <Text style={styles.placeholder} numberOfLines={1}>
         {placeholder}
       </Text>
-    </Pressable>
+    </Touch>
     {children}
   </View>
 );

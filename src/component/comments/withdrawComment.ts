@@ -1,4 +1,4 @@
-import { Alert } from 'react-native';
+import { ask } from '../popups/ask';
 import { shieldComment } from '../../service/comments/api';
 import { Toast } from '../LGWidget/Toast';
 
@@ -14,7 +14,7 @@ export function withdrawComment(contentId: string, id: string, onDone: () => voi
     Toast.success('删除成功！', 1);
     onDone();
   };
-  Alert.alert('确认删除？', '', [
+  ask('确认删除？', '', [
     { text: '取消', style: 'cancel' },
     { text: '删除', style: 'destructive', onPress: () => void withdraw() },
   ]);

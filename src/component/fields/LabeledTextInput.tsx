@@ -1,7 +1,6 @@
 import type { Ref } from 'react';
 import {
   Image,
-  Pressable,
   StyleSheet,
   TextInput,
   type ImageSourcePropType,
@@ -9,6 +8,7 @@ import {
   type TextInputProps,
   type ViewStyle,
 } from 'react-native';
+import { Touch } from '../buttons/Touch';
 import { FieldRow, type FieldLabelProps } from './FieldRow';
 import { themeVars } from '../../theme/theme';
 
@@ -44,9 +44,9 @@ export const LabeledTextInput = ({
       style={[styles.input, input.multiline && styles.lines, style]}
     />
     {!!rightIcon && (
-      <Pressable accessibilityRole="button" accessibilityLabel="更多" hitSlop={12} onPress={rightPress}>
+      <Touch accessibilityLabel="更多" onPress={rightPress}>
         <Image source={rightIcon} style={styles.icon} />
-      </Pressable>
+      </Touch>
     )}
   </FieldRow>
 );

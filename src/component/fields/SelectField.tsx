@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { FieldRow, type FieldLabelProps } from './FieldRow';
 import { PressableBox } from '../buttons/PressableBox';
-import { SlideUp } from '../popups/SlideUp';
+import { Popup } from '../popups/Popup';
 import { themeVars } from '../../theme/theme';
 
 export interface SelectOption<Value = unknown> {
@@ -56,7 +56,7 @@ export function SelectField<Option extends SelectOption>({
         </View>
         {isShowSelectIcon && <Image source={require('../../images/36_next.png')} style={styles.icon} />}
       </FieldRow>
-      <SlideUp visible={open} onClose={() => setOpen(false)}>
+      <Popup visible={open} onClose={() => setOpen(false)}>
         <ScrollView>
           {options.map((option, index) => (
             <PressableBox
@@ -69,7 +69,7 @@ export function SelectField<Option extends SelectOption>({
             </PressableBox>
           ))}
         </ScrollView>
-      </SlideUp>
+      </Popup>
     </>
   );
 }

@@ -1,5 +1,5 @@
+import { ask } from '../popups/ask';
 import { useEffect } from 'react';
-import { Alert } from 'react-native';
 import { usePageNavigation } from '../../navigation/PageContext';
 
 /** Asks before the page is left, by whatever way, while `unsaved` answers true. */
@@ -9,7 +9,7 @@ export function useLeaveQuestion(unsaved: () => boolean, title = '是否退出',
     navigation.addListener('beforeRemove', (event) => {
       if (!unsaved()) return;
       event.preventDefault();
-      Alert.alert(title, message, [
+      ask(title, message, [
         { text: '确定', onPress: () => navigation.dispatch(event.data.action) },
         { text: '取消', style: 'cancel' },
       ]);

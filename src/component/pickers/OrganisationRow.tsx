@@ -1,4 +1,5 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
+import { Touch } from '../buttons/Touch';
 import { SELECTSTATUS, type AccordionNode } from '../lists/accordionTree';
 import { ListCell } from '../rows/ListCell';
 import { themeVars } from '../../theme/theme';
@@ -30,7 +31,7 @@ export function OrganisationRow({ node, onToggle, onExpand }: OrganisationRowPro
               <Image source={require('../../images/36_next.png')} style={showChild ? styles.expanded : undefined} />
             )}
           </View>
-          <Pressable
+          <Touch
             accessibilityRole="checkbox"
             accessibilityLabel={name}
             aria-checked={selected === PARTIALLY_SELECTED ? 'mixed' : selected === SELECTED}
@@ -38,7 +39,7 @@ export function OrganisationRow({ node, onToggle, onExpand }: OrganisationRowPro
             style={styles.mark}
           >
             <CheckPicture state={selected} />
-          </Pressable>
+          </Touch>
         </>
       }
     />

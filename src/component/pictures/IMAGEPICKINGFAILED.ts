@@ -1,11 +1,11 @@
-import { Alert } from 'react-native';
+import { ask } from '../popups/ask';
 import type { PickingFailure } from '../../platform/mediaPicker.types';
 import { Toast } from '../LGWidget/Toast';
 
 /** Nobody cancels this fast: the phone itself refused to open the picker. */
 const refusedWithin = 150;
 
-const askForAccess = () => Alert.alert('请在[设置]中打开对应权限', '', [{ text: '确定' }]);
+const askForAccess = () => ask('请在[设置]中打开对应权限', '', [{ text: '确定' }]);
 
 /** Tells the user why no picture was picked. False when the caller has to. */
 export function IMAGEPICKINGFAILED(error: { code?: string } | undefined, openedAt: number): boolean {

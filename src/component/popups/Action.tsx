@@ -1,6 +1,7 @@
-import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { Touch } from '../buttons/Touch';
 import { Window, WindowLevel } from '../LGWidget/Window';
-import { SlideUp } from './SlideUp';
+import { Popup } from './Popup';
 import { themeVars } from '../../theme/theme';
 
 interface ActionSheetOptions {
@@ -25,28 +26,23 @@ export const Action = {
       callback(index);
     };
     const choice = (index: number) => (
-      <Pressable
+      <Touch
         key={index}
-        accessibilityRole="button"
-        style={({ pressed }) => [
-          styles.choice,
-          index === cancelButtonIndex && styles.cancel,
-          pressed && styles.pressed,
-        ]}
+        style={[styles.choice, index === cancelButtonIndex && styles.cancel]}
         onPress={() => choose(index)}
       >
         <Text style={[styles.text, index === destructiveButtonIndex && styles.destructive]}>{options[index]}</Text>
-      </Pressable>
+      </Touch>
     );
     const places = options.map((_text, index) => index);
     Window.addWindow(
-      <SlideUp visible onClose={() => choose(-1)}>
+      <Popup visible onClose={() => choose(-1)}>
         {!!title && <Text style={styles.title}>{title}</Text>}
         <ScrollView style={styles.choices}>
           {places.filter((index) => index !== cancelButtonIndex).map(choice)}
         </ScrollView>
         {cancelButtonIndex !== undefined && !!options[cancelButtonIndex] && choice(cancelButtonIndex)}
-      </SlideUp>,
+      </Popup>,
       WindowLevel.NORMAL,
     );
   },
@@ -70,7 +66,6 @@ const styles = StyleSheet.create({
     backgroundColor: themeVars.color_fill,
   },
   cancel: { borderTopWidth: themeVars.space_md },
-  pressed: { backgroundColor: '#ebebeb' },
   text: { fontSize: themeVars.font_size_heading, color: themeVars.color_text_base },
   destructive: { color: themeVars.color_brand },
 });

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../buttons/Touch';
 import { DatePickerView, withinBounds, type DatePickerMode } from '../fields/DatePickerView';
-import { SlideUp } from './SlideUp';
+import { Popup } from './Popup';
 import { themeVars } from '../../theme/theme';
 
 type Time = Date | number;
@@ -32,17 +33,17 @@ export function DatePopup({ visible, onClose, onConfirm, value, mode, minDate, m
     onClose();
   };
   return (
-    <SlideUp visible={visible} onClose={onClose}>
+    <Popup visible={visible} onClose={onClose}>
       <View style={styles.bar}>
-        <Pressable accessibilityRole="button" style={styles.button} onPress={onClose}>
+        <Touch style={styles.button} onPress={onClose}>
           <Text style={styles.cancel}>取消</Text>
-        </Pressable>
-        <Pressable accessibilityRole="button" style={styles.button} onPress={confirm}>
+        </Touch>
+        <Touch style={styles.button} onPress={confirm}>
           <Text style={styles.confirm}>确定</Text>
-        </Pressable>
+        </Touch>
       </View>
       <DatePickerView {...bounds} mode={mode} value={shown} onChange={setLeft} />
-    </SlideUp>
+    </Popup>
   );
 }
 

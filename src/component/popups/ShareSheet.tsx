@@ -1,5 +1,6 @@
-import { Image, Pressable, StyleSheet, Text, View, type ImageSourcePropType } from 'react-native';
-import { SlideUp } from './SlideUp';
+import { Image, StyleSheet, Text, View, type ImageSourcePropType } from 'react-native';
+import { Touch } from '../buttons/Touch';
+import { Popup } from './Popup';
 import { themeVars } from '../../theme/theme';
 
 interface ShareChoice {
@@ -17,13 +18,12 @@ interface ShareSheetProps {
 
 /** Asks where to share something. It closes before the choice takes effect. */
 export const ShareSheet = ({ visible, onClose, choices }: ShareSheetProps) => (
-  <SlideUp visible={visible} onClose={onClose}>
+  <Popup visible={visible} onClose={onClose}>
     <View style={styles.choices}>
       {choices.map(({ title, icon, onPress }) => (
-        <Pressable
+        <Touch
           key={title}
-          accessibilityRole="button"
-          style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
+          style={styles.choice}
           onPress={() => {
             onClose();
             onPress();
@@ -31,23 +31,18 @@ export const ShareSheet = ({ visible, onClose, choices }: ShareSheetProps) => (
         >
           <Image source={icon} style={styles.icon} />
           <Text style={styles.title}>{title}</Text>
-        </Pressable>
+        </Touch>
       ))}
     </View>
-    <Pressable
-      accessibilityRole="button"
-      style={({ pressed }) => [styles.cancel, pressed && styles.pressed]}
-      onPress={onClose}
-    >
+    <Touch style={styles.cancel} onPress={onClose}>
       <Text style={styles.cancelText}>取消</Text>
-    </Pressable>
-  </SlideUp>
+    </Touch>
+  </Popup>
 );
 
 const styles = StyleSheet.create({
   choices: { flexDirection: 'row', justifyContent: 'space-evenly', paddingVertical: themeVars.space_xl * 1.5 },
   choice: { minWidth: 96, alignItems: 'center', padding: themeVars.space_md },
-  pressed: { opacity: 0.6 },
   icon: { width: 48, height: 48, borderRadius: 24 },
   title: { marginTop: themeVars.space_md, fontSize: themeVars.font_size_base, color: themeVars.color_text_base },
   cancel: {

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Touch } from '../buttons/Touch';
 import { usePageNavigation } from '../../navigation/PageContext';
 import { drawPart, type Part } from './Part';
 import { SvgIcon } from '../pictures/SvgIcon';
@@ -17,14 +18,13 @@ interface SectionTitleProps {
 function Help({ title = '', type }: Pick<SectionTitleProps, 'title' | 'type'>) {
   const navigation = usePageNavigation();
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touch
       accessibilityLabel={`${title}说明`}
       style={styles.help}
       onPress={() => navigation.navigate('Explain', { type })}
     >
       <SvgIcon name="help" width={20} height={20} fill="#888" />
-    </Pressable>
+    </Touch>
   );
 }
 

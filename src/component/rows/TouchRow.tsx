@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Touch } from '../buttons/Touch';
 import { themeVars } from '../../theme/theme';
 
 interface TouchRowProps {
@@ -11,18 +12,13 @@ interface TouchRowProps {
 /** The white ground of a row. With an action it darkens under the finger. */
 export const TouchRow = ({ onPress, style, children }: TouchRowProps) =>
   onPress ? (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, style, pressed && styles.pressed]}
-    >
+    <Touch onPress={onPress} style={[styles.row, style]}>
       {children}
-    </Pressable>
+    </Touch>
   ) : (
     <View style={[styles.row, style]}>{children}</View>
   );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingHorizontal: themeVars.space_xl, backgroundColor: themeVars.color_fill },
-  pressed: { backgroundColor: '#ebebeb' },
 });

@@ -1,4 +1,5 @@
-import { ActivityIndicator, Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Touch } from '../buttons/Touch';
 import { failText } from './failText';
 import { themeVars } from '../../theme/theme';
 
@@ -16,9 +17,9 @@ export const LoadFailView = ({ isLoading, onPress, style }: LoadFailViewProps) =
     ) : (
       <>
         <Text style={failText.title}>加载失败</Text>
-        <Pressable accessibilityRole="button" style={styles.touch} onPress={() => onPress?.()}>
+        <Touch style={styles.touch} onPress={() => onPress?.()}>
           <Text style={failText.retry}>点击重试</Text>
-        </Pressable>
+        </Touch>
       </>
     )}
   </View>

@@ -1,12 +1,13 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { Touch } from '../buttons/Touch';
 import { failText } from './failText';
 
 /** A failure in place of a whole page; a tap anywhere tries again. */
 export const LoadFailedView = ({ onErrorLoad }: { onErrorLoad?: () => void }) => (
-  <Pressable accessibilityRole="button" style={styles.frame} onPress={() => onErrorLoad?.()}>
+  <Touch style={styles.frame} onPress={() => onErrorLoad?.()}>
     <Text style={failText.title}>加载失败</Text>
     <Text style={[failText.retry, styles.retry]}>点击重试</Text>
-  </Pressable>
+  </Touch>
 );
 
 const styles = StyleSheet.create({

@@ -1,5 +1,6 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { ImageSourcePropType, LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
+import { Touch } from '../buttons/Touch';
 import { themeVars } from '../../theme/theme';
 
 export interface NoContentViewProps {
@@ -29,13 +30,9 @@ export const NoContentView = ({
     <Text style={styles.title}>{title || '暂无内容'}</Text>
     {!!subTitle && <Text style={styles.subTitle}>{subTitle}</Text>}
     {!!clickTitle && (
-      <Pressable
-        accessibilityRole="button"
-        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-        onPress={() => onPress?.()}
-      >
+      <Touch style={styles.button} onPress={() => onPress?.()}>
         <Text style={styles.clickTitle}>{clickTitle}</Text>
-      </Pressable>
+      </Touch>
     )}
   </View>
 );
@@ -53,6 +50,5 @@ const styles = StyleSheet.create({
     borderRadius: themeVars.radius_sm,
     backgroundColor: '#D81E1F',
   },
-  pressed: { opacity: 0.8 },
   clickTitle: { color: themeVars.color_fill, fontSize: 16 },
 });

@@ -1,5 +1,6 @@
 import { memo, type ReactNode } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Touch } from '../buttons/Touch';
 import { themeVars } from '../../theme/theme';
 
 const status = {
@@ -48,9 +49,9 @@ export const RequestStatusView = Object.assign(
         {current === status.FAIL && (
           <>
             <Text style={styles.fail}>{failTitle}</Text>
-            <Pressable style={styles.retry} accessibilityRole="button" onPress={() => onReload?.()}>
+            <Touch style={styles.retry} onPress={() => onReload?.()}>
               <Text style={styles.reload}>{reloadTitle}</Text>
-            </Pressable>
+            </Touch>
           </>
         )}
         {current === status.FAILWITHOUTRELOAD && <Text style={styles.refused}>{failWithoutReloadTitle}</Text>}

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { Touch } from '../buttons/Touch';
 import { themeVars } from '../../theme/theme';
 
 interface TagViewProps {
@@ -10,14 +11,9 @@ interface TagViewProps {
 export function TagView<T extends TagViewProps>(props: T & { onPress?: (tag: T) => void }) {
   const { title, selected = false, onPress } = props;
   return (
-    <Pressable
-      accessibilityRole="button"
-      aria-selected={selected}
-      style={[styles.chip, selected && styles.selected]}
-      onPress={() => onPress?.(props)}
-    >
+    <Touch aria-selected={selected} style={[styles.chip, selected && styles.selected]} onPress={() => onPress?.(props)}>
       <Text style={[styles.title, selected && styles.selectedTitle]}>{title}</Text>
-    </Pressable>
+    </Touch>
   );
 }
 

@@ -1,5 +1,6 @@
 import { useEffect, useRef, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import { View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import { Touch } from '../buttons/Touch';
 
 export interface PressHandlers {
   onPress?: () => void;
@@ -40,16 +41,8 @@ export function XView({ onPress, onLongPress, raw: _raw, style, children, ...box
     if (runs) onPress?.();
   };
   return (
-    <Pressable
-      accessibilityRole="button"
-      {...box}
-      style={({ pressed }) => [style, pressed && styles.pressed]}
-      onPress={press}
-      onLongPress={onLongPress}
-    >
+    <Touch {...box} style={style} onPress={press} onLongPress={onLongPress}>
       {children}
-    </Pressable>
+    </Touch>
   );
 }
-
-const styles = StyleSheet.create({ pressed: { opacity: 0.6 } });

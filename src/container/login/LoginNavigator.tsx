@@ -1,5 +1,5 @@
 import { page } from '../../component/lazyPage';
-import { LightStack } from '../../navigation/LightStack';
+import { LightStack } from './LightStack';
 import type { RouteTable } from '../../navigation/navigation.types';
 import type { NoParams } from '../../navigation/routes';
 import type { NewPasswordParams } from './pages/SetNewPassword';

@@ -1,5 +1,6 @@
+import { ask } from '../../component/popups/ask';
 import { useCallback, useEffect, useState } from 'react';
-import { Alert, Keyboard } from 'react-native';
+import { Keyboard } from 'react-native';
 import { AppManager } from '../../life/AppManager';
 import { Crypto } from '../../core/crypto';
 import { getConfigFromStorage, isResign } from '../../core/environment';
@@ -98,7 +99,7 @@ export function useSignIn(navigation: PageNavigation) {
     const agreed = !userAgreements.length || (await storage.getItem(consentKey).catch(() => null));
     if (agreed) return loginStart();
     const names = userAgreements.map(({ name }) => `《${name}》`).join(',');
-    return Alert.alert('确认登录', `登录即同意${names}`, [
+    return ask('确认登录', `登录即同意${names}`, [
       { text: '取消', style: 'cancel' },
       {
         text: '登录',

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { CommentInput } from '../../component/comments/CommentInput';
 import { CommentInputBar } from '../../component/comments/CommentInputBar';
 import { CommentToolbar } from '../../component/comments/CommentToolbar';
@@ -7,6 +7,7 @@ import { DiscussBar } from '../../component/comments/DiscussBar';
 import { DiscussItem } from '../../component/comments/DiscussItem';
 import { Toast } from '../../component/LGWidget/Toast';
 import { LikeButton } from '../../component/buttons/LikeButton';
+import { Popup } from '../../component/popups/Popup';
 import { ListCell } from '../../component/rows/ListCell';
 import { useDiscussInput } from '../../component/comments/useDiscussInput';
 import { usePageNavigation } from '../../navigation/PageContext';
@@ -102,23 +103,21 @@ export default function Comments() {
           onPress={() => navigation.navigate('CMSDiscussPage', { id: 'course-1', type: 'course' })}
         />
       </Example>
-      <Modal transparent visible={panel} onRequestClose={() => setPanel(false)}>
-        <View style={styles.modal}>
-          <CommentInputBar
-            type="示例"
-            hideSendDiscuss={() => setPanel(false)}
-            senDiscuss={(text) => {
-              setPanel(false);
-              Toast.info(text);
-            }}
-          />
-        </View>
-      </Modal>
+      <Popup kind="full" visible={panel} onClose={() => setPanel(false)} style={styles.clear}>
+        <CommentInputBar
+          type="示例"
+          hideSendDiscuss={() => setPanel(false)}
+          senDiscuss={(text) => {
+            setPanel(false);
+            Toast.info(text);
+          }}
+        />
+      </Popup>
     </>
   );
 }
 
 const styles = StyleSheet.create({
   likes: { flexDirection: 'row', gap: 24, padding: 16, backgroundColor: '#fff' },
-  modal: { flex: 1 },
+  clear: { backgroundColor: 'transparent' },
 });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../component/buttons/Touch';
 import { ArrowIcon } from '../../component/rows/ArrowIcon';
 import { Toast } from '../../component/LGWidget/Toast';
 import { ListCell } from '../../component/rows/ListCell';
@@ -20,8 +21,7 @@ const head = (
 );
 
 const SwipeAction = ({ title, color }: { title: string; color: string }) => (
-  <Pressable
-    accessibilityRole="button"
+  <Touch
     style={[styles.action, { backgroundColor: color }]}
     onPress={() => {
       CloseSwipeAction();
@@ -29,7 +29,7 @@ const SwipeAction = ({ title, color }: { title: string; color: string }) => (
     }}
   >
     <Text style={styles.white}>{title}</Text>
-  </Pressable>
+  </Touch>
 );
 
 export default function Rows() {

@@ -1,4 +1,5 @@
-import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../component/buttons/Touch';
 import { BigButton } from '../../component/buttons/BigButton';
 import { Window, WindowLevel } from '../../component/LGWidget/Window';
 import { themeVars } from '../../theme/theme';
@@ -38,9 +39,9 @@ export function UpgradeDialog({ version, must, url, changeLog, size }: UpgradeOf
       {!must && (
         <>
           <View style={styles.line} />
-          <Pressable accessibilityRole="button" accessibilityLabel="关闭" hitSlop={themeVars.space_lg} onPress={close}>
+          <Touch accessibilityLabel="关闭" onPress={close}>
             <Image source={require('../../images/close-3.png')} style={styles.close} />
-          </Pressable>
+          </Touch>
         </>
       )}
     </View>

@@ -1,4 +1,4 @@
-import { Alert } from 'react-native';
+import { ask } from '../../component/popups/ask';
 import { Toast } from '../../component/LGWidget/Toast';
 import { Window, WindowLevel } from '../../component/LGWidget/Window';
 import { deviceInfo } from '../../platform/deviceInfo';
@@ -58,7 +58,7 @@ async function offerPackage(): Promise<boolean> {
 
   const now = () => installAtOnce(deploymentKey, found);
   const later = () => void hotUpdate.install(deploymentKey, found.id, 'nextRestart').catch(() => {});
-  Alert.alert(
+  ask(
     '资源更新',
     `检测到新版本资源v${description.jsBundleVersion ?? ''}，是否更新`,
     found.isMandatory
@@ -67,6 +67,7 @@ async function offerPackage(): Promise<boolean> {
           { text: '取消', style: 'cancel', onPress: later },
           { text: '立即更新', onPress: now },
         ],
+    { ofApp: true },
   );
   return found.isMandatory;
 }

@@ -10,9 +10,12 @@ export const failInfoRecord: { content: string; time: number }[] = [];
 const mostRecords = 200;
 
 let latest = 0;
+/** Whether a mask keeps the user from the page below. */
+let isWaiting = false;
 
 function showCustomElement(element: ReactElement, seconds = 2): void {
   const stamp = ++latest;
+  isWaiting = false;
   Window.addWindow(element, WindowLevel.TOAST);
   if (seconds) {
     setTimeout(
@@ -24,8 +27,10 @@ function showCustomElement(element: ReactElement, seconds = 2): void {
   }
 }
 
-const show = (type: ToastType, content: ReactNode, seconds: number, mask: boolean | null) =>
+function show(type: ToastType, content: ReactNode, seconds: number, mask: boolean | null): void {
   showCustomElement(<ToastView type={type} content={content} mask={!!mask} />, seconds);
+  isWaiting = type === ToastType.LOADING;
+}
 
 /** Short notices above whatever page is shown. 0 seconds: until hidden or replaced. A mask keeps the page from touches. */
 export const Toast = {
@@ -41,5 +46,10 @@ export const Toast = {
   loading: (content?: ReactNode, seconds = 0, mask: boolean | null = true): void =>
     show(ToastType.LOADING, content, seconds, mask),
   hide: (): void => Window.removeWindow(WindowLevel.TOAST),
+  /** For whoever takes the page away under a loading toast; another one stays. */
+  leave(): void {
+    if (isWaiting) Toast.hide();
+    isWaiting = false;
+  },
   showCustomElement,
 };

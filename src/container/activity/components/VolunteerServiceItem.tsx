@@ -1,5 +1,6 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../component/buttons/Touch';
 import { getBaseConfig } from '../../../core/environment';
 import { millToString2 } from '../../../core/timeUtils';
 import { CachedImage } from '../../../component/CachedImages';
@@ -51,11 +52,7 @@ export const VolunteerServiceItem = memo(function VolunteerServiceItem({ item }:
   const [text, color] = tags[status] ?? unknown;
   return (
     <>
-      <Pressable
-        accessibilityRole="button"
-        style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-        onPress={() => navigation.navigate('VolunteerServiceDetail', { id, title: name })}
-      >
+      <Touch style={styles.card} onPress={() => navigation.navigate('VolunteerServiceDetail', { id, title: name })}>
         <View>
           <CachedImage source={{ uri: cover && getBaseConfig() + cover }} placeholderSize="big" style={styles.cover} />
           <StatusRibbon text={text} statusColor={color} style={styles.ribbon} />
@@ -74,7 +71,7 @@ export const VolunteerServiceItem = memo(function VolunteerServiceItem({ item }:
           <Figure label="已招募： " count={enrollCount} />
           <Figure label="剩余名额： " count={recruitment - enrollCount} />
         </View>
-      </Pressable>
+      </Touch>
       {DrawSepLine()}
     </>
   );
@@ -86,7 +83,6 @@ const styles = StyleSheet.create({
     gap: themeVars.space_md,
     backgroundColor: themeVars.color_fill,
   },
-  pressed: { backgroundColor: '#ebebeb' },
   cover: { width: '100%', aspectRatio: 1.95, borderRadius: themeVars.radius_sm },
   ribbon: { position: 'absolute', top: 0, right: 0 },
   name: {

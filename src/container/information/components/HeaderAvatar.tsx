@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { Touch } from '../../../component/buttons/Touch';
 import { getBaseConfig } from '../../../core/environment';
 import { ServerVersion } from '../../../core/serverVersion';
 import { CachedImage } from '../../../component/CachedImages';
@@ -14,8 +15,7 @@ export function HeaderAvatar({ style }: { style?: StyleProp<ViewStyle> }) {
   const avatar = useStoreState((state) => state.myMes.avatar);
   if (!ServerVersion.compatible_2_0_0()) return null;
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touch
       accessibilityLabel="我的"
       style={[styles.button, style]}
       onPress={() => navigation.navigate('Mine', { showNav: true })}
@@ -25,7 +25,7 @@ export function HeaderAvatar({ style }: { style?: StyleProp<ViewStyle> }) {
         fallbackSource={head}
         style={styles.picture}
       />
-    </Pressable>
+    </Touch>
   );
 }
 

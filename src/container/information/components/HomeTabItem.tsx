@@ -1,4 +1,5 @@
-import { Image, Pressable, StyleSheet, Text, View, type ImageSourcePropType } from 'react-native';
+import { Image, StyleSheet, Text, View, type ImageSourcePropType } from 'react-native';
+import { Touch } from '../../../component/buttons/Touch';
 import { themeVars } from '../../../theme/theme';
 
 interface HomeTabItemProps {
@@ -23,7 +24,7 @@ export const HomeTabItem = ({
   inactiveTintColor = themeVars.color_text_dark_gray,
   onPress,
 }: HomeTabItemProps) => (
-  <Pressable
+  <Touch
     accessibilityRole="tab"
     accessibilityLabel={dot ? `${title}，有新内容` : title}
     aria-selected={focused}
@@ -35,7 +36,7 @@ export const HomeTabItem = ({
       <Text style={[styles.title, { color: focused ? activeTintColor : inactiveTintColor }]}>{title}</Text>
       {dot && <View style={styles.dot} />}
     </View>
-  </Pressable>
+  </Touch>
 );
 
 const styles = StyleSheet.create({

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { Touch } from '../../../component/buttons/Touch';
 import { ServerVersion, type VersionRouteTable } from '../../../core/serverVersion';
 import { IconFont } from '../../../component/pictures/IconFont';
 import { themeVars } from '../../../theme/theme';
@@ -22,15 +23,14 @@ export function MessageBell() {
     ServerVersion.navigateByConfig(centres);
   };
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touch
       accessibilityLabel={badgeCount > 0 ? `消息，${badgeCount}条未读` : '消息'}
       style={styles.button}
       onPress={open}
     >
       <IconFont name="message" size={22} color={themeVars.color_fill} />
       {badgeCount > 0 && <Text style={styles.count}>{badgeCount > 99 ? '99+' : badgeCount}</Text>}
-    </Pressable>
+    </Touch>
   );
 }
 

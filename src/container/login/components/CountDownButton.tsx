@@ -1,5 +1,6 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
-import { Pressable, StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { Touch } from '../../../component/buttons/Touch';
 import { themeVars } from '../../../theme/theme';
 import { useCountDown } from '../useCountDown';
 
@@ -56,10 +57,8 @@ export function CountDownButton({
   const counting = left > 0;
   const idleText = started ? endText : beginText;
   return (
-    <Pressable
+    <Touch
       testID={id}
-      accessibilityRole="button"
-      hitSlop={12}
       disabled={counting}
       onPress={pressAction}
       style={[styles.frame, frameStyle, counting ? disableStyle : activeStyle]}
@@ -67,7 +66,7 @@ export function CountDownButton({
       <Text style={[styles.title, counting ? disableTextStyle : activeTextStyle]}>
         {counting ? changeWithCount(left) : idleText}
       </Text>
-    </Pressable>
+    </Touch>
   );
 }
 

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../component/buttons/Touch';
 import { appName, codePushVersion, getConfig } from '../../../core/environment';
 import { settings } from '../../../core/settings';
 import { Toast } from '../../../component/LGWidget/Toast';
@@ -26,12 +27,12 @@ export function LoginHeader() {
           {appName()}
         </Text>
       )}
-      <Pressable accessibilityLabel="标志" accessibilityRole="image" onPress={tap}>
+      <Touch accessibilityLabel="标志" accessibilityRole="image" onPress={tap}>
         <Image
           source={branded ? require('../../../images/login/brandLogo.png') : require('../../../images/logo.png')}
           style={styles.logo}
         />
-      </Pressable>
+      </Touch>
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Keyboard, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { BackButton } from '../../../component/bars/BackButton';
 import { themeVars } from '../../../theme/theme';
@@ -16,12 +16,12 @@ export function LoginPageFrame({ title, children }: { title: string; children: R
         <BackButton tintColor={themeVars.color_text_base} onPress={navigation.goBack} />
       </View>
       <ScrollView ref={scroll} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <Pressable accessible={false} onPress={Keyboard.dismiss} style={styles.body}>
+        <View style={styles.body}>
           <Text style={styles.title} accessibilityRole="header">
             {title}
           </Text>
           {children}
-        </Pressable>
+        </View>
       </ScrollView>
     </SafeAreaView>
   );

@@ -1,15 +1,6 @@
 import { useRef } from 'react';
-import {
-  Image,
-  Keyboard,
-  Pressable,
-  ScrollView,
-  StatusBar,
-  StyleSheet,
-  Text,
-  View,
-  type TextInput,
-} from 'react-native';
+import { Image, ScrollView, StatusBar, StyleSheet, Text, View, type TextInput } from 'react-native';
+import { Touch } from '../../../component/buttons/Touch';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { isResign } from '../../../core/environment';
 import { settings } from '../../../core/settings';
@@ -31,14 +22,14 @@ export default function LoginMy({ navigation }: PageProps<'LoginMy'>) {
       <Image source={require('../../../images/login/decorTopLeft.png')} style={styles.topLeft} />
       <Image source={require('../../../images/login/decorBottomRight.png')} style={styles.bottomRight} />
       <ScrollView ref={scroll} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <Pressable accessible={false} onPress={Keyboard.dismiss} style={styles.body}>
+        <View style={styles.body}>
           <LoginHeader />
           {signIn.pageType === CustomerPage ? (
             <CustomerForm {...signIn} />
           ) : (
             <AccountForm {...signIn} navigation={navigation} />
           )}
-        </Pressable>
+        </View>
         {!!settings.sampleHint && <Text style={styles.hint}>{settings.sampleHint}</Text>}
       </ScrollView>
     </SafeAreaView>
@@ -117,9 +108,9 @@ function AccountForm(props: SignIn & Pick<PageProps, 'navigation'>) {
 }
 
 const Link = ({ title, onPress }: { title: string; onPress: () => void }) => (
-  <Pressable accessibilityRole="button" hitSlop={12} onPress={onPress}>
+  <Touch onPress={onPress}>
     <Text style={[styles.link, styles.bold]}>{title}</Text>
-  </Pressable>
+  </Touch>
 );
 
 const styles = StyleSheet.create({

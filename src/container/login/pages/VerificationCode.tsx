@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, Text } from 'react-native';
+import { Keyboard, StyleSheet, Text } from 'react-native';
+import { Touch } from '../../../component/buttons/Touch';
 import { BigButton } from '../../../component/buttons/BigButton';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { linkColor } from '../../../theme/linkColor';
@@ -62,11 +63,11 @@ export default function VerificationCode({ navigation, params }: PageProps<'Veri
         onChangeText={setCode}
       />
       <BigButton title="下一步" disabled={code.trim().length !== 6} onPress={next} style={styles.button} />
-      <Pressable accessibilityRole="button" hitSlop={12} disabled={left > 0} onPress={resend} style={styles.resend}>
+      <Touch disabled={left > 0} onPress={resend} style={styles.resend}>
         <Text style={left > 0 ? styles.waiting : styles.link}>
           {left > 0 ? `${left}秒后可重新获取` : '重新发送短信验证码'}
         </Text>
-      </Pressable>
+      </Touch>
     </LoginPageFrame>
   );
 }

@@ -1,5 +1,6 @@
 import { useCallback, useEffect } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../component/buttons/Touch';
 import { getBaseConfig } from '../../../core/environment';
 import { ArrowIcon } from '../../../component/rows/ArrowIcon';
 import { CachedImage } from '../../../component/CachedImages';
@@ -31,8 +32,7 @@ export function MineHeaderCard() {
 
   return (
     <View style={styles.card}>
-      <Pressable
-        accessibilityRole="button"
+      <Touch
         accessibilityLabel={`个人信息 ${userName ?? ''}`.trim()}
         style={styles.band}
         onPress={() => navigation.navigate('MyInformation', { title: userName })}
@@ -55,7 +55,7 @@ export function MineHeaderCard() {
           )}
         </View>
         <ArrowIcon color={themeVars.color_fill} />
-      </Pressable>
+      </Touch>
       <View style={styles.halves}>
         <View style={styles.half}>
           <Text style={styles.figure}>{formatPoints(totalScore)}</Text>
@@ -67,14 +67,9 @@ export function MineHeaderCard() {
           <View style={styles.line}>
             <Text style={styles.label}>{LNG('我的排名')}</Text>
             {!orgRanking && type !== 'MEMBER' && (
-              <Pressable
-                accessibilityRole="button"
-                accessibilityLabel="排名说明"
-                hitSlop={12}
-                onPress={() => Toast.info('非正式党员不参与排名')}
-              >
+              <Touch accessibilityLabel="排名说明" onPress={() => Toast.info('非正式党员不参与排名')}>
                 <Image source={require('../../../images/mine/question.png')} style={styles.question} />
-              </Pressable>
+              </Touch>
             )}
           </View>
         </View>

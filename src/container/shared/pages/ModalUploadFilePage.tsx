@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { FlatList, Image, Pressable, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { FlatList, Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { Touch } from '../../../component/buttons/Touch';
 import { callOnceInInterval } from '../../../core/tapGuard';
 import type { PageProps } from '../../../navigation/navigation.types';
 import type { PickingOptions } from '../../../platform/mediaPicker.types';
@@ -101,16 +102,11 @@ export default function ModalUploadFilePage({ navigation, params }: PageProps<'M
               onDelete={editable ? () => setFiles((list) => list.filter((other) => other !== file)) : undefined}
             />
           ) : (
-            <Pressable
-              style={({ pressed }) => [size, styles.add, pressed && styles.pressed]}
-              accessibilityRole="button"
-              accessibilityLabel="添加附件"
-              onPress={() => callOnceInInterval(add)}
-            >
+            <Touch style={[size, styles.add]} accessibilityLabel="添加附件" onPress={() => callOnceInInterval(add)}>
               <View style={styles.face}>
                 <Image source={require('../../../images/attachment/addFile.png')} />
               </View>
-            </Pressable>
+            </Touch>
           )
         }
       />
@@ -129,5 +125,4 @@ const styles = StyleSheet.create({
     borderRadius: themeVars.radius_sm,
     backgroundColor: themeVars.color_fill,
   },
-  pressed: { opacity: 0.5 },
 });

@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { formatTime } from '../../../../core/timeUtils';
 import { AppText } from '../../../../component/text/AppText';
 import { themeVars } from '../../../../theme/theme';
@@ -53,15 +54,9 @@ export function Calendar({ onPress }: CalendarProps) {
   return (
     <View style={styles.calendar}>
       <View style={styles.header}>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="回到今天"
-          hitSlop={themeVars.space_md}
-          style={styles.today}
-          onPress={() => choose(today())}
-        >
+        <Touch accessibilityLabel="回到今天" style={styles.today} onPress={() => choose(today())}>
           <AppText style={styles.todayText}>今</AppText>
-        </Pressable>
+        </Touch>
         <Text style={styles.date}>{formatTime(selectedDate)('YYYY年MM月DD日')}</Text>
       </View>
       <View style={styles.week}>
@@ -82,14 +77,13 @@ export function Calendar({ onPress }: CalendarProps) {
       ) : (
         drawWeek(offset, months.get(offset)!, selectedRow)
       )}
-      <Pressable
-        accessibilityRole="button"
+      <Touch
         accessibilityLabel={showAll ? '收起日历' : '展开日历'}
         style={styles.fold}
         onPress={() => setShowAll(!showAll)}
       >
         <Image source={require('../../../../images/home/fold.png')} style={showAll && styles.turned} />
-      </Pressable>
+      </Touch>
     </View>
   );
 }

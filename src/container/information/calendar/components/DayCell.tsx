@@ -1,5 +1,6 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { AppText } from '../../../../component/text/AppText';
 import { themeVars } from '../../../../theme/theme';
 import type { CalendarDay } from '../monthGrid';
@@ -15,8 +16,7 @@ interface DayCellProps extends CalendarDay {
 export const DayCell = memo(function DayCell({ time, isCurrentDate, selected, faint, marked, onPress }: DayCellProps) {
   const date = new Date(time);
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touch
       accessibilityLabel={`${date.getMonth() + 1}月${date.getDate()}日${marked ? '，有任务' : ''}`}
       aria-selected={selected}
       style={styles.cell}
@@ -28,7 +28,7 @@ export const DayCell = memo(function DayCell({ time, isCurrentDate, selected, fa
         </AppText>
       </View>
       <View style={[styles.mark, marked && styles.marked]} />
-    </Pressable>
+    </Touch>
   );
 });
 

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { BackHandler, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { BackHandler, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { AppText } from '../../../../component/text/AppText';
 import { ArrowIcon } from '../../../../component/rows/ArrowIcon';
 import { themeVars } from '../../../../theme/theme';
@@ -35,7 +36,7 @@ export function TypeFilter({ type: chosen, onSelect, children }: TypeFilterProps
 
   const drawChips = (keepPlaces: boolean) =>
     taskTypes.map(([type, title]) => (
-      <Pressable
+      <Touch
         key={type}
         onLayout={({ nativeEvent }) => {
           if (keepPlaces) places.current[type] = nativeEvent.layout.x;
@@ -46,7 +47,7 @@ export function TypeFilter({ type: chosen, onSelect, children }: TypeFilterProps
         onPress={() => onSelect(type)}
       >
         <AppText style={[styles.chip, type === chosen && styles.chosen]}>{title}</AppText>
-      </Pressable>
+      </Touch>
     ));
 
   return (
@@ -55,36 +56,21 @@ export function TypeFilter({ type: chosen, onSelect, children }: TypeFilterProps
         <ScrollView ref={line} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.line}>
           {drawChips(true)}
         </ScrollView>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="展开筛选"
-          style={styles.arrow}
-          onPress={() => setOpen(true)}
-        >
+        <Touch accessibilityLabel="展开筛选" style={styles.arrow} onPress={() => setOpen(true)}>
           <ArrowIcon direction="down" />
-        </Pressable>
+        </Touch>
       </View>
       {children}
       {open && (
         <View style={StyleSheet.absoluteFill}>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="收起筛选"
-            style={styles.heading}
-            onPress={() => setOpen(false)}
-          >
+          <Touch accessibilityLabel="收起筛选" style={styles.heading} onPress={() => setOpen(false)}>
             <Text style={styles.title}>筛选</Text>
             <ArrowIcon direction="up" />
-          </Pressable>
+          </Touch>
           <ScrollView style={styles.sheet} contentContainerStyle={styles.all}>
             {drawChips(false)}
           </ScrollView>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="关闭"
-            style={styles.rest}
-            onPress={() => setOpen(false)}
-          />
+          <Touch accessibilityLabel="关闭" style={styles.rest} onPress={() => setOpen(false)} />
         </View>
       )}
     </View>

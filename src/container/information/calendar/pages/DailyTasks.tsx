@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
-import { Pressable, StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
+import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { ServerVersion } from '../../../../core/serverVersion';
 import { EmptyListView } from '../../../../component/status/EmptyListView';
 import { RowList } from '../../../../component/lists/RowList';
@@ -30,9 +31,9 @@ export default function DailyTasks() {
       onRefresh={reload}
       ListHeaderComponent={
         status === 'failed' && !answered ? (
-          <Pressable accessibilityRole="button" style={styles.failure} onPress={reload}>
+          <Touch style={styles.failure} onPress={reload}>
             <Text style={styles.retry}>加载失败，点击重试</Text>
-          </Pressable>
+          </Touch>
         ) : null
       }
       ListEmptyComponent={answered ? <EmptyListView title="今日无任务，放松一下" /> : null}

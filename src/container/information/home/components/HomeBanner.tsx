@@ -1,5 +1,6 @@
 import { memo, useCallback } from 'react';
-import { Image, Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Image, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { ServerVersion } from '../../../../core/serverVersion';
 import { CacheableImage } from '../../../../component/LGWidget/CacheableImage';
 import { Swiper } from '../../../../component/pictures/Swiper';
@@ -35,8 +36,7 @@ export const HomeBanner = memo(function HomeBanner({ data }: { data: BannerItem[
   const navigation = usePageNavigation();
   const renderItem = useCallback(
     ({ item: { id, link, src, text } }: { item: BannerItem }) => (
-      <Pressable
-        accessibilityRole="button"
+      <Touch
         accessibilityLabel={text}
         style={styles.banner}
         onPress={() => navigation.navigate(link, { title: '', id, showLike: true, showWatermark: true })}
@@ -56,7 +56,7 @@ export const HomeBanner = memo(function HomeBanner({ data }: { data: BannerItem[
             </Text>
           </View>
         </View>
-      </Pressable>
+      </Touch>
     ),
     [navigation],
   );

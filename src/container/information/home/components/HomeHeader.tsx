@@ -1,5 +1,6 @@
 import { memo, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { getBaseConfig } from '../../../../core/environment';
 import { CachedImage } from '../../../../component/CachedImages';
 import { IconFont } from '../../../../component/pictures/IconFont';
@@ -38,14 +39,9 @@ export const HomeHeader = memo(function HomeHeader({ logo }: { logo?: string | n
         }
         rightComponent={
           <>
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel="扫一扫"
-              style={styles.scan}
-              onPress={() => navigation.navigate('QRCode')}
-            >
+            <Touch accessibilityLabel="扫一扫" style={styles.scan} onPress={() => navigation.navigate('QRCode')}>
               <IconFont name="scan" size={22} color={themeVars.color_fill} />
-            </Pressable>
+            </Touch>
             <MessageBell />
           </>
         }

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { dayjs } from '../../../../core/timeUtils';
 import { IconFont } from '../../../../component/pictures/IconFont';
 import { Swiper } from '../../../../component/pictures/Swiper';
@@ -73,14 +74,9 @@ export function RemindCarousel({ cards }: { cards: RemindCard[] }) {
         </View>
       )}
       {shown[index]!.key !== signInKey && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="今天不再显示"
-          style={styles.close}
-          onPress={() => close(shown[index]!.key)}
-        >
+        <Touch accessibilityLabel="今天不再显示" style={styles.close} onPress={() => close(shown[index]!.key)}>
           <IconFont name="close" size={14} color={themeVars.color_text_light_grey} />
-        </Pressable>
+        </Touch>
       )}
     </View>
   );

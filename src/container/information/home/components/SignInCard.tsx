@@ -1,4 +1,5 @@
-import { Image, ImageBackground, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, ImageBackground, StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { AppText } from '../../../../component/text/AppText';
 import { themeVars } from '../../../../theme/theme';
 import { usePageNavigation } from '../../../../navigation/PageContext';
@@ -14,7 +15,7 @@ interface SignInCardProps {
 export function SignInCard({ data: { signIn, allDay, credit, creditAll }, hint }: SignInCardProps) {
   const navigation = usePageNavigation();
   return (
-    <Pressable accessibilityRole="button" style={styles.card} onPress={() => navigation.navigate('StudySignInPage')}>
+    <Touch style={styles.card} onPress={() => navigation.navigate('StudySignInPage')}>
       <Image source={require('../../../../images/home/signCalendar.png')} style={styles.calendar} />
       <View style={styles.texts}>
         <Text style={styles.title} numberOfLines={1}>
@@ -38,7 +39,7 @@ export function SignInCard({ data: { signIn, allDay, credit, creditAll }, hint }
           <AppText style={styles.action}>立即签到</AppText>
         </ImageBackground>
       )}
-    </Pressable>
+    </Touch>
   );
 }
 

@@ -1,6 +1,8 @@
 import { useEffect, type ReactNode } from 'react';
-import { BackHandler, Image, ImageBackground, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { BackHandler, Image, ImageBackground, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { formatTime } from '../../../../core/timeUtils';
+import { Backdrop } from '../../../../component/popups/Backdrop';
 import { Window, WindowLevel } from '../../../../component/LGWidget/Window';
 import { themeVars } from '../../../../theme/theme';
 import { HEIGHT, WIDTH } from '../../../../theme/window';
@@ -23,7 +25,7 @@ function Layer({ children }: { children: ReactNode }) {
   }, []);
   return (
     <View style={styles.layer} accessibilityViewIsModal>
-      <Pressable style={styles.dark} accessibilityRole="button" accessibilityLabel="关闭" onPress={close} />
+      <Backdrop onPress={close} />
       {children}
     </View>
   );
@@ -62,7 +64,7 @@ function birthdayToast({ birthdayToastText }: Greetings): void {
           <Text style={styles.wish}>{formatTime()('M月D日')} 生日快乐！</Text>
           <Sender />
         </ScrollView>
-        <Pressable style={styles.cross} accessibilityRole="button" accessibilityLabel="关闭贺卡" onPress={close} />
+        <Touch style={styles.cross} accessibilityLabel="关闭贺卡" onPress={close} />
       </ImageBackground>
     </Layer>,
     WindowLevel.NOTIFICATION,
@@ -76,12 +78,12 @@ const kinds = {
 
 /** The row that opens a greeting card. */
 export const renderRemindCell = (kind: keyof typeof kinds, greetings: Greetings) => (
-  <Pressable accessibilityRole="button" style={styles.row} onPress={() => kinds[kind].open(greetings)}>
+  <Touch style={styles.row} onPress={() => kinds[kind].open(greetings)}>
     <Image source={kinds[kind].picture} style={styles.picture} />
     <Text style={styles.greeting} numberOfLines={2}>
       {greetings[kind]}
     </Text>
-  </Pressable>
+  </Touch>
 );
 
 const cardWidth = Math.min(WIDTH - 32, HEIGHT * 0.6);
@@ -89,7 +91,6 @@ const part = cardWidth / 343;
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  dark: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.6)' },
   card: { width: cardWidth },
   anniversary: { marginTop: 170 * part, marginBottom: themeVars.space_xl, marginHorizontal: 24 * part },
   birthday: { marginTop: 200 * part, marginBottom: themeVars.space_xl, marginHorizontal: 24 * part },

@@ -1,4 +1,5 @@
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { AppText } from '../../../../component/text/AppText';
 import { themeVars } from '../../../../theme/theme';
 import type { CmsLabel } from '../api';
@@ -22,7 +23,7 @@ export const LabelBar = ({ labels, selected, onSelect }: LabelBarProps) => (
     accessibilityRole="radiogroup"
   >
     {[all, ...labels].map(({ id, labelName }) => (
-      <Pressable
+      <Touch
         key={id}
         style={styles.touch}
         accessibilityRole="radio"
@@ -32,7 +33,7 @@ export const LabelBar = ({ labels, selected, onSelect }: LabelBarProps) => (
         }}
       >
         <AppText style={[styles.chip, id === selected && styles.chosen]}>{labelName}</AppText>
-      </Pressable>
+      </Touch>
     ))}
   </ScrollView>
 );

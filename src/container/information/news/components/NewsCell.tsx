@@ -1,5 +1,6 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { getBaseConfig } from '../../../../core/environment';
 import { millToString2 } from '../../../../core/timeUtils';
 import { themeVars } from '../../../../theme/theme';
@@ -34,11 +35,7 @@ export const NewsCell = memo(
 
     const single = pictureType === 'SINGLE';
     return (
-      <Pressable
-        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-        accessibilityRole="button"
-        onPress={open}
-      >
+      <Touch style={styles.row} onPress={open}>
         <View style={styles.block}>
           <Text style={[styles.title, item.read && styles.read]} numberOfLines={2}>
             {title}
@@ -55,7 +52,7 @@ export const NewsCell = memo(
           </View>
         </View>
         {single && <CoverPicture path={item.picture.split(',')[0]} />}
-      </Pressable>
+      </Touch>
     );
   },
   ({ item: old }, { item }) => old.id === item.id && old.discussCount === item.discussCount && old.read === item.read,
@@ -71,7 +68,6 @@ const styles = StyleSheet.create({
     borderBottomColor: themeVars.color_border,
     backgroundColor: themeVars.color_fill,
   },
-  pressed: { backgroundColor: themeVars.color_fill_base },
   block: { flex: 1 },
   title: {
     fontFamily: 'SourceHanSerifSC-Bold',

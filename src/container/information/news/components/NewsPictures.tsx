@@ -1,4 +1,5 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { getBaseConfig } from '../../../../core/environment';
 import { AppText } from '../../../../component/text/AppText';
 import { CachedImage } from '../../../../component/CachedImages';
@@ -42,9 +43,8 @@ export function NewsPictures({ item: { title, picture, pictureType, files }, onP
   const isVideo = pictureType === 'VIDEO_THUMBNAIL';
   if (pictureType !== 'BIG_1' && !isVideo) return null;
   return (
-    <Pressable
+    <Touch
       style={styles.pictures}
-      accessibilityRole="button"
       accessibilityLabel={`${isVideo ? '播放视频' : '查看图片'}：${title}`}
       onPress={onPress}
     >
@@ -55,7 +55,7 @@ export function NewsPictures({ item: { title, picture, pictureType, files }, onP
           <AppText style={styles.duration}>{durationText(files[0]?.duration)}</AppText>
         </>
       )}
-    </Pressable>
+    </Touch>
   );
 }
 

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Pressable } from 'react-native';
+import {} from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { millToString2 } from '../../../../core/timeUtils';
 import { ArrowIcon } from '../../../../component/rows/ArrowIcon';
 import { themeVars } from '../../../../theme/theme';
@@ -12,7 +13,7 @@ interface NoticeCardProps {
 }
 
 export const NoticeCard = ({ notice: { createdAt, topicName, status, content }, onPress }: NoticeCardProps) => (
-  <Pressable accessibilityRole="button" style={styles.row} onPress={onPress}>
+  <Touch style={styles.row} onPress={onPress}>
     <Text style={styles.time}>{millToString2(createdAt)}</Text>
     <View style={styles.card}>
       <View style={styles.line}>
@@ -25,7 +26,7 @@ export const NoticeCard = ({ notice: { createdAt, topicName, status, content }, 
         <ArrowIcon />
       </View>
     </View>
-  </Pressable>
+  </Touch>
 );
 
 const styles = StyleSheet.create({

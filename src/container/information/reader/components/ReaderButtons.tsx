@@ -1,23 +1,19 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { IconFont } from '../../../../component/pictures/IconFont';
 import { themeVars } from '../../../../theme/theme';
 
 export const ReadAloudButton = ({ reading, onPress }: { reading: boolean; onPress: () => void }) => (
-  <Pressable
-    style={styles.button}
-    accessibilityRole="button"
-    accessibilityLabel={reading ? '停止朗读' : '朗读'}
-    onPress={onPress}
-  >
+  <Touch style={styles.button} accessibilityLabel={reading ? '停止朗读' : '朗读'} onPress={onPress}>
     <Image source={require('../../../../images/reader/readAloud.png')} style={styles.icon} />
     {reading && <View style={styles.stroke} />}
-  </Pressable>
+  </Touch>
 );
 
 export const ShareButton = ({ onPress }: { onPress: () => void }) => (
-  <Pressable style={styles.button} accessibilityRole="button" accessibilityLabel="分享" onPress={onPress}>
+  <Touch style={styles.button} accessibilityLabel="分享" onPress={onPress}>
     <IconFont name="fenxiang" size={18} color={themeVars.color_fill} />
-  </Pressable>
+  </Touch>
 );
 
 const styles = StyleSheet.create({

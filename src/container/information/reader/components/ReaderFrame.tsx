@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { ActivityIndicator, BackHandler, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, BackHandler, StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { NavBar } from '../../../../component/bars/NavBar';
 import { themeVars } from '../../../../theme/theme';
 import { usePageNavigation } from '../../../../navigation/PageContext';
@@ -61,9 +62,9 @@ export function ReaderFrame({
         backTitle="返回"
         shouldBack={() => !back()}
         leftComponent={
-          <Pressable accessibilityRole="button" style={styles.close} onPress={() => navigation.pop()}>
+          <Touch style={styles.close} onPress={() => navigation.pop()}>
             <Text style={styles.closeText}>关闭</Text>
-          </Pressable>
+          </Touch>
         }
         rightComponent={<View style={styles.buttons}>{buttons}</View>}
       />

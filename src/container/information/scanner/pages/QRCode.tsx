@@ -1,5 +1,7 @@
+import { ask } from '../../../../component/popups/ask';
 import { useEffect, useRef, useState } from 'react';
-import { Alert, Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { IconFont } from '../../../../component/pictures/IconFont';
 import { Toast } from '../../../../component/LGWidget/Toast';
@@ -34,7 +36,7 @@ export default function QRCode({ navigation, params }: PageProps<'QRCode'>) {
     const open = () => navigation.replace(page.name, page.params);
     if (!page.asksFirst) open();
     else {
-      Alert.alert('', '请确定是否授权登录', [
+      ask('', '请确定是否授权登录', [
         { text: '取消', style: 'cancel', onPress: () => navigation.goBack() },
         { text: '确定', onPress: open },
       ]);
@@ -66,14 +68,9 @@ export default function QRCode({ navigation, params }: PageProps<'QRCode'>) {
           title="扫一扫"
           style={styles.bar}
           rightComponent={
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel="从图片中识别"
-              style={styles.picture}
-              onPress={() => void openPicture()}
-            >
+            <Touch accessibilityLabel="从图片中识别" style={styles.picture} onPress={() => openPicture()}>
               <IconFont name="picture" size={22} color={themeVars.color_fill} />
-            </Pressable>
+            </Touch>
           }
         />
       </SafeAreaView>

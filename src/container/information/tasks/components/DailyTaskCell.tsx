@@ -1,5 +1,7 @@
+import { ask } from '../../../../component/popups/ask';
 import { memo } from 'react';
-import { Alert, Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { ServerVersion } from '../../../../core/serverVersion';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { themeVars } from '../../../../theme/theme';
@@ -34,23 +36,18 @@ function PinButton({ data: { id, top, date }, refresh }: DailyTaskCellProps) {
         return;
       }
       Toast.hide();
-      Alert.alert('是否继续？', message, [
+      ask('是否继续？', message, [
         { text: '取消', style: 'cancel' },
         { text: '继续', onPress: () => void sendPin(true) },
       ]);
     }
   });
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={top ? '取消置顶' : '置顶'}
-      style={styles.pin}
-      onPress={() => void send(false)}
-    >
+    <Touch accessibilityLabel={top ? '取消置顶' : '置顶'} style={styles.pin} onPress={() => send(false)}>
       <Image
         source={top ? require('../../../../images/home/pinned.png') : require('../../../../images/home/unpinned.png')}
       />
-    </Pressable>
+    </Touch>
   );
 }
 
@@ -70,11 +67,7 @@ export const DailyTaskCell = memo(function DailyTaskCell({ data, refresh }: Dail
 
   return (
     <View style={styles.row}>
-      <Pressable
-        accessibilityRole="button"
-        style={({ pressed }) => [styles.content, canPin && styles.besidePin, pressed && styles.pressed]}
-        onPress={open}
-      >
+      <Touch style={[styles.content, canPin && styles.besidePin]} onPress={open}>
         <View style={styles.line}>
           {!!top && <Text style={styles.top}>置顶</Text>}
           <Text style={styles.time}>{timeStr}</Text>
@@ -94,7 +87,7 @@ export const DailyTaskCell = memo(function DailyTaskCell({ data, refresh }: Dail
             {address}
           </Text>
         )}
-      </Pressable>
+      </Touch>
       {canPin && <PinButton data={data} refresh={refresh} />}
     </View>
   );
@@ -108,7 +101,6 @@ const styles = StyleSheet.create({
   },
   content: { gap: themeVars.space_md, paddingHorizontal: themeVars.space_xl, paddingVertical: themeVars.space_lg },
   besidePin: { minHeight: 96 },
-  pressed: { backgroundColor: '#ebebeb' },
   line: { flexDirection: 'row', alignItems: 'center' },
   top: {
     marginRight: themeVars.space_sm,

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { Image, Pressable, StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
+import { Image, StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { Action } from '../../../../component/popups/Action';
 import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
 import { themeVars } from '../../../../theme/theme';
@@ -56,7 +57,7 @@ export default function TodoList() {
     <View style={styles.page}>
       <View style={styles.bar} accessibilityRole="tablist">
         {tabs.map((title, place) => (
-          <Pressable
+          <Touch
             key={title}
             accessibilityRole="tab"
             aria-selected={place === shown}
@@ -64,13 +65,13 @@ export default function TodoList() {
             onPress={() => setShown(place)}
           >
             <Text style={[styles.title, place === shown && styles.chosen]}>{title}</Text>
-          </Pressable>
+          </Touch>
         ))}
         <View style={styles.divider} />
-        <Pressable accessibilityRole="button" style={styles.filter} onPress={choose}>
+        <Touch style={styles.filter} onPress={choose}>
           <Text style={styles.title}>筛选</Text>
           <Image source={require('../../../../images/home/filter.png')} />
-        </Pressable>
+        </Touch>
       </View>
       <View style={styles.page}>
         {tabs.map((title, place) => (

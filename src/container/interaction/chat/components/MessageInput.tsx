@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { callOnceInInterval } from '../../../../core/tapGuard';
 import { GrowingTextInput } from '../../../../component/fields/GrowingTextInput';
 import { themeVars } from '../../../../theme/theme';
@@ -25,14 +26,13 @@ export function MessageInput({ text, waiting, onChangeText, onSend }: MessageInp
         style={styles.field}
         onChangeText={onChangeText}
       />
-      <Pressable
-        accessibilityRole="button"
+      <Touch
         disabled={disabled}
         style={[styles.send, disabled && styles.disabled]}
         onPress={() => callOnceInInterval(onSend, burst)}
       >
         <Text style={[styles.title, disabled && styles.pale]}>发送</Text>
-      </Pressable>
+      </Touch>
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { memo } from 'react';
-import { FlatList, Pressable, StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
+import { FlatList, StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { themeVars } from '../../../../theme/theme';
 import type { ImListData, ImRecord } from '../../../../messaging/ImManager';
 import { useReadingPlace } from '../useReadingPlace';
@@ -43,9 +44,9 @@ export const MessageList = memo(function MessageList({ records, last, refreshing
         contentContainerStyle={styles.content}
       />
       {unseen && (
-        <Pressable accessibilityRole="button" style={styles.unseen} onPress={toEnd}>
+        <Touch style={styles.unseen} onPress={toEnd}>
           <Text style={styles.unseenText}>有新消息</Text>
-        </Pressable>
+        </Touch>
       )}
     </View>
   );

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { themeVars } from '../../../../theme/theme';
 
 interface OlderMessagesProps {
@@ -31,9 +32,9 @@ export function OlderMessages({ last, refreshing, any, onPress }: OlderMessagesP
   }
   if (last) return any ? null : <Text style={[styles.row, styles.text]}>暂无消息</Text>;
   return (
-    <Pressable accessibilityRole="button" style={styles.row} onPress={onPress}>
+    <Touch style={styles.row} onPress={onPress}>
       <Text style={styles.text}>{any ? '查看更早的消息' : '点击加载消息'}</Text>
-    </Pressable>
+    </Touch>
   );
 }
 

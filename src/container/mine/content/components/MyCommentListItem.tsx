@@ -1,5 +1,6 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { getBaseConfig } from '../../../../core/environment';
 import { millToString } from '../../../../core/timeUtils';
 import { CachedImage } from '../../../../component/CachedImages';
@@ -25,11 +26,7 @@ export const MyCommentListItem = memo(function MyCommentListItem({ comment, navi
   };
   return (
     <View style={styles.row}>
-      <Pressable
-        accessibilityRole="button"
-        style={({ pressed }) => [styles.comment, pressed && styles.pressed]}
-        onPress={open(thread)}
-      >
+      <Touch style={styles.comment} onPress={open(thread)}>
         <View style={styles.head}>
           <CachedImage
             source={{ uri: userAvatar && getBaseConfig() + userAvatar }}
@@ -43,12 +40,8 @@ export const MyCommentListItem = memo(function MyCommentListItem({ comment, navi
           </View>
         </View>
         <Text style={styles.content}>{content}</Text>
-      </Pressable>
-      <Pressable
-        accessibilityRole="button"
-        style={({ pressed }) => [styles.source, pressed && styles.pressed]}
-        onPress={open(source)}
-      >
+      </Touch>
+      <Touch style={styles.source} onPress={open(source)}>
         <View style={styles.texts}>
           <Text style={styles.title} numberOfLines={3}>
             {sourceTitle}
@@ -58,7 +51,7 @@ export const MyCommentListItem = memo(function MyCommentListItem({ comment, navi
         {!!sourcePicture && (
           <CachedImage source={{ uri: getBaseConfig() + sourcePicture }} style={styles.picture} resizeMode="cover" />
         )}
-      </Pressable>
+      </Touch>
     </View>
   );
 });
@@ -72,7 +65,6 @@ const styles = StyleSheet.create({
     borderBottomColor: themeVars.color_fill_base,
     backgroundColor: themeVars.color_fill,
   },
-  pressed: { backgroundColor: '#ebebeb' },
   comment: { padding: themeVars.space_xl, paddingBottom: themeVars.space_lg },
   head: { flexDirection: 'row', alignItems: 'center' },
   avatar: { width: 40, height: 40, marginRight: themeVars.space_lg, borderRadius: 20 },

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { Window, WindowLevel } from '../../../../component/LGWidget/Window';
 import { themeVars } from '../../../../theme/theme';
 import { STATUSHEIGHT } from '../../../../theme/window';
@@ -11,9 +12,9 @@ function open(): void {
 
 const DebugEntry = () => (
   <View style={styles.frame} pointerEvents="box-none">
-    <Pressable accessibilityRole="button" hitSlop={themeVars.space_md} onPress={open}>
+    <Touch onPress={open}>
       <Text style={styles.text}>点击进入调试</Text>
-    </Pressable>
+    </Touch>
   </View>
 );
 

@@ -1,14 +1,6 @@
 import { useCallback, useState } from 'react';
-import {
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  Switch,
-  Text,
-  TextInput,
-  View,
-  type ListRenderItemInfo,
-} from 'react-native';
+import { ScrollView, StyleSheet, Switch, Text, TextInput, View, type ListRenderItemInfo } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { RowList } from '../../../../component/lists/RowList';
 import { themeVars } from '../../../../theme/theme';
 import type { NetworkRecordEntry } from '../../../../core/request/record';
@@ -26,9 +18,9 @@ const RequestPanel = ({ entry }: { entry: NetworkRecordEntry }) => (
         {value}
       </Text>
     ))}
-    <Pressable accessibilityRole="button" style={styles.copy} onPress={() => copyText(toJson(entry), '复制成功')}>
+    <Touch style={styles.copy} onPress={() => copyText(toJson(entry), '复制成功')}>
       <Text style={styles.buttonText}>复制JSON</Text>
-    </Pressable>
+    </Touch>
   </ScrollView>
 );
 
@@ -36,18 +28,14 @@ function RequestRow({ entry, onPress }: { entry: NetworkRecordEntry; onPress: ()
   const { address, method, status, success, errorMsg } = summary(entry);
   const color = success ? green : red;
   return (
-    <Pressable
-      accessibilityRole="button"
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-      onPress={onPress}
-    >
+    <Touch style={styles.row} onPress={onPress}>
       <Text style={[styles.text, !success && red]}>{address}</Text>
       <Text style={styles.text}>
         <Text style={green}>{method}</Text> <Text style={color}>{status}</Text>{' '}
         <Text style={color}>success:{String(success)}</Text>
         {!!errorMsg && <Text style={red}> errorMsg:{errorMsg}</Text>}
       </Text>
-    </Pressable>
+    </Touch>
   );
 }
 
@@ -87,9 +75,9 @@ export function RequestRecords({ entries }: { entries: NetworkRecordEntry[] }) {
           value={text}
           onChangeText={(typed) => setText(typed.toLowerCase())}
         />
-        <Pressable accessibilityRole="button" style={styles.search} onPress={() => setShown(search(entries, text))}>
+        <Touch style={styles.search} onPress={() => setShown(search(entries, text))}>
           <Text style={styles.buttonText}>搜索</Text>
-        </Pressable>
+        </Touch>
       </View>
       <RowList data={shown} renderItem={renderItem} keyExtractor={(_entry, place) => String(place)} />
     </View>
@@ -134,5 +122,4 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: themeVars.color_border,
   },
-  pressed: { backgroundColor: '#ebebeb' },
 });

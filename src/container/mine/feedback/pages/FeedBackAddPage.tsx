@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { Keyboard, StyleSheet, Text, TextInput, View } from 'react-native';
 import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
@@ -61,7 +61,7 @@ export default function FeedBackAddPage({ navigation }: PageProps<'FeedBackAddPa
   });
 
   return (
-    <Pressable style={styles.page} accessible={false} onPress={Keyboard.dismiss}>
+    <View style={styles.page}>
       <View style={keyboardUp && writing && styles.hidden}>
         <LabeledTextInput label="问题名称" placeholder="请输入" value={problemName} onChangeText={change(setName)} />
         <SelectField
@@ -88,7 +88,7 @@ export default function FeedBackAddPage({ navigation }: PageProps<'FeedBackAddPa
       <View style={styles.bar}>
         <PrimaryButton title={submitting ? '正在提交...' : '提交'} disabled={submitting} onPress={submit} />
       </View>
-    </Pressable>
+    </View>
   );
 }
 

@@ -1,5 +1,6 @@
 import { useCallback, useRef } from 'react';
-import { Pressable, StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
+import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { millToString } from '../../../../core/timeUtils';
 import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
 import { StatusTag } from '../../../../component/status/StatusTag';
@@ -19,11 +20,7 @@ export default function FeedBackList({ navigation }: PageProps<'FeedBackList'>) 
 
   const renderItem = useCallback(
     ({ item: { id, problemName, problemType, createdAt, status } }: ListRenderItemInfo<FeedbackProblem>) => (
-      <Pressable
-        accessibilityRole="button"
-        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-        onPress={() => navigation.navigate('FeedBackDetailPage', { fbId: id })}
-      >
+      <Touch style={styles.row} onPress={() => navigation.navigate('FeedBackDetailPage', { fbId: id })}>
         <View style={styles.texts}>
           <Text style={styles.name} numberOfLines={1}>
             {problemName}
@@ -32,7 +29,7 @@ export default function FeedBackList({ navigation }: PageProps<'FeedBackList'>) 
           <Text style={styles.text}>申请时间: {millToString(createdAt)}</Text>
         </View>
         {status === 'UNREAD' ? <StatusTag label="已反馈" /> : <StatusTag label="待反馈" color="#F39927" />}
-      </Pressable>
+      </Touch>
     ),
     [navigation],
   );
@@ -50,7 +47,6 @@ const styles = StyleSheet.create({
     borderBottomColor: themeVars.color_border,
     backgroundColor: themeVars.color_fill,
   },
-  pressed: { backgroundColor: '#ebebeb' },
   texts: { flex: 1, marginRight: themeVars.space_lg },
   name: { fontSize: themeVars.font_size_heading, color: themeVars.color_text_base },
   text: {

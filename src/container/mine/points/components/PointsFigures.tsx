@@ -1,4 +1,5 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { themeVars } from '../../../../theme/theme';
 import { formatPlace, formatPoints } from '../points';
 import type { PeriodPoints } from '../api';
@@ -35,12 +36,12 @@ export const PointsFigures = ({ figures }: { figures: Figure[] }) => (
 );
 
 export const YearButton = ({ year, onPress }: { year: string; onPress: () => void }) => (
-  <Pressable accessibilityRole="button" style={styles.year} onPress={onPress}>
+  <Touch style={styles.year} onPress={onPress}>
     <Text style={styles.yearText} maxFontSizeMultiplier={largest}>
       {year}年度
     </Text>
     <Image source={require('../../../../images/mine/triangle.png')} style={styles.triangle} />
-  </Pressable>
+  </Touch>
 );
 
 const styles = StyleSheet.create({

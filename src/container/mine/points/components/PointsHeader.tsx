@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { NavBar } from '../../../../component/bars/NavBar';
 import { themeVars } from '../../../../theme/theme';
 import { WIDTH } from '../../../../theme/window';
@@ -17,14 +18,9 @@ interface PointsHeaderProps {
 function RulesButton() {
   const navigation = usePageNavigation();
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel="积分规则"
-      style={styles.rules}
-      onPress={() => navigation.navigate('IntegrationRules')}
-    >
+    <Touch accessibilityLabel="积分规则" style={styles.rules} onPress={() => navigation.navigate('IntegrationRules')}>
       <Image source={require('../../../../images/mine/detail.png')} style={styles.icon} />
-    </Pressable>
+    </Touch>
   );
 }
 

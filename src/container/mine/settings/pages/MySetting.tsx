@@ -1,6 +1,7 @@
+import { ask } from '../../../../component/popups/ask';
 import type { RouteName } from '../../../../navigation/routes';
 import { useCallback, useEffect, useState } from 'react';
-import { ActivityIndicator, Alert, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { AppManager } from '../../../../life/AppManager';
 import { callOnceInInterval } from '../../../../core/tapGuard';
 import { BigButton } from '../../../../component/buttons/BigButton';
@@ -49,8 +50,8 @@ export default function MySetting({ navigation }: PageProps<'MySetting'>) {
       // the user stays signed in, and can try again
     }
   });
-  const ask = () =>
-    Alert.alert('提示信息', '是否退出？', [
+  const confirmSignOut = () =>
+    ask('提示信息', '是否退出？', [
       { text: '取消', style: 'cancel' },
       { text: '确定', onPress: signOut },
     ]);
@@ -70,7 +71,7 @@ export default function MySetting({ navigation }: PageProps<'MySetting'>) {
           rightComponent={activiting && <ActivityIndicator color={themeVars.color_brand} />}
         />
       </ScrollView>
-      <BigButton title="退出登录" onPress={ask} />
+      <BigButton title="退出登录" onPress={confirmSignOut} />
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { BigButton } from '../../../../component/buttons/BigButton';
 import { themeVars } from '../../../../theme/theme';
 import { WIDTH } from '../../../../theme/window';
@@ -16,13 +17,7 @@ const strips = [1, 2, 3];
 export const DebugTapPad = ({ onTap }: { onTap: (strip: number) => void }) => (
   <View style={styles.pad} importantForAccessibility="no-hide-descendants" aria-hidden>
     {strips.map((strip) => (
-      <Pressable
-        key={strip}
-        testID={`strip-${strip}`}
-        style={styles.pad}
-        focusable={false}
-        onPress={() => onTap(strip)}
-      />
+      <Touch key={strip} testID={`strip-${strip}`} style={styles.pad} focusable={false} onPress={() => onTap(strip)} />
     ))}
   </View>
 );

@@ -1,8 +1,11 @@
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { BackHandler, StyleSheet, View } from 'react-native';
-import { hiddenPage } from '../platform/hiddenPage';
-import type { PageNavigation, Params, RouteTable } from './navigation.types';
-import { PageContext } from './PageContext';
+import { Toast } from '../../component/LGWidget/Toast';
+import { Window } from '../../component/LGWidget/Window';
+import { hiddenPage } from '../../platform/hiddenPage';
+import type { PageNavigation, Params, RouteTable } from '../../navigation/navigation.types';
+import { PageContext } from '../../navigation/PageContext';
+import { setTopPage } from '../../navigation/topPage';
 
 interface OpenPage {
   key: number;
@@ -27,6 +30,8 @@ export function LightStack({ pages, first }: LightStackProps) {
   const listeners = useRef(new Map<string, Set<Listener>>());
   const top = stack.at(-1)!.key;
   const shown = useRef(top);
+  const latest = useRef(stack);
+  latest.current = stack;
 
   useEffect(() => {
     const emit = (event: string, key: number) =>
@@ -44,7 +49,12 @@ export function LightStack({ pages, first }: LightStackProps) {
       open: (name: string, params?: Params) => setStack((open) => [...open, make(name, params)]),
       replace: (key: number, name: string, params?: Params) =>
         setStack((open) => open.map((page) => (page.key === key ? make(name, params) : page))),
-      close: (count = 1) => setStack((open) => open.slice(0, Math.max(1, open.length - count))),
+      /** Closes this page, and so many altogether with those below it. */
+      close: (key: number, count = 1) =>
+        setStack((open) => {
+          const place = open.findIndex((page) => page.key === key);
+          return place > 0 ? [...open.slice(0, Math.max(1, place - count + 1)), ...open.slice(place + 1)] : open;
+        }),
       closeFrom: (key: string) =>
         setStack((open) => {
           const first = open.findIndex((page) => String(page.key) === key);
@@ -62,6 +72,7 @@ export function LightStack({ pages, first }: LightStackProps) {
         return () => void known.delete(listener);
       },
       isShown: (key: number) => shown.current === key,
+      isOpen: (key: number) => latest.current.some((page) => page.key === key),
     };
   }, []);
 
@@ -69,11 +80,12 @@ export function LightStack({ pages, first }: LightStackProps) {
   useLayoutEffect(() => {
     const back = BackHandler.addEventListener('hardwareBackPress', () => {
       if (stack.length === 1) return false;
-      steps.close();
+      Toast.leave();
+      steps.close(top);
       return true;
     });
     return () => back.remove();
-  }, [stack.length, steps]);
+  }, [stack.length, steps, top]);
 
   return (
     <View style={styles.fill}>
@@ -87,12 +99,13 @@ export function LightStack({ pages, first }: LightStackProps) {
 interface Steps {
   open(name: string, params?: Params): void;
   replace(key: number, name: string, params?: Params): void;
-  close(count?: number): void;
+  close(key: number, count?: number): void;
   closeFrom(key: string): void;
   change(key: number, params: Params): void;
   reset(names: { name: string; params?: Params }[]): void;
   listen(event: string, key: number, listener: Listener): () => void;
   isShown(key: number): boolean;
+  isOpen(key: number): boolean;
 }
 
 interface LightPageProps {
@@ -104,24 +117,42 @@ interface LightPageProps {
 }
 
 function LightPage({ page: { key, name, params }, index, pages, steps, hidden }: LightPageProps) {
-  const navigation = useMemo(
-    (): PageNavigation => ({
+  const navigation = useMemo((): PageNavigation => {
+    /** Closing its page and opening another in one breath is one wish. */
+    let leaving = false;
+    const ifOpen =
+      <A extends unknown[]>(act: (...args: A) => void) =>
+      (...args: A) => {
+        if (leaving || steps.isOpen(key)) act(...args);
+      };
+    const close = ifOpen((count?: number) => {
+      leaving = true;
+      setTimeout(() => {
+        leaving = false;
+      });
+      steps.close(key, count);
+    });
+    return {
       state: { routeName: name, key: String(key), params, index },
-      navigate: steps.open,
-      push: steps.open,
-      replace: (next, nextParams) => steps.replace(key, next, nextParams),
-      goBack: () => steps.close(),
-      pop: steps.close,
-      closeFrom: steps.closeFrom,
+      navigate: ifOpen(steps.open),
+      push: ifOpen(steps.open),
+      replace: ifOpen((next: string, nextParams?: Params) => steps.replace(key, next, nextParams)),
+      goBack: () => close(),
+      pop: close,
+      closeFrom: ifOpen(steps.closeFrom),
       setParams: (changed) => steps.change(key, changed),
-      reset: steps.reset,
+      reset: ifOpen(steps.reset),
       dispatch() {},
       setOptions() {},
+      isOpen: () => steps.isOpen(key),
       isFocused: () => steps.isShown(key),
       addListener: (event, listener) => steps.listen(event, key, listener),
-    }),
-    [key, name, params, index, steps],
-  );
+    };
+  }, [key, name, params, index, steps]);
+  useEffect(() => {
+    if (!hidden) setTopPage(navigation);
+  }, [hidden, navigation]);
+  useEffect(() => () => Window.leavePage(String(key)), [key]);
   const Screen = pages[name]!.screen;
   const content = (
     <PageContext.Provider value={navigation}>

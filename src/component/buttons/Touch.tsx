@@ -1,0 +1,48 @@
+import { useState, type ReactNode } from 'react';
+import {
+  Pressable,
+  StyleSheet,
+  type GestureResponderEvent,
+  type PressableProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { HitArea } from '../../platform/HitArea';
+import { useSingleRun } from './useSingleRun';
+
+export interface TouchProps extends Omit<PressableProps, 'style' | 'onPress' | 'children' | 'hitSlop'> {
+  /** While a promise that it returns has not settled, further taps do nothing. */
+  onPress?: (event: GestureResponderEvent) => unknown;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** What a finger needs to hit, in points. */
+const least = 44;
+
+/** Everything that can be pressed: it shows that it is, answers on an area that a finger can hit, and acts once. */
+export function Touch({ onPress, onLayout, style, children, ...rest }: TouchProps) {
+  const press = useSingleRun(onPress);
+  const [around, setAround] = useState<{ x: number; y: number }>();
+  const slop = around && { left: around.x, right: around.x, top: around.y, bottom: around.y };
+  return (
+    <Pressable
+      accessibilityRole="button"
+      {...rest}
+      hitSlop={slop}
+      style={({ pressed }) => [style, pressed && styles.pressed]}
+      onLayout={(event) => {
+        onLayout?.(event);
+        const { width, height } = event.nativeEvent.layout;
+        const [x, y] = [width, height].map((size) => Math.max(0, (least - size) / 2)) as [number, number];
+        if (x !== (around?.x ?? 0) || y !== (around?.y ?? 0)) setAround(x || y ? { x, y } : undefined);
+      }}
+      onPress={onPress && ((event) => void press(event))}
+    >
+      {slop && <HitArea {...slop} />}
+      {children}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ pressed: { opacity: 0.6 } });

@@ -1,0 +1,14 @@
+import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+
+interface BackdropProps {
+  /** A tap beside what lies over the page; nothing happens without it. */
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The dimmed page under a popup. */
+export const Backdrop = ({ onPress, style }: BackdropProps) => (
+  <Pressable style={[styles.cover, style]} accessibilityRole="button" accessibilityLabel="关闭" onPress={onPress} />
+);
+
+const styles = StyleSheet.create({ cover: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.4)' } });
