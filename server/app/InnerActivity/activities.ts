@@ -172,10 +172,10 @@ export function recordFor(user: Person, item: Activity): ActivityRecord {
   };
 }
 
-const inLists = [
-  ...['id', 'subject', 'type', 'categoryName', 'amTagList', 'startDate', 'endDate', 'address', 'cover'],
-  ...['progressStatus', 'activityStatus', 'joinStatus'],
-];
+const inLists =
+  'id subject type categoryName amTagList startDate endDate address cover progressStatus activityStatus joinStatus'.split(
+    ' ',
+  );
 
 /** What a list brings of it. */
 const rowFor = (user: Person, item: Activity) =>
