@@ -20,6 +20,7 @@ export const sections: Section[] = [
   { name: 'PagedList', shows: '下拉刷新、分页、删除', load: () => require('./components/PagedList'), fills: true },
   { name: 'TabViews', shows: '标签页', load: () => require('./components/TabViews') },
   { name: 'Pickers', shows: '选择人员、群组、党小组、组织', load: () => require('./components/Pickers') },
+  { name: 'TreePickers', shows: '逐级加载的树', load: () => require('./components/TreePickers'), fills: true },
   { name: 'Comments', shows: '评论、点赞', load: () => require('./components/Comments') },
   { name: 'Attachments', shows: '附件、整改措施、长文本', load: () => require('./components/Attachments') },
   { name: 'Pictures', shows: '缓存图片、占位图、长列表', load: () => require('./components/Pictures'), fills: true },
