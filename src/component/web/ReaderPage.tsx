@@ -2,6 +2,7 @@ import { useRef, type Ref } from 'react';
 import readerPage from '../../../assets/reader/webView.html';
 import { usePageNavigation } from '../../navigation/PageContext';
 import { host } from '../../platform/host';
+import { readMessage } from './readMessage';
 import { WebPage } from './WebPage';
 import type { WebPageHandle } from './WebPage.types';
 
@@ -12,15 +13,6 @@ interface ReaderPageProps {
 }
 
 const source = { html: readerPage };
-
-/** What a page says, as far as it can be understood. */
-export function readMessage(text: string): { type?: unknown; value?: any } {
-  try {
-    return (JSON.parse(text) as object | null) ?? {};
-  } catch {
-    return {};
-  }
-}
 
 /** The app's own page for texts that others wrote: none of them runs, and a tapped picture or video opens over everything. */
 export function ReaderPage({ ref, reactions }: ReaderPageProps) {
