@@ -1,5 +1,6 @@
 import { constants, publicEncrypt } from 'node:crypto';
 import { WebSocket } from 'ws';
+import { customerServer, type Area } from './core/routes';
 import { startServer } from './testing';
 
 type Server = Awaited<ReturnType<typeof startServer>>;
@@ -133,3 +134,14 @@ test('a pushed notice is unread until it is opened', async () => {
   await send('GET', `${base}/api/push/pushNotice/details?noticeId=${id}`, { token });
   expect(await unread()).toBe(before);
 });
+
+test.each(['/api/dues/:id', '/api/dues/:no', '/api/dues/total'])(
+  'a route that an earlier one hides stops the start and names both: %s',
+  (path) => {
+    const dues: Area = ({ get }) => get('/api/dues/:id', () => {});
+    const money: Area = ({ open }) => open.get(path, () => {});
+    const start = (...areas: Area[]) => customerServer(areas, () => undefined!);
+    expect(() => start(dues, money)).toThrow(`GET ${path} of money would never be asked: /api/dues/:id of dues`);
+    if (path.endsWith('total')) start(money, dues);
+  },
+);

@@ -21,17 +21,27 @@ interface Area {
 
 const owners = new Map<string, string>();
 
+/** Everything that areas bring has one owner; a second one stops the start, before anything of it is registered. */
+function claim(area: string, kind: string, names: object = {}): void {
+  for (const name of Object.keys(names)) {
+    const thing = `${kind} "${name}"`;
+    const owner = owners.get(thing);
+    if (owner)
+      throw new Error(`The ${thing} belongs to ${owner}: the area ${area} uses it there, or takes another name`);
+    owners.set(thing, `the area ${area}`);
+  }
+}
+
+for (const key of Object.keys(store.getState())) owners.set(`slice "${key}"`, 'the root state');
+
 /** Registers what an area brings; its `index.ts` holds nothing else. */
 export function defineArea(name: string, { pages, modals, tabs, slices = {}, tasks }: Area): void {
-  for (const key of Object.keys(slices)) {
-    const owner = owners.get(key) ?? (key in store.getState() ? 'the root state' : name);
-    if (owner !== name) {
-      throw new Error(
-        `"${key}" in the store belongs to ${owner}: the area ${name} reads it there, or takes another key`,
-      );
-    }
-    owners.set(key, name);
-  }
+  if (owners.has(name)) throw new Error(`A second area is called ${name}: its tasks would never run`);
+  owners.set(name, name);
+  claim(name, 'route', pages);
+  claim(name, 'route', modals);
+  claim(name, 'tab', tabs);
+  claim(name, 'slice', slices);
   if (pages) addNav(pages as Record<string, RouteEntry>);
   if (modals) addModalPage(modals as Record<string, RouteEntry>);
   if (tabs) addTabs(tabs);
