@@ -62,9 +62,13 @@ test('follows rules for a path: counted ones first, then the lasting one, until 
   expect(Date.now() - start).toBeGreaterThanOrEqual(55);
   await rule({ status: 0 });
   await expect(ask()).rejects.toThrow();
+  await rule({ delay: 60_000 });
+  const held = ask();
+  const seen = async () => (await fetch(`${server.address}/dev/log`)).json();
+  while ((await seen()).length < 6);
   await rule({});
-  expect(await ask()).toMatchObject({ status: 200 });
-  const log = await (await fetch(`${server.address}/dev/log`)).json();
+  expect(await held).toMatchObject({ status: 200 });
+  const log = await seen();
   expect(log).toHaveLength(6);
   expect(log[0]).toMatchObject({ method: 'GET', path: '/api/sys/info', headers: { authorization: '' } });
 });
