@@ -4,6 +4,7 @@ import { store } from '../store/store';
 import type { Page, RouteEntry } from './navigation.types';
 import { addModalPage, addNav, addTabs } from './registry';
 import type { RouteName } from './routes';
+import { topPage } from './topPage';
 
 type Pages = { [Name in RouteName]?: RouteEntry };
 
@@ -34,8 +35,12 @@ function claim(area: string, kind: string, names: object = {}): void {
 
 for (const key of Object.keys(store.getState())) owners.set(`slice "${key}"`, 'the root state');
 
+/** An edit runs the areas that stand on the file again; what they have registered stays, so the whole app is loaded anew. */
+const startAnew = (): void => (globalThis as any).__ReactRefresh?.performFullRefresh('An area has changed');
+
 /** Registers what an area brings; its `index.ts` holds nothing else. */
 export function defineArea(name: string, { pages, modals, tabs, slices = {}, tasks }: Area): void {
+  if (__DEV__ && topPage()) return startAnew();
   if (owners.has(name)) throw new Error(`A second area is called ${name}: its tasks would never run`);
   owners.set(name, name);
   claim(name, 'route', pages);
