@@ -97,7 +97,7 @@ function runAll(...steps: (() => unknown)[]): void {
     try {
       Promise.resolve(step()).catch(() => {});
     } catch (error) {
-      if (__DEV__) console.error(error);
+      console.error(error);
     }
   }
 }
