@@ -11,7 +11,7 @@ import { latest, leading } from '../../store/tasks';
 import { savePassword } from './settings/api';
 import type { LoginResult, UserProfile } from '../../core/profile';
 import { getMyself, login, loginByCode, loginByTicket, saveAvatar, uploadAvatar } from './api';
-import { getStoredProfile, profileKey } from '../../core/profile';
+import { changeStoredProfile, getStoredProfile, profileKey } from '../../core/profile';
 import { mineTypes as types } from './types';
 
 /** Makes a signed-in app of a successful reply; the app container then leaves the sign-in pages by itself. */
@@ -72,6 +72,7 @@ export function* changeAvater({ param }: AsyncAction): Generator<any, void, any>
   try {
     const { data } = yield call(uploadAvatar, param.formData);
     yield call(saveAvatar, data.url);
+    yield call(changeStoredProfile, { avatar: data.url });
     yield put(loadAsync(types.GET_MY_MESSAGE, {}));
     yield call(storage.setItem, 'userAvatar', data.url);
   } catch {
