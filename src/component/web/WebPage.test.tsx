@@ -1,11 +1,11 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { WebView } from 'react-native-webview';
 import { WebPage } from './WebPage';
 
 const heard = jest.fn();
 const view = () => screen.UNSAFE_getByType(WebView);
 const say = (url: string) => fireEvent(view(), 'message', { nativeEvent: { data: 'text', url } });
-const goTo = (url: string) => act(() => void fireEvent(view(), 'navigationStateChange', { url }));
+const goTo = (url: string) => fireEvent(view(), 'navigationStateChange', { url });
 beforeEach(() => jest.clearAllMocks());
 
 test('an address that got into the place of a page of our own has no say, and the page comes back', () => {
