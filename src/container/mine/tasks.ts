@@ -9,6 +9,7 @@ import * as appTypes from '../../store/actions';
 import { loadAsync, loadData, type AsyncAction } from '../../store/actions';
 import { latest, leading } from '../../store/tasks';
 import { savePassword } from './settings/api';
+import { untiePhone } from './settings/signOut';
 import type { LoginResult, UserProfile } from '../../core/profile';
 import { getMyself, login, loginByCode, loginByTicket, saveAvatar, uploadAvatar } from './api';
 import { changeStoredProfile, getStoredProfile, profileKey } from '../../core/profile';
@@ -87,6 +88,7 @@ export function* changePassword({ param }: AsyncAction): Generator<any, void, an
     const { data } = yield call(savePassword, param);
     yield put(loadData(types.CHANGE_PASSWORD_SUCCESS, data));
     Toast.success('修改密码成功', 1);
+    void untiePhone();
     yield delay(2000);
     AppManager.userLogout();
   } catch (error) {
