@@ -180,6 +180,7 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
         systemVersion: '14',
       }),
     },
+    PushService: { getRegistrationId: async () => '' },
     SecureRandom: { bytes: (count: number) => [...randomBytes(count)] },
     Files: filesModule(emit),
     ...httpModules(emit),

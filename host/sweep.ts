@@ -8,6 +8,9 @@ import { phoneWithServer } from './phone.ts';
 /** Fits most pages as far as they need something to open. */
 const params = { id: 'news-1', title: '某页', item: {}, type: 'cms' };
 
+/** What stands in a text that was made with a value that isn't there. */
+const noText = /undefined|null|NaN|\[object/;
+
 /** `rule`: what the server answers to everything, as for /dev/rule. */
 export function openEveryPage(name: string, rule?: object): void {
   after(() => setTimeout(() => process.exit(), 100));
@@ -27,11 +30,16 @@ export function openEveryPage(name: string, rule?: object): void {
 
     const wrong: string[] = [];
     const opened = known.filter((route) => !['Home', 'APP'].includes(route) && !(route in comingPages));
+    const told = new Set<string>();
     for (const page of opened) {
       phone.topPage().push(page, params);
       for (let quiet = 0; quiet < 2; quiet = calls.open ? 0 : quiet + 1) await phone.settle(12);
       // A page that can't be drawn is lost with the whole stack, which is then built anew.
       const top = phone.topPage()?.state.routeName ?? 'Home';
+      for (const text of phone.texts().filter((shown) => noText.test(shown) && !told.has(shown))) {
+        told.add(text);
+        wrong.push(`${page}: shows "${text}"`);
+      }
       if (top === 'Home') wrong.push(`${page}: can't be drawn`);
       for (const fault of phone.faults.splice(0)) wrong.push(`${page}: ${fault.slice(0, 600)}`);
       for (let waited = 0; !phone.topPage() && waited < 200; waited++) await phone.settle(20);

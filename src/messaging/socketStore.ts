@@ -39,7 +39,7 @@ export class SocketStore {
 
   /** Connects with the stored login. */
   init(): void {
-    if (!getConfig().im.includes('ws://')) return;
+    if (!/wss?:\/\//.test(getConfig().im)) return;
     this.initWebsocket().catch(() => {});
     this.startCheckConnect();
     this.startHeartbeat();
