@@ -38,7 +38,9 @@ test('a page that the user left opens nothing any more, one that closes itself m
   open('Second');
   const late = pages.Second!;
   act(() => late.goBack());
-  await act(async () => void (await new Promise((resolve) => setTimeout(resolve))));
+  await act(async () => {
+    await new Promise((resolve) => setTimeout(resolve));
+  });
   act(() => late.navigate('Third' as never));
   expect(shown()).toEqual(['First']);
   open('Second');
