@@ -1,4 +1,5 @@
 import { useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { isWebAddress } from './isWebAddress';
 import type { WebPageProps } from './WebPage.types';
 
 /**
@@ -19,9 +20,6 @@ const addressOf = (frame: HTMLIFrameElement): string | undefined => {
     return undefined; // another origin
   }
 };
-
-/** Anything else, such as a scanned "javascript:", would run in the app's own origin. */
-const isWebAddress = (uri: string) => /^https?:/i.test(uri);
 
 /**
  * A framed page. A browser tells its address only when it comes from the app's own origin, as the development server's
@@ -82,6 +80,7 @@ export function WebPage({ source, onMessage, onNavigate, ref }: WebPageProps) {
       key={round}
       ref={frame}
       title="网页"
+      // Anything else than a web address, such as a scanned "javascript:", would run in the app's own origin.
       {...('uri' in source
         ? { src: isWebAddress(source.uri) ? source.uri : 'about:blank' }
         : { srcDoc: source.html.replace('<head>', `<head>${bridge}`) })}

@@ -63,9 +63,10 @@ export const VolunteerServiceItem = memo(function VolunteerServiceItem({ item }:
         <Text style={styles.text} numberOfLines={1}>
           活动地点：{address || '--'}
         </Text>
-        <Text style={styles.text} numberOfLines={1}>
-          服务时间：{millToString2(startTime)} ~ {millToString2(endTime)}
-        </Text>
+        <View style={styles.time}>
+          <Text style={styles.text}>服务时间：{millToString2(startTime)} ~ </Text>
+          <Text style={styles.text}>{millToString2(endTime)}</Text>
+        </View>
         <View style={styles.figures}>
           <Figure label="招募人数：" count={recruitment} />
           <Figure label="已招募： " count={enrollCount} />
@@ -83,7 +84,12 @@ const styles = StyleSheet.create({
     gap: themeVars.space_md,
     backgroundColor: themeVars.color_fill,
   },
-  cover: { width: '100%', aspectRatio: 1.95, borderRadius: themeVars.radius_sm },
+  cover: {
+    width: '100%',
+    aspectRatio: 1.95,
+    borderRadius: themeVars.radius_sm,
+    backgroundColor: themeVars.color_fill_base,
+  },
   ribbon: { position: 'absolute', top: 0, right: 0 },
   name: {
     fontSize: themeVars.font_size_heading,
@@ -92,6 +98,7 @@ const styles = StyleSheet.create({
     color: themeVars.color_text_base,
   },
   text: { fontSize: 13, lineHeight: 18, color: themeVars.color_text_dark_gray },
+  time: { flexDirection: 'row', flexWrap: 'wrap' }, // large letters need two lines
   figures: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
   count: { color: themeVars.color_brand },
 });
