@@ -12,6 +12,10 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },
 });
 
+// The phone picks the file for its screen itself.
+const forPhone = process.argv.includes('android');
+if (!forPhone) config.transformer.assetPlugins = [require.resolve('./scripts/sharpPictures')];
+
 // What react-native-web leaves empty comes from src/platform/web.
 const mended = ['Alert', 'BackHandler', 'InteractionManager', 'Keyboard', 'RefreshControl', 'ScrollView'];
 
