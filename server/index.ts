@@ -8,6 +8,7 @@ import { customerServer, type Area } from './core/routes';
 import { passTo, serveFiles } from './core/web';
 import { customers, World } from './core/world';
 import app from './app';
+import activities from './app/InnerActivity';
 import information from './information';
 import { codesPage, survey, terminals } from './information/scanner';
 import interaction from './interaction';
@@ -21,7 +22,7 @@ import { updateServer } from './outside/update';
 import shared from './shared';
 
 /** Every feature area: its folder lists the functions that add its routes. */
-const areas: Area[] = [login, mine, app, information, interaction, shared].flat();
+const areas: Area[] = [login, mine, app, activities, information, interaction, shared].flat();
 
 export interface ServerOptions {
   /** 0 takes a free one. */

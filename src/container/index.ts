@@ -1,4 +1,5 @@
 // Each area registers what it brings when its index is loaded; no other module does anything by being imported.
+import './app/InnerActivity';
 import './app/taskManagement';
 import './information';
 import './interaction';

@@ -4,16 +4,28 @@ import { RM_TOKEN, type AsyncAction } from './actions';
 type Task = (action: AsyncAction<any>) => Generator<any, any, any>;
 
 /** A run that fails never ends the watching; one that still waits when the user signs out ends there and then. */
-const watching = (takeEach: typeof takeLatest | typeof takeLeading) => (type: string, task: Task) =>
-  takeEach(type, function* run(action: AsyncAction) {
-    try {
-      yield race([call(task, action), take(RM_TOKEN)]);
-    } catch (error) {
-      if (__DEV__ && !(yield cancelled())) console.error(error);
-    }
-  });
+function* guarded(task: Task, action: AsyncAction): Generator<any, void, any> {
+  try {
+    yield race([call(task, action), take(RM_TOKEN)]);
+  } catch (error) {
+    if (__DEV__ && !(yield cancelled())) console.error(error);
+  }
+}
 
-/** A new action of the type ends the run still in progress. */
-export const latest = watching(takeLatest);
+/** A new action of the type ends the run still in progress; who waits for that one gets the answer of the new one. */
+export function latest(type: string, task: Task) {
+  const waiting = new Set<AsyncAction>();
+  const settle = (how: 'resolve' | 'reject') => (value?: unknown) => {
+    for (const action of waiting) action[how]?.(value);
+    waiting.clear();
+  };
+  return takeLatest(type, function* run(action: AsyncAction) {
+    waiting.add(action);
+    yield* guarded(task, { ...action, resolve: settle('resolve'), reject: settle('reject') });
+    // not reached by a run that a new action ends
+    waiting.clear();
+  });
+}
+
 /** New actions of the type do nothing while a run is in progress. */
-export const leading = watching(takeLeading);
+export const leading = (type: string, task: Task) => takeLeading(type, (action: AsyncAction) => guarded(task, action));

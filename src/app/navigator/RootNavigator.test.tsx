@@ -3,6 +3,8 @@ import { Pressable, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { store } from '../../store/store';
 import type { PageNavigation, PageProps } from '../../navigation/navigation.types';
+import { Window, WindowLayers, WindowLevel } from '../../component/LGWidget/Window';
+import { topPage } from '../../navigation/topPage';
 import { PageRegistry } from '../../service/menus/PageRegistry';
 import { addModalPage, addNav } from '../../navigation/registry';
 
@@ -48,6 +50,7 @@ beforeEach(async () => {
   render(
     <Provider store={store as any}>
       <RootNavigator />
+      <WindowLayers />
     </Provider>,
   );
   await later();
@@ -121,4 +124,97 @@ test('a page that this version lacks says so', async () => {
   await later();
   expect(screen.getAllByText('某功能').length).toBeGreaterThan(0);
   expect(screen.getByText(/正在建设中/)).toBeTruthy();
+});
+
+describe('a page acts for itself alone', () => {
+  const open = async (name: 'First' | 'Second') => {
+    act(() => nav().navigate(name, {}));
+    await later();
+    return topPage()!;
+  };
+  const shown = () => [nav().state.index, nav().state.routeName];
+
+  test('closing it leaves those above it, and two quick taps close one page', async () => {
+    const first = await open('First');
+    const second = await open('Second');
+    act(() => first.goBack());
+    await later();
+    expect(shown()).toEqual([1, 'Second']);
+    act(() => {
+      second.goBack();
+      second.goBack();
+    });
+    await later();
+    expect(shown()).toEqual([0, 'Home']);
+  });
+
+  test('what it asks for once it has gone does not happen, nor does it hold up the next page', async () => {
+    const home = topPage()!;
+    const first = await open('First');
+    act(() => first.goBack());
+    await later();
+    act(() => {
+      first.navigate('Second');
+      first.reset([{ name: 'Second' }]);
+      home.navigate('First', {});
+    });
+    await later();
+    expect(shown()).toEqual([1, 'First']);
+  });
+
+  test('closing it and opening another in one breath still works, also for services', async () => {
+    const first = await open('First');
+    act(() => {
+      first.goBack();
+      first.navigate('Second');
+    });
+    await later();
+    expect(shown()).toEqual([1, 'Second']);
+    act(() => {
+      const before = nav();
+      before.goBack();
+      before.navigate('First', {});
+    });
+    await later();
+    expect(shown()).toEqual([1, 'First']);
+  });
+
+  test('what it has opened over itself goes with it', async () => {
+    const first = await open('First');
+    act(() => Window.addWindow(<Text>写评论</Text>, WindowLevel.NORMAL));
+    act(() => Window.addWindow(<Text>请稍候</Text>, WindowLevel.TOAST));
+    expect(screen.getByText('写评论')).toBeTruthy();
+    act(() => first.goBack());
+    await later();
+    expect(screen.queryByText('写评论')).toBeNull();
+    expect(screen.getByText('请稍候')).toBeTruthy();
+  });
+});
+
+test('what a service opens is seen: pickers close first, unless one of them is still wanted', async () => {
+  const pick = async () => {
+    act(() => nav().navigate('Pick'));
+    await later();
+    return topPage()!;
+  };
+  await pick();
+  act(() => nav().navigate('Second'));
+  await later();
+  expect(screen.queryByText('选择')).toBeNull();
+  expect(nav().state.routeName).toBe('Second');
+
+  const picker = await pick();
+  let asked: { data: { action: unknown } } | undefined;
+  const stop = picker.addListener('beforeRemove', (event) => {
+    event.preventDefault();
+    asked = event;
+  });
+  act(() => PageRegistry.jumpForDetail({ link: 'First' }, {}));
+  await later();
+  expect(screen.getByText('选择')).toBeTruthy();
+  expect(nav().state.routeName).toBe('Second');
+  stop();
+  act(() => picker.dispatch(asked!.data.action)); // the user leaves after all
+  await later();
+  expect(nav().state).toMatchObject({ routeName: 'First', index: 1 });
 });

@@ -40,7 +40,7 @@ export function CommentInput({
   ...toolbar
 }: CommentInputProps) {
   const discussNum = useStoreState((state) => state.discussNum);
-  const write = useDiscussInput();
+  const write = useDiscussInput(id);
   const reply = useRef<{ parentId: string | null; hint: string }>({ parentId: null, hint: '' });
   const item = useRef<string>(undefined);
 

@@ -9,6 +9,8 @@ const close = () => Window.removeWindow(WindowLevel.NORMAL);
 
 /** Gives the open popup other options; nothing while none is open. */
 let refill: ((options: DiscussInputOptions) => void) | undefined;
+/** What the popup was opened for last. */
+let current: DiscussInputOptions | undefined;
 
 function Popup({ first }: { first: DiscussInputOptions }) {
   const [options, setOptions] = useState(first);
@@ -35,10 +37,17 @@ function Popup({ first }: { first: DiscussInputOptions }) {
  * keeps what was typed until it has been sent.
  */
 export const DiscussInput = {
-  show(options: DiscussInputOptions): void {
+  show(options: DiscussInputOptions): { close: () => void } {
+    const own = { ...options };
+    current = own;
     // An open one keeps its field, and with it the keyboard.
-    if (refill) refill({ ...options });
-    else Window.addWindow(<Popup first={options} />, WindowLevel.NORMAL);
+    if (refill) refill(own);
+    else Window.addWindow(<Popup first={own} />, WindowLevel.NORMAL);
+    return {
+      close() {
+        if (current === own) DiscussInput.hidden(); // else something else is being written by now
+      },
+    };
   },
   /** Closes the keyboard, and the popup goes with it. */
   hidden(): void {

@@ -21,7 +21,7 @@ jest.mock('../../core/request/request', () => ({ request: jest.fn(), segment: en
 jest.mock('../CachedImages', () => ({ CachedImage: 'CachedImage' }));
 
 const asked = jest.mocked(request);
-const navigation = { navigate: jest.fn() } as unknown as jest.Mocked<PageNavigation>;
+const navigation = { navigate: jest.fn(), isFocused: () => true } as unknown as jest.Mocked<PageNavigation>;
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 const tap = (text: string) => fireEvent.press(screen.getByText(text));
 const show = (page: ReactElement) =>

@@ -1,41 +1,56 @@
 import { useCallback, useRef } from 'react';
-import { DiscussInput, type DiscussInputOptions } from './DiscussInput';
+import { usePageNavigation } from '../../navigation/PageContext';
+import { store } from '../../store/store';
 import { Toast } from '../LGWidget/Toast';
+import { DiscussInput, type DiscussInputOptions } from './DiscussInput';
 
 export interface Writing extends Pick<DiscussInputOptions, 'value' | 'placeholder' | 'sendTitle'> {
   /** Sends the text; whatever it fails with is told to the user. */
   send: (text: string) => Promise<unknown>;
 }
 
+/** What was written about something and not sent, as long as the app runs; one user's texts are nothing to the next. */
+const drafts = new Map<string, string>();
+
 /**
  * Writing and sending a comment: the function that comes back opens the popup with what was typed and not sent the
- * last time. When sending fails, the popup shows the text again.
+ * last time. When sending fails, the popup shows the text again, if its page is still in front. `about` names what the
+ * comments are about: the text then also outlives the page.
  */
-export function useDiscussInput(): (writing: Writing) => void {
-  const draft = useRef('');
-  return useCallback(({ send, ...options }: Writing) => {
-    const open = (value: string) =>
-      DiscussInput.show({
-        ...options,
-        value,
-        onChangeText: (text) => {
-          draft.current = text;
-        },
-        onSend: async (text) => {
-          draft.current = '';
-          Toast.loading('发布中...');
-          try {
-            await send(text);
-          } catch (error) {
-            draft.current ||= text; // or what was typed meanwhile
-            open(draft.current);
-            Toast.fail((error as Error).message);
-            return;
-          }
-          draft.current = '';
-          DiscussInput.hidden();
-        },
-      });
-    open(options.value ?? draft.current);
-  }, []);
+export function useDiscussInput(about?: string): (writing: Writing) => void {
+  const page = usePageNavigation();
+  const own = useRef('');
+  return useCallback(
+    ({ send, ...options }: Writing) => {
+      const key = about && `${store.getState().token} ${about}`;
+      const draft = () => (key ? (drafts.get(key) ?? '') : own.current);
+      const keep = (text: string) => {
+        if (key) drafts.set(key, text);
+        else own.current = text;
+      };
+      const open = (value: string) => {
+        const popup = DiscussInput.show({
+          ...options,
+          value,
+          onChangeText: keep,
+          onSend: async (text) => {
+            keep('');
+            Toast.loading('发布中...');
+            try {
+              await send(text);
+            } catch (error) {
+              keep(draft() || text); // or what was typed meanwhile
+              if (page.isFocused()) open(draft());
+              Toast.fail((error as Error).message);
+              return;
+            }
+            keep('');
+            popup.close();
+          },
+        });
+      };
+      open(options.value ?? draft());
+    },
+    [about, page],
+  );
 }

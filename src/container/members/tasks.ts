@@ -36,11 +36,12 @@ const memberLoaders = () =>
 const topPage = (state: RootState) => state.nav;
 
 function* transferOrg({ param }: AsyncAction): Generator<any, void, any> {
+  const asking = yield select(topPage);
   try {
     const { data } = yield call(request, '/api/member/transfer/myself', { method: 'POST', body: param });
     yield put(loadData(types.TRANSFER_ORG_SUCCESS, data));
     Toast.success('申请提交成功');
-    (yield select(topPage)).pop();
+    asking.pop();
   } catch (error) {
     yield put(loadData(types.TRANSFER_ORG_FAIL));
     Toast.fail((error as Error).message);
@@ -48,12 +49,13 @@ function* transferOrg({ param }: AsyncAction): Generator<any, void, any> {
 }
 
 function* transferResult({ param }: AsyncAction): Generator<any, void, any> {
+  const asking = yield select(topPage);
   try {
     const path = `/api/member/transfer/${segment(param.id)}/apply`;
     const { data } = yield call(request, path, { method: 'POST', body: param.data });
     yield put(loadData(types.TRANSFER_RESULT_SUCCESS, data));
     Toast.success('申请审批成功');
-    (yield select(topPage)).goBack();
+    asking.goBack();
   } catch {
     yield put(loadData(types.TRANSFER_RESULT_FAIL));
   }

@@ -1,4 +1,6 @@
 import type { RouteStep } from '../../navigation/routes';
+import { Toast } from '../../component/LGWidget/Toast';
+import { Window } from '../../component/LGWidget/Window';
 import { store } from '../../store/store';
 import type { Params } from '../../navigation/navigation.types';
 import { pageTable, type PageEntry } from './pageTable';
@@ -15,6 +17,8 @@ export const PageRegistry = {
   jumpForDetail({ link }: Pick<PageEntry, 'link'>, params: Params = {}, reset = true): void {
     const { nav } = store.getState();
     if (!('navigate' in nav)) throw new Error('No page is shown yet');
+    Toast.leave();
+    Window.leavePage();
     if (reset) nav.reset([{ name: 'Home' }, { name: link, params } as RouteStep]);
     else nav.navigate(link, { ...params });
   },

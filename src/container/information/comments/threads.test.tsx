@@ -23,7 +23,9 @@ jest.mock('../../../core/request/request', () => ({ request: jest.fn(), segment:
 jest.mock('../../../component/CachedImages', () => ({ CachedImage: 'CachedImage' }));
 
 const asked = jest.mocked(request);
-const navigation = { navigate: jest.fn(), goBack: jest.fn() } as unknown as jest.Mocked<PageNavigation<any>>;
+const navigation = { navigate: jest.fn(), goBack: jest.fn(), isFocused: () => true } as unknown as jest.Mocked<
+  PageNavigation<any>
+>;
 const record = (id: string, more: Partial<DiscussRecord> = {}): DiscussRecord => ({
   id,
   contentId: 'a/1',

@@ -15,7 +15,7 @@ import { useDiscussInput } from '../../../component/comments/useDiscussInput';
 export default function CMSDiscussPage({ params }: PageProps<'CMSDiscussPage'>) {
   const { id = '', title, type } = params;
   const list = useRef<RefreshListHandle<DiscussModel>>(null);
-  const write = useDiscussInput();
+  const write = useDiscussInput(id);
 
   const comment = () =>
     write({

@@ -75,7 +75,7 @@ export default function ModalUploadFilePage({ navigation, params }: PageProps<'M
       const saved = await uploadAttachments(files, setFiles);
       Toast.success('保存成功');
       filesChanged?.(saved);
-      if (navigation.isFocused()) navigation.goBack();
+      navigation.goBack();
     } catch (error) {
       Toast.fail((error as Error).message);
     }

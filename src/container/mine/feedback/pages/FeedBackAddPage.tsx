@@ -57,7 +57,7 @@ export default function FeedBackAddPage({ navigation }: PageProps<'FeedBackAddPa
     }
     changed.current = false;
     Toast.success('提交成功');
-    if (navigation.isFocused()) navigation.goBack();
+    navigation.goBack();
   });
 
   return (

@@ -33,7 +33,7 @@ function FieldEditor({ field, title, initial }: FieldEditorProps) {
       return false;
     }
     void store.dispatch(loadAsync(mineTypes.GET_MY_MESSAGE));
-    if (navigation.isFocused()) navigation.goBack();
+    navigation.goBack();
     return true;
   });
 

@@ -76,7 +76,7 @@ function PhoneForm({ phone = '', isActiveTelephone = false, refreshBlock }: Phon
       Toast.info(isActiveTelephone ? '解绑成功' : '绑定成功');
       refreshBlock?.();
       await new Promise((resolve) => setTimeout(resolve, 1000));
-      if (navigation.isFocused()) navigation.goBack();
+      navigation.goBack();
     } catch (error) {
       Toast.fail((error as Error).message);
     }

@@ -1,0 +1,3 @@
+import { activityRoutes } from './activities';
+
+export default [activityRoutes];
