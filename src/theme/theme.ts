@@ -1,6 +1,7 @@
 /** The one table from which every widget and page takes its colours, sizes and spaces. */
 export const themeVars = {
   color_brand: '#E22829',
+  color_brand_pale: '#F29A97',
   color_text_base: '#333333',
   color_text_black: '#000000',
   color_text_dark_gray: '#666666',

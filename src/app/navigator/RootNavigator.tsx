@@ -5,7 +5,7 @@ import '../../container';
 import '../../dev';
 import { useBackKey } from './backKey';
 import { forgetAddress, linking } from './linking';
-import type { RouteEntry, RouteTable } from '../../navigation/navigation.types';
+import type { RouteTable } from '../../navigation/navigation.types';
 import { PageFrame } from './PageFrame';
 import { allPages, type PageKind } from './pages';
 

@@ -28,7 +28,7 @@ export function MessageBell() {
       style={styles.button}
       onPress={open}
     >
-      <IconFont name="message" size={22} color={themeVars.color_fill} />
+      <IconFont name="message" size={24} color={themeVars.color_fill} />
       {badgeCount > 0 && <Text style={styles.count}>{badgeCount > 99 ? '99+' : badgeCount}</Text>}
     </Touch>
   );

@@ -6,6 +6,7 @@ import { ArrowIcon } from '../../../component/rows/ArrowIcon';
 import { CachedImage } from '../../../component/CachedImages';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { LNG } from '../../../component/text/LNG';
+import { IconFont } from '../../../component/pictures/IconFont';
 import { themeVars } from '../../../theme/theme';
 import { STATUSHEIGHT, WIDTH } from '../../../theme/window';
 import { usePageNavigation, useReturn } from '../../../navigation/PageContext';
@@ -68,7 +69,7 @@ export function MineHeaderCard() {
             <Text style={styles.label}>{LNG('我的排名')}</Text>
             {!orgRanking && type !== 'MEMBER' && (
               <Touch accessibilityLabel="排名说明" onPress={() => Toast.info('非正式党员不参与排名')}>
-                <Image source={require('../../../images/mine/question.png')} style={styles.question} />
+                <IconFont name="question" size={16} color={themeVars.color_text_light_grey} style={styles.question} />
               </Touch>
             )}
           </View>
@@ -114,5 +115,5 @@ const styles = StyleSheet.create({
     fontSize: themeVars.font_size_caption_sm,
     color: themeVars.color_text_dark_gray,
   },
-  question: { width: 14, height: 14, marginTop: themeVars.space_xs, marginLeft: themeVars.space_xs },
+  question: { marginTop: themeVars.space_xs, marginLeft: themeVars.space_xs },
 });

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { FlatList, Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { FlatList, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { Touch } from '../../../component/buttons/Touch';
 import { callOnceInInterval } from '../../../core/tapGuard';
 import type { PageProps } from '../../../navigation/navigation.types';
@@ -7,6 +7,7 @@ import type { PickingOptions } from '../../../platform/mediaPicker.types';
 import { fromServer, uploadAttachments, type AttachmentFile } from '../../../component/attachments/attachments';
 import { AttachmentTile } from '../../../component/attachments/AttachmentTile';
 import { Toast } from '../../../component/LGWidget/Toast';
+import { IconFont } from '../../../component/pictures/IconFont';
 import { NavBar } from '../../../component/bars/NavBar';
 import { NoDataView } from '../../../component/status/NoDataView';
 import { pickAttachments } from '../../../component/attachments/pickAttachments';
@@ -104,7 +105,7 @@ export default function ModalUploadFilePage({ navigation, params }: PageProps<'M
           ) : (
             <Touch style={[size, styles.add]} accessibilityLabel="添加附件" onPress={() => callOnceInInterval(add)}>
               <View style={styles.face}>
-                <Image source={require('../../../images/attachment/addFile.png')} />
+                <IconFont name="plusLarge" size={48} color={themeVars.color_text_light_grey} />
               </View>
             </Touch>
           )

@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
+import { IconFont } from '../../../../component/pictures/IconFont';
 import { formatTime } from '../../../../core/timeUtils';
 import { AppText } from '../../../../component/text/AppText';
 import { themeVars } from '../../../../theme/theme';
@@ -82,7 +83,7 @@ export function Calendar({ onPress }: CalendarProps) {
         style={styles.fold}
         onPress={() => setShowAll(!showAll)}
       >
-        <Image source={require('../../../../images/home/fold.png')} style={showAll && styles.turned} />
+        <IconFont name="unfold" size={16} color={themeVars.color_text_light_grey} style={showAll && styles.turned} />
       </Touch>
     </View>
   );

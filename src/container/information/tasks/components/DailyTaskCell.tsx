@@ -1,6 +1,7 @@
 import { ask } from '../../../../component/popups/ask';
 import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { IconButton } from '../../../../component/buttons/IconButton';
 import { Touch } from '../../../../component/buttons/Touch';
 import { ServerVersion } from '../../../../core/serverVersion';
 import { Toast } from '../../../../component/LGWidget/Toast';
@@ -43,11 +44,13 @@ function PinButton({ data: { id, top, date }, refresh }: DailyTaskCellProps) {
     }
   });
   return (
-    <Touch accessibilityLabel={top ? '取消置顶' : '置顶'} style={styles.pin} onPress={() => send(false)}>
-      <Image
-        source={top ? require('../../../../images/home/pinned.png') : require('../../../../images/home/unpinned.png')}
-      />
-    </Touch>
+    <IconButton
+      icon={top ? 'pinFilled' : 'pin'}
+      color={top ? themeVars.color_brand : themeVars.color_text_light_grey}
+      label={top ? '取消置顶' : '置顶'}
+      style={styles.pin}
+      onPress={() => send(false)}
+    />
   );
 }
 
@@ -117,13 +120,5 @@ const styles = StyleSheet.create({
   name: { fontSize: 16, lineHeight: 23, fontWeight: 'bold', color: themeVars.color_text_base },
   icon: { width: 18, height: 18, marginRight: themeVars.space_sm },
   light: { flexShrink: 1, marginRight: 44, fontSize: themeVars.font_size_caption_sm, color: '#999999' },
-  pin: {
-    position: 'absolute',
-    right: themeVars.space_sm,
-    bottom: themeVars.space_xs,
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  pin: { position: 'absolute', right: themeVars.space_sm, bottom: themeVars.space_xs },
 });

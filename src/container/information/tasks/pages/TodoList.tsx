@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { Image, StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
+import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
+import { IconFont } from '../../../../component/pictures/IconFont';
 import { Action } from '../../../../component/popups/Action';
 import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
 import { themeVars } from '../../../../theme/theme';
@@ -70,7 +71,7 @@ export default function TodoList() {
         <View style={styles.divider} />
         <Touch style={styles.filter} onPress={choose}>
           <Text style={styles.title}>筛选</Text>
-          <Image source={require('../../../../images/home/filter.png')} />
+          <IconFont name="filter" size={16} color={themeVars.color_text_dark_gray} />
         </Touch>
       </View>
       <View style={styles.page}>

@@ -1,5 +1,6 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
+import { IconFont } from '../../../../component/pictures/IconFont';
 import { themeVars } from '../../../../theme/theme';
 import { formatPlace, formatPoints } from '../points';
 import type { PeriodPoints } from '../api';
@@ -40,7 +41,7 @@ export const YearButton = ({ year, onPress }: { year: string; onPress: () => voi
     <Text style={styles.yearText} maxFontSizeMultiplier={largest}>
       {year}年度
     </Text>
-    <Image source={require('../../../../images/mine/triangle.png')} style={styles.triangle} />
+    <IconFont name="triangle" size={12} color={themeVars.color_text_dark_gray} style={styles.triangle} />
   </Touch>
 );
 
@@ -61,5 +62,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: themeVars.space_xl,
   },
   yearText: { fontSize: themeVars.font_size_base, color: themeVars.color_text_base },
-  triangle: { width: 10, height: 10, marginLeft: themeVars.space_xs },
+  triangle: { marginLeft: themeVars.space_xs },
 });
