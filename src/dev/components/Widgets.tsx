@@ -12,7 +12,7 @@ import { LoadAwareImage } from '../../component/pictures/LoadAwareImage';
 import { PlainTextInput } from '../../component/fields/PlainTextInput';
 import { PrimaryButton } from '../../component/buttons/PrimaryButton';
 import { TagView } from '../../component/text/TagView';
-import { themeVars } from '../../theme/theme';
+import { themeText, themeVars } from '../../theme/theme';
 import { XImage } from '../../component/pictures/XImage';
 import { XText } from '../../component/text/XText';
 import { getBaseConfig } from '../../core/environment';
@@ -119,7 +119,12 @@ const styles = StyleSheet.create({
     gap: themeVars.space_lg,
     paddingHorizontal: themeVars.space_xl,
   },
-  round: { paddingHorizontal: 10, borderRadius: 10, color: themeVars.color_fill, backgroundColor: '#7aa' },
+  round: {
+    paddingHorizontal: 10,
+    borderRadius: 10,
+    color: themeVars.color_fill,
+    backgroundColor: themeVars.color_tag_done,
+  },
   avatar: { width: 48, height: 48, borderRadius: 24 },
   touch: { width: 44, height: 44, backgroundColor: themeVars.color_fill },
   picture: { width: 90, height: 70, borderRadius: themeVars.radius_sm },
@@ -128,5 +133,5 @@ const styles = StyleSheet.create({
   white: { color: themeVars.color_fill, fontSize: themeVars.font_size_nav_heading },
   header: { height: 140 },
   icon: { width: 72, alignItems: 'center', gap: themeVars.space_xs },
-  iconName: { fontSize: 9, color: themeVars.color_text_dark_gray },
+  iconName: { ...themeText.fact, fontSize: themeVars.font_size_badge },
 });

@@ -47,7 +47,7 @@ export const HomeTabItem = ({
 const styles = StyleSheet.create({
   button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   icon: { alignSelf: 'center' },
-  title: { fontSize: 11, lineHeight: 16, textAlign: 'center' },
+  title: { fontSize: themeVars.font_size_badge, lineHeight: 16, textAlign: 'center' },
   dot: {
     position: 'absolute',
     top: 0,

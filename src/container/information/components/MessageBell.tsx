@@ -45,9 +45,9 @@ const styles = StyleSheet.create({
     borderRadius: 7,
     overflow: 'hidden',
     textAlign: 'center',
-    fontSize: 10,
+    fontSize: themeVars.font_size_badge,
     lineHeight: 14,
     color: themeVars.color_fill,
-    backgroundColor: '#FF9E00',
+    backgroundColor: themeVars.color_status_yellow,
   },
 });

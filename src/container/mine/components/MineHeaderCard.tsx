@@ -7,7 +7,7 @@ import { CachedImage } from '../../../component/CachedImages';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { LNG } from '../../../component/text/LNG';
 import { IconFont } from '../../../component/pictures/IconFont';
-import { themeVars } from '../../../theme/theme';
+import { themeText, themeVars } from '../../../theme/theme';
 import { STATUSHEIGHT, WIDTH } from '../../../theme/window';
 import { usePageNavigation, useReturn } from '../../../navigation/PageContext';
 import { loadAsync } from '../../../store/actions';
@@ -95,10 +95,10 @@ const styles = StyleSheet.create({
     height: 64,
     borderWidth: 2,
     borderRadius: 32,
-    borderColor: 'rgba(255,255,255,0.6)',
+    borderColor: themeVars.color_brand_pale,
   },
   texts: { flex: 1, marginHorizontal: themeVars.space_lg },
-  name: { fontSize: 20, fontWeight: '500', color: themeVars.color_fill },
+  name: { fontSize: themeVars.font_size_figure, fontWeight: '500', color: themeVars.color_fill },
   org: {
     marginTop: themeVars.space_sm,
     fontSize: themeVars.font_size_base,
@@ -107,13 +107,9 @@ const styles = StyleSheet.create({
   },
   halves: { flexDirection: 'row', alignItems: 'center', paddingVertical: themeVars.space_xl },
   half: { flex: 1, alignItems: 'center' },
-  divider: { width: 1, height: 32, backgroundColor: '#EDEFF4' },
-  figure: { fontSize: 22, fontWeight: 'bold', color: themeVars.color_text_base },
+  divider: { width: 1, height: 32, backgroundColor: themeVars.color_line },
+  figure: { fontSize: themeVars.font_size_figure, fontWeight: 'bold', color: themeVars.color_text_base },
   line: { flexDirection: 'row', alignItems: 'center' },
-  label: {
-    marginTop: themeVars.space_xs,
-    fontSize: themeVars.font_size_caption_sm,
-    color: themeVars.color_text_dark_gray,
-  },
+  label: { ...themeText.fact, marginTop: themeVars.space_xs },
   question: { marginTop: themeVars.space_xs, marginLeft: themeVars.space_xs },
 });

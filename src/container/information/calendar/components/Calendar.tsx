@@ -4,7 +4,7 @@ import { Touch } from '../../../../component/buttons/Touch';
 import { IconFont } from '../../../../component/pictures/IconFont';
 import { formatTime } from '../../../../core/timeUtils';
 import { AppText } from '../../../../component/text/AppText';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { daysOfWeek, monthGrid, rowOfToday, startOfDay, type CalendarDay } from '../monthGrid';
 import { useDayMarks } from '../useDayMarks';
 import { DayCell } from './DayCell';
@@ -105,15 +105,14 @@ const styles = StyleSheet.create({
   },
   todayText: { fontSize: themeVars.font_size_base, color: themeVars.color_brand },
   date: {
+    ...themeText.title,
     flex: 1,
     marginRight: boxSize, // keeps the text in the middle of the page
     textAlign: 'center',
-    fontSize: themeVars.font_size_heading,
     fontWeight: 'bold',
-    color: themeVars.color_text_base,
   },
   week: { flexDirection: 'row' },
-  weekday: { flex: 1, textAlign: 'center', fontSize: 13, lineHeight: 24, color: themeVars.color_text_dark_gray },
+  weekday: { ...themeText.fact, flex: 1, textAlign: 'center', lineHeight: 24 },
   fold: { height: 32, alignItems: 'center', justifyContent: 'center' },
   turned: { transform: [{ rotate: '180deg' }] },
 });

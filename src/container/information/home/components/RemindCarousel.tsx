@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: themeVars.space_xs,
   },
-  bar: { width: 12, height: 3, borderRadius: 2, backgroundColor: '#e6e6e6' },
+  bar: { width: 12, height: 3, borderRadius: 2, backgroundColor: themeVars.color_bar_line },
   current: { backgroundColor: themeVars.color_text_light_grey },
   close: { position: 'absolute', top: 0, right: 0 },
 });

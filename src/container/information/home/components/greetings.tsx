@@ -4,7 +4,7 @@ import { Touch } from '../../../../component/buttons/Touch';
 import { formatTime } from '../../../../core/timeUtils';
 import { Backdrop } from '../../../../component/popups/Backdrop';
 import { Window, WindowLevel } from '../../../../component/LGWidget/Window';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { HEIGHT, WIDTH } from '../../../../theme/window';
 import { useStoreState } from '../../../../store/store';
 import type { Greetings } from '../content';
@@ -95,16 +95,10 @@ const styles = StyleSheet.create({
   anniversary: { marginTop: 170 * part, marginBottom: themeVars.space_xl, marginHorizontal: 24 * part },
   birthday: { marginTop: 200 * part, marginBottom: themeVars.space_xl, marginHorizontal: 24 * part },
   letter: { gap: themeVars.space_md },
-  text: { fontSize: 15, lineHeight: 25, color: themeVars.color_text_base },
-  names: { fontSize: 18, lineHeight: 28, fontWeight: 'bold', textAlign: 'center', color: themeVars.color_text_base },
-  wish: { fontSize: 16, lineHeight: 25, textAlign: 'center', color: themeVars.color_text_base },
-  sender: {
-    marginTop: themeVars.space_md,
-    textAlign: 'right',
-    fontSize: themeVars.font_size_base,
-    lineHeight: 22,
-    color: themeVars.color_text_dark_gray,
-  },
+  text: { ...themeText.reading, lineHeight: 25 },
+  names: { ...themeText.title, lineHeight: 28, fontWeight: 'bold', textAlign: 'center' },
+  wish: { ...themeText.reading, lineHeight: 25, textAlign: 'center' },
+  sender: { ...themeText.secondary, marginTop: themeVars.space_md, textAlign: 'right', lineHeight: 22 },
   cross: { position: 'absolute', top: 0, right: 0, width: 52 * part, height: 52 * part },
   row: {
     flex: 1,
@@ -114,5 +108,5 @@ const styles = StyleSheet.create({
     paddingRight: 48,
   },
   picture: { width: 40, height: 40, marginRight: themeVars.space_lg },
-  greeting: { flex: 1, fontSize: 15, lineHeight: 22, color: themeVars.color_text_base },
+  greeting: { ...themeText.reading, flex: 1, lineHeight: 22 },
 });

@@ -71,9 +71,9 @@ const styles = StyleSheet.create({
     bottom: themeVars.space_md,
     paddingHorizontal: themeVars.space_sm,
     borderRadius: themeVars.radius_xs,
-    fontSize: 11,
+    fontSize: themeVars.font_size_badge,
     lineHeight: 18,
     color: themeVars.color_fill,
-    backgroundColor: 'rgba(0,0,0,0.5)',
+    backgroundColor: themeVars.color_on_picture,
   },
 });

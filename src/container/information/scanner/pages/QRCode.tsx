@@ -93,6 +93,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     lineHeight: 22,
     color: themeVars.color_fill,
-    backgroundColor: 'rgba(0,0,0,0.5)',
+    backgroundColor: themeVars.color_on_picture,
   },
 });

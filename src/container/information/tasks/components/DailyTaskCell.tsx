@@ -5,7 +5,7 @@ import { IconButton } from '../../../../component/buttons/IconButton';
 import { Touch } from '../../../../component/buttons/Touch';
 import { ServerVersion } from '../../../../core/serverVersion';
 import { Toast } from '../../../../component/LGWidget/Toast';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { useSingleRun } from '../../../../component/buttons/useSingleRun';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import type { RequestError } from '../../../../core/request/request';
@@ -110,15 +110,15 @@ const styles = StyleSheet.create({
     paddingHorizontal: themeVars.space_xs,
     borderRadius: themeVars.radius_xs,
     overflow: 'hidden',
-    fontSize: 11,
+    fontSize: themeVars.font_size_badge,
     lineHeight: 18,
     color: themeVars.color_fill,
     backgroundColor: themeVars.color_brand,
   },
-  time: { flex: 1, fontSize: 13, fontWeight: 'bold', color: themeVars.color_text_base },
-  flag: { marginLeft: themeVars.space_md, fontSize: 13 },
-  name: { fontSize: 16, lineHeight: 23, fontWeight: 'bold', color: themeVars.color_text_base },
+  time: { ...themeText.body, flex: 1, fontWeight: 'bold' },
+  flag: { marginLeft: themeVars.space_md, fontSize: themeVars.font_size_base },
+  name: { ...themeText.title, lineHeight: 23, fontWeight: 'bold' },
   icon: { width: 18, height: 18, marginRight: themeVars.space_sm },
-  light: { flexShrink: 1, marginRight: 44, fontSize: themeVars.font_size_caption_sm, color: '#999999' },
+  light: { ...themeText.fact, flexShrink: 1, marginRight: 44, color: themeVars.color_text_grey },
   pin: { position: 'absolute', right: themeVars.space_sm, bottom: themeVars.space_xs },
 });

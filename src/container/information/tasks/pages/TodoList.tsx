@@ -4,7 +4,7 @@ import { Touch } from '../../../../component/buttons/Touch';
 import { IconFont } from '../../../../component/pictures/IconFont';
 import { Action } from '../../../../component/popups/Action';
 import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { useReturn } from '../../../../navigation/PageContext';
 import { reminders } from '../api';
 import { DailyTaskCell } from '../components/DailyTaskCell';
@@ -101,9 +101,9 @@ const styles = StyleSheet.create({
     backgroundColor: themeVars.color_fill,
   },
   tab: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 15, color: themeVars.color_text_dark_gray },
+  title: themeText.secondary,
   chosen: { fontWeight: '500', color: themeVars.color_brand },
-  divider: { width: 1, height: 16, backgroundColor: '#dddddd' },
+  divider: { width: 1, height: 16, backgroundColor: themeVars.color_bar_line },
   filter: {
     minHeight: 44,
     flexDirection: 'row',

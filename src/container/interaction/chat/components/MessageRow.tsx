@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { WIDTH } from '../../../../theme/window';
 import type { ImRecord } from '../../../../messaging/ImManager';
 import { useStoreState } from '../../../../store/store';
@@ -34,34 +34,28 @@ export const MessageRow = memo(function MessageRow({ record }: { record: ImRecor
 const styles = StyleSheet.create({
   row: { paddingHorizontal: themeVars.space_lg, paddingVertical: themeVars.space_md },
   time: {
+    ...themeText.fact,
     alignSelf: 'center',
     marginBottom: themeVars.space_lg,
     paddingHorizontal: themeVars.space_md,
     paddingVertical: 3,
     borderRadius: themeVars.radius_sm,
     overflow: 'hidden',
-    backgroundColor: '#e5e5e5',
-    fontSize: themeVars.font_size_caption_sm,
-    color: themeVars.color_text_dark_gray,
+    backgroundColor: themeVars.color_bar_line,
   },
   line: { flexDirection: 'row', alignItems: 'flex-start', paddingRight: 44 },
   own: { flexDirection: 'row-reverse', paddingRight: 0, paddingLeft: 44 },
   texts: { flexShrink: 1, alignItems: 'flex-start', marginLeft: themeVars.space_lg },
   ownTexts: { alignItems: 'flex-end', marginLeft: 0, marginRight: themeVars.space_lg },
-  name: {
-    maxWidth: WIDTH * 0.4,
-    marginBottom: themeVars.space_xs,
-    fontSize: themeVars.font_size_caption_sm,
-    color: themeVars.color_text_dark_gray,
-  },
+  name: { ...themeText.fact, maxWidth: WIDTH * 0.4, marginBottom: themeVars.space_xs },
   bubble: {
     maxWidth: '100%',
     paddingHorizontal: themeVars.space_lg,
     paddingVertical: themeVars.space_md,
     borderWidth: 1,
-    borderColor: '#e5e5e5',
+    borderColor: themeVars.color_bar_line,
     borderRadius: themeVars.space_sm,
     backgroundColor: themeVars.color_fill,
   },
-  content: { fontSize: 16, lineHeight: 22, color: themeVars.color_text_base },
+  content: { ...themeText.reading, lineHeight: 22 },
 });

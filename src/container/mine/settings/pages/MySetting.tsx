@@ -6,7 +6,7 @@ import { AppManager } from '../../../../life/AppManager';
 import { callOnceInInterval } from '../../../../core/tapGuard';
 import { BigButton } from '../../../../component/buttons/BigButton';
 import { FileCache } from '../../../../service/files/FileCache';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { TitleArrowRow } from '../../../../component/rows/TitleArrowRow';
 import { useSingleRun } from '../../../../component/buttons/useSingleRun';
 import type { PageProps } from '../../../../navigation/navigation.types';
@@ -78,5 +78,5 @@ export default function MySetting({ navigation }: PageProps<'MySetting'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  size: { fontSize: themeVars.font_size_base, fontWeight: 'normal', color: themeVars.color_text_dark_gray },
+  size: { ...themeText.secondary, fontWeight: 'normal' },
 });
