@@ -17,6 +17,7 @@ export interface RowProps {
   titleComponent?: Part;
   /** A second line; none when empty. */
   subTitle?: string;
+  /** The second line is pale; dates and numbers take `themeText.fact`. */
   subTitleStyle?: StyleProp<TextStyle>;
   subTitleNumberOfLines?: number;
   subTitleLeftComponent?: Part;

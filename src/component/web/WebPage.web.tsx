@@ -1,8 +1,12 @@
 import { useEffect, useImperativeHandle, useRef } from 'react';
 import type { WebPageProps } from './WebPage.types';
 
-/** What the phone's web view gives a page of our own: somebody to talk to, and calls of its functions. */
-const bridge = `<script>
+/**
+ * What the phone's web view gives a page of our own: the font of the app's texts, somebody to talk to, and calls of its
+ * functions.
+ */
+const bridge = () => `<style>:root { --font: ${getComputedStyle(document.body).fontFamily} }</style>
+<script>
 window.ReactNativeWebView = { postMessage: (text) => parent.postMessage(text, '*') };
 addEventListener('message', ({ source, data }) => source === parent && window[data.call](...data.values));
 </script>`;
@@ -57,7 +61,7 @@ export function WebPage({ source, onMessage, onNavigate, ref }: WebPageProps) {
       title="网页"
       {...('uri' in source
         ? { src: isWebAddress(source.uri) ? source.uri : 'about:blank' }
-        : { srcDoc: source.html.replace('<head>', `<head>${bridge}`) })}
+        : { srcDoc: source.html.replace('<head>', `<head>${bridge()}`) })}
       // Neither other apps nor the app's own window can be opened from inside.
       sandbox={own ? 'allow-scripts' : 'allow-scripts allow-same-origin allow-forms allow-modals allow-downloads'}
       allow="autoplay; fullscreen"

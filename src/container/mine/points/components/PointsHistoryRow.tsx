@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { formatTime } from '../../../../core/timeUtils';
 import { ListCell } from '../../../../component/rows/ListCell';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { formatPoints } from '../points';
 import type { PointsEntry } from '../api';
 
@@ -13,6 +13,7 @@ export const PointsHistoryRow = ({ typeName, createdAt, operator, score }: Point
     title={typeName}
     titleStyle={styles.plain}
     subTitle={pointsTime(createdAt)}
+    subTitleStyle={themeText.fact}
     rightTitle={`${operator}${formatPoints(score)}`}
     rightTitleStyle={[styles.plain, styles.points]}
   />
