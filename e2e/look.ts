@@ -7,6 +7,7 @@ steps, in order:
   tap:文字         presses the control with this text or label          press:#3 文字   the third of them
   type:占位=文字   fills the field with this placeholder or label
   wait:800  scroll:600  back  shot:name  text    (text prints what the page shows)
+  size:844x390     turns or unfolds the phone, while the page stays open
   rule:{json}      POST /dev/rule, for delays and failures               js:code   runs in the page`;
 
 const args = process.argv.slice(2);
@@ -18,7 +19,11 @@ const as = option('as', 'member');
 const customer = option('customer', '1001');
 const out = option('out', '/tmp/look');
 const font = Number(option('font', '1'));
-const [width, height] = option('size', '390x844').split('x').map(Number);
+const sizeOf = (text: string) => {
+  const [width, height] = text.split('x').map(Number);
+  return { width: width!, height: height! };
+};
+const size = sizeOf(option('size', '390x844'));
 if (!args.length) {
   console.log(usage);
   process.exit(1);
@@ -28,7 +33,7 @@ fs.rmSync(out, { recursive: true, force: true });
 fs.mkdirSync(out, { recursive: true });
 const server = await startSample(anyCustomer);
 const browser = await launch();
-const phone = await openPhone(browser, server.address, { width: width!, height: height! });
+const phone = await openPhone(browser, server.address, size);
 const { page } = phone;
 page.on('console', (message) => {
   if (message.type() === 'error') console.log('console:', message.text().slice(0, 300));
@@ -97,8 +102,12 @@ try {
       await page.getByPlaceholder(field).or(page.getByLabel(field)).filter({ visible: true }).last().fill(text);
     } else if (action === 'wait') await page.waitForTimeout(Number(value));
     else if (action === 'scroll') {
-      await page.mouse.move(width! / 2, height! / 2);
+      const { width, height } = page.viewportSize()!;
+      await page.mouse.move(width / 2, height / 2);
       await page.mouse.wheel(0, Number(value));
+      await settle(500);
+    } else if (action === 'size') {
+      await page.setViewportSize(sizeOf(value));
       await settle(500);
     } else if (action === 'shot') await shoot(value);
     else if (action === 'js') console.log(await page.evaluate(value));

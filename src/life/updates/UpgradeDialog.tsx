@@ -3,7 +3,6 @@ import { Touch } from '../../component/buttons/Touch';
 import { BigButton } from '../../component/buttons/BigButton';
 import { Window, WindowLevel } from '../../component/LGWidget/Window';
 import { themeText, themeVars } from '../../theme/theme';
-import { WIDTH } from '../../theme/window';
 import { host } from '../../platform/host';
 
 export interface UpgradeOffer {
@@ -34,7 +33,7 @@ export function UpgradeDialog({ version, must, url, changeLog, size }: UpgradeOf
             <Text style={styles.change}>{changeLog}</Text>
           </ScrollView>
         )}
-        <BigButton title="升级" style={styles.button} onPress={upgrade} />
+        <BigButton title="升级" onPress={upgrade} />
       </View>
       {!must && (
         <>
@@ -48,11 +47,11 @@ export function UpgradeDialog({ version, must, url, changeLog, size }: UpgradeOf
   );
 }
 
-const width = WIDTH * 0.86;
+const width = '86%';
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: themeVars.color_shade },
-  header: { width, height: (width * 204) / 450 },
+  header: { width, height: 'auto', aspectRatio: 450 / 204 },
   panel: {
     width,
     flexShrink: 1,
@@ -64,7 +63,6 @@ const styles = StyleSheet.create({
   size: { ...themeText.secondary, paddingHorizontal: themeVars.space_xl, marginTop: themeVars.space_md },
   changes: { flexGrow: 0, maxHeight: 200, marginTop: themeVars.space_md, paddingHorizontal: themeVars.space_xl },
   change: { ...themeText.secondary, lineHeight: 22 },
-  button: { width },
   line: { width: 1, height: 32, backgroundColor: themeVars.color_fill },
   close: { width: 32, height: 32 },
 });

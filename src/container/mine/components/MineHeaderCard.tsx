@@ -8,14 +8,15 @@ import { Toast } from '../../../component/LGWidget/Toast';
 import { LNG } from '../../../component/text/LNG';
 import { IconFont } from '../../../component/pictures/IconFont';
 import { themeText, themeVars } from '../../../theme/theme';
-import { STATUSHEIGHT, WIDTH } from '../../../theme/window';
+import { STATUSHEIGHT } from '../../../theme/window';
 import { usePageNavigation, useReturn } from '../../../navigation/PageContext';
 import { loadAsync } from '../../../store/actions';
 import { store, useStoreState } from '../../../store/store';
 import { formatPlace, formatPoints } from '../points/points';
 import { mineTypes as types } from '../types';
 
-export const headerHeight = (WIDTH * 400) / 750;
+/** Of the band with the picture: how wide it is for its height. */
+export const headerShape = 750 / 400;
 
 const loaded = [types.GET_USER_INTEGRAL, types.GET_ALL_GROUP_INTEGRAL, types.GET_LODGE_ORG, types.GET_ORG_INTEGRAL];
 
@@ -82,14 +83,14 @@ export function MineHeaderCard() {
 const styles = StyleSheet.create({
   card: { backgroundColor: themeVars.color_fill },
   band: {
-    height: headerHeight,
+    aspectRatio: headerShape,
     flexDirection: 'row',
     alignItems: 'center',
     paddingTop: STATUSHEIGHT + 24,
     paddingHorizontal: themeVars.space_xl,
     backgroundColor: themeVars.color_brand,
   },
-  picture: { position: 'absolute', top: 0, left: 0, width: WIDTH, height: headerHeight },
+  picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   avatar: {
     width: 64,
     height: 64,

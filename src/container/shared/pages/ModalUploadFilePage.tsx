@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { FlatList, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { FlatList, StyleSheet, useWindowDimensions, View, type ImageSourcePropType } from 'react-native';
 import { Touch } from '../../../component/buttons/Touch';
 import { callOnceInInterval } from '../../../core/tapGuard';
 import type { PageProps } from '../../../navigation/navigation.types';
@@ -13,7 +13,6 @@ import { NoDataView } from '../../../component/status/NoDataView';
 import { pickAttachments } from '../../../component/attachments/pickAttachments';
 import { themeVars } from '../../../theme/theme';
 import { useFileOpener } from '../../../component/attachments/useFileOpener';
-import { WIDTH } from '../../../theme/window';
 
 export interface AttachmentParams {
   title?: string;
@@ -28,7 +27,6 @@ export interface AttachmentParams {
   rightTitle?: string;
 }
 
-const size = { width: WIDTH / 2, height: WIDTH / 3 };
 /** The tiles are drawn once the page has slid in. */
 const drawDelay = 500;
 
@@ -48,6 +46,8 @@ export default function ModalUploadFilePage({ navigation, params }: PageProps<'M
   const [files, setFiles] = useState(() =>
     (params.files ?? []).map((file) => (file.url ? fromServer(file) : (file as AttachmentFile))),
   );
+  const { width } = useWindowDimensions();
+  const size = { width: width / 2, height: width / 3 };
   const [drawn, setDrawn] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setDrawn(true), drawDelay);

@@ -1,10 +1,9 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { BackHandler, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { BackHandler, Dimensions, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
 import { AppText } from '../../../../component/text/AppText';
 import { ArrowIcon } from '../../../../component/rows/ArrowIcon';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { WIDTH } from '../../../../theme/window';
 import { taskTypes } from '../taskTypes';
 
 interface TypeFilterProps {
@@ -31,7 +30,8 @@ export function TypeFilter({ type: chosen, onSelect, children }: TypeFilterProps
   const places = useRef<Record<string, number>>({});
   useEffect(() => {
     const place = places.current[chosen];
-    if (place !== undefined) line.current?.scrollTo({ x: Math.max(0, place - WIDTH / 3), animated: true });
+    if (place === undefined) return;
+    line.current?.scrollTo({ x: Math.max(0, place - Dimensions.get('window').width / 3), animated: true });
   }, [chosen]);
 
   const drawChips = (keepPlaces: boolean) =>

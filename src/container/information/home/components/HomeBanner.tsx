@@ -5,7 +5,6 @@ import { ServerVersion } from '../../../../core/serverVersion';
 import { CacheableImage } from '../../../../component/LGWidget/CacheableImage';
 import { Swiper } from '../../../../component/pictures/Swiper';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { WIDTH } from '../../../../theme/window';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import type { BannerItem } from '../content';
 import { look } from '../../look';
@@ -71,18 +70,18 @@ export const HomeBanner = memo(function HomeBanner({ data }: { data: BannerItem[
   );
 });
 
-const cardWidth = WIDTH - 2 * margin;
-
 const styles = StyleSheet.create({
-  banner: { width: WIDTH, height: WIDTH / ratio, alignItems: 'center', justifyContent: 'center' },
+  banner: { width: '100%', aspectRatio: ratio, justifyContent: 'center' },
   card: {
-    width: cardWidth,
-    height: cardWidth / ratio,
+    width: 'auto',
+    height: 'auto',
+    aspectRatio: ratio,
+    marginHorizontal: margin,
     overflow: 'hidden',
     borderRadius: themeVars.space_md,
     backgroundColor: themeVars.color_fill_base,
   },
-  full: { width: WIDTH, height: WIDTH / ratio, overflow: 'hidden', backgroundColor: themeVars.color_fill_base },
+  full: { width: '100%', height: '100%', overflow: 'hidden', backgroundColor: themeVars.color_fill_base },
   caption: {
     position: 'absolute',
     left: 0,

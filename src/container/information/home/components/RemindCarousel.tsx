@@ -4,7 +4,6 @@ import { IconButton } from '../../../../component/buttons/IconButton';
 import { dayjs } from '../../../../core/timeUtils';
 import { Swiper } from '../../../../component/pictures/Swiper';
 import { themeVars } from '../../../../theme/theme';
-import { WIDTH } from '../../../../theme/window';
 import { ownStorage } from '../../../../core/ownStorage';
 import { useStoreState } from '../../../../store/store';
 import { RowPlace } from './places';
@@ -96,7 +95,7 @@ export function RemindCarousel({ cards }: { cards: RemindCard[] }) {
 
 const styles = StyleSheet.create({
   box: { width: '100%', backgroundColor: themeVars.color_fill },
-  card: { width: WIDTH, minHeight: remindHeight, justifyContent: 'center' },
+  card: { width: '100%', minHeight: remindHeight, justifyContent: 'center' },
   bars: {
     position: 'absolute',
     left: 0,

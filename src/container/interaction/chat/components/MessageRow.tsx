@@ -1,7 +1,6 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { WIDTH } from '../../../../theme/window';
 import type { ImRecord } from '../../../../messaging/ImManager';
 import { useStoreState } from '../../../../store/store';
 import { getTimeStr } from '../timeStr';
@@ -13,13 +12,14 @@ export const MessageRow = memo(function MessageRow({ record }: { record: ImRecor
   const me = useStoreState(({ myMes }) => myMes);
   const sender = useStoreState(({ imUsersInfo }) => imUsersInfo[from]);
   const isOwn = from === me.id;
+  const { width } = useWindowDimensions();
   return (
     <View style={styles.row}>
       {showTime && <Text style={styles.time}>{getTimeStr(time)}</Text>}
       <View style={[styles.line, isOwn && styles.own]}>
         <HeadPicture avatar={(isOwn ? me : sender)?.avatar} />
         <View style={[styles.texts, isOwn && styles.ownTexts]}>
-          <Text style={styles.name} numberOfLines={1}>
+          <Text style={[styles.name, { maxWidth: width * 0.4 }]} numberOfLines={1}>
             {isOwn ? me.userName : fromName}
           </Text>
           <View style={styles.bubble}>
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
   own: { flexDirection: 'row-reverse', paddingRight: 0, paddingLeft: 44 },
   texts: { flexShrink: 1, alignItems: 'flex-start', marginLeft: themeVars.space_lg },
   ownTexts: { alignItems: 'flex-end', marginLeft: 0, marginRight: themeVars.space_lg },
-  name: { ...themeText.fact, maxWidth: WIDTH * 0.4, marginBottom: themeVars.space_xs },
+  name: { ...themeText.fact, marginBottom: themeVars.space_xs },
   bubble: {
     maxWidth: '100%',
     paddingHorizontal: themeVars.space_lg,

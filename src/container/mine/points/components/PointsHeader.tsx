@@ -3,7 +3,6 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '../../../../component/buttons/IconButton';
 import { NavBar } from '../../../../component/bars/NavBar';
 import { themeVars } from '../../../../theme/theme';
-import { WIDTH } from '../../../../theme/window';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 
 interface PointsHeaderProps {
@@ -46,7 +45,7 @@ export const PointsHeader = ({ title, hasRules = false, children, ...bar }: Poin
 
 const styles = StyleSheet.create({
   head: { overflow: 'hidden', backgroundColor: themeVars.color_brand },
-  picture: { position: 'absolute', top: 0, left: 0, width: WIDTH, height: '100%' },
+  picture: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
   bar: { backgroundColor: 'transparent' },
   title: {
     flexShrink: 1,

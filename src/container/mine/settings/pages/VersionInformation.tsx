@@ -3,7 +3,6 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
 import { BigButton } from '../../../../component/buttons/BigButton';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { WIDTH } from '../../../../theme/window';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { deviceInfo } from '../../../../platform/deviceInfo';
 import { appName, codePushVersion, getConfig } from '../../../../core/environment';
@@ -48,7 +47,7 @@ export default function VersionInformation({ navigation }: PageProps<'VersionInf
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', backgroundColor: themeVars.color_fill },
-  background: { position: 'absolute', bottom: 0, left: 0, width: WIDTH, height: (WIDTH * 352) / 375 },
+  background: { position: 'absolute', bottom: 0, left: 0, width: '100%', height: 'auto', aspectRatio: 375 / 352 },
   logo: { width: 80, height: 80, marginTop: 48 },
   name: {
     ...themeText.title,
