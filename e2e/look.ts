@@ -41,21 +41,37 @@ page.on('console', (message) => {
 if (as !== 'nobody') await signIn(phone, server.address, as, customer);
 if (font !== 1) {
   await page.addInitScript('globalThis.__name = (named) => named'); // tsx wraps named functions in it
-  await page.addInitScript((factor) => {
-    addEventListener('load', () => {
-      document.documentElement.style.setProperty('zoom', '1');
-      const grow = () => {
-        for (const element of document.querySelectorAll<HTMLElement>('[dir="auto"],input,textarea')) {
-          if (element.dataset.grown) continue;
-          element.dataset.grown = '1';
-          const style = getComputedStyle(element);
-          element.style.fontSize = `${parseFloat(style.fontSize) * factor}px`;
-          if (style.lineHeight !== 'normal') element.style.lineHeight = `${parseFloat(style.lineHeight) * factor}px`;
-        }
-      };
-      setInterval(grow, 100);
-    });
-  }, font);
+  await page.addInitScript(enlarge, font);
+}
+
+/** Makes letters larger as the phone does: not where a text says that it keeps its size, and at most as far as it says. */
+function enlarge(factor: number): void {
+  (globalThis as any).letterScale = factor; // see src/platform/web/Dimensions
+  /** By how much, as the component that drew the element was told. */
+  const factorOf = (element: HTMLElement): number => {
+    const key = Object.keys(element).find((name) => name.startsWith('__reactFiber$'));
+    for (
+      let drawn = key && (element as any)[key].return;
+      drawn && typeof drawn.type !== 'string';
+      drawn = drawn.return
+    ) {
+      const { allowFontScaling, maxFontSizeMultiplier } = drawn.memoizedProps ?? {};
+      if (allowFontScaling === false) return 1;
+      if (maxFontSizeMultiplier) return Math.min(factor, maxFontSizeMultiplier);
+    }
+    return factor;
+  };
+  const grow = (element: HTMLElement) => {
+    const { fontSize, lineHeight } = getComputedStyle(element);
+    const known = element.dataset.grown?.split(' ');
+    if (known?.[1] === fontSize) return; // a new look may have come with another size
+    const by = factorOf(element);
+    element.style.fontSize = `${parseFloat(fontSize) * by}px`;
+    if (lineHeight !== 'normal') element.style.lineHeight = `${parseFloat(lineHeight) * by}px`;
+    element.dataset.grown = `${fontSize} ${element.style.fontSize}`;
+  };
+  const texts = '[dir="auto"],input,textarea';
+  setInterval(() => document.querySelectorAll<HTMLElement>(texts).forEach(grow), 100);
 }
 
 let shots = 0;

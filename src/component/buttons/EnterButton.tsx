@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touch } from './Touch';
 import { callOnceInInterval } from '../../core/tapGuard';
 import { clearMenuBadge } from '../../service/menus/unread';
@@ -62,6 +62,7 @@ export const EnterButton = memo(function EnterButton({
   onEditStatusChange,
 }: EnterButtonProps) {
   const navigation = usePageNavigation();
+  const { fontScale } = useWindowDimensions();
   const isRemote = !!(icon as { uri?: string } | undefined)?.uri;
   const mark = editStatus && marks[editStatus];
 
@@ -81,7 +82,7 @@ export const EnterButton = memo(function EnterButton({
           <CacheableImage source={icon} placeholderType="not" style={isRemote ? styles.remote : styles.icon} />
           {!mark && <Badge menuKey={menuKey} />}
         </View>
-        <Text style={styles.title} numberOfLines={1}>
+        <Text style={styles.title} numberOfLines={fontScale > 1 ? 2 : 1}>
           {LNG(title)}
         </Text>
       </Touch>

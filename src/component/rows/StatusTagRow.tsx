@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { formatTime } from '../../core/timeUtils';
+import { AppText } from '../text/AppText';
 import { SectionCard } from './SectionCard';
 import { themeText, themeVars } from '../../theme/theme';
 
@@ -20,7 +21,7 @@ export const StatusTagRow = ({ title, time, label, color }: StatusTagRowProps) =
     </View>
     {!!label && (
       <View style={[styles.tag, { backgroundColor: color }]}>
-        <Text style={styles.label}>{label}</Text>
+        <AppText style={styles.label}>{label}</AppText>
       </View>
     )}
   </SectionCard>

@@ -61,7 +61,7 @@ export const VolunteerServiceItem = memo(function VolunteerServiceItem({ item }:
         <Text style={styles.text} numberOfLines={1}>
           活动地点：{address || '--'}
         </Text>
-        <Text style={styles.text} numberOfLines={1}>
+        <Text style={styles.text}>
           服务时间：{millToString2(startTime)} ~ {millToString2(endTime)}
         </Text>
         <View style={styles.figures}>

@@ -77,6 +77,7 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap', // with large letters the time gets a line of its own
     alignItems: 'center',
     justifyContent: 'space-between',
+    columnGap: themeVars.space_md,
     marginTop: themeVars.space_md,
   },
   about: { flexDirection: 'row', gap: themeVars.space_lg },

@@ -5,6 +5,7 @@ import { IconButton } from '../../../../component/buttons/IconButton';
 import { Touch } from '../../../../component/buttons/Touch';
 import { ServerVersion } from '../../../../core/serverVersion';
 import { Toast } from '../../../../component/LGWidget/Toast';
+import { AppText } from '../../../../component/text/AppText';
 import { themeText, themeVars } from '../../../../theme/theme';
 import { useSingleRun } from '../../../../component/buttons/useSingleRun';
 import { usePageNavigation } from '../../../../navigation/PageContext';
@@ -72,7 +73,7 @@ export const DailyTaskCell = memo(function DailyTaskCell({ data, refresh }: Dail
     <View style={styles.row}>
       <Touch style={[styles.content, canPin && styles.besidePin]} onPress={open}>
         <View style={styles.line}>
-          {!!top && <Text style={styles.top}>置顶</Text>}
+          {!!top && <AppText style={styles.top}>置顶</AppText>}
           <Text style={styles.time}>{timeStr}</Text>
           <Text style={[styles.flag, { color: flagColor ?? themeVars.color_text_dark_gray }]}>{flag}</Text>
         </View>
