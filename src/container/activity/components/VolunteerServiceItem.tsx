@@ -6,8 +6,9 @@ import { millToString2 } from '../../../core/timeUtils';
 import { CachedImage } from '../../../component/CachedImages';
 import { DrawSepLine } from '../../../component/rows/DrawSepLine';
 import { StatusRibbon } from '../../../component/status/StatusRibbon';
-import { themeVars } from '../../../theme/theme';
+import { themeText, themeVars } from '../../../theme/theme';
 import { usePageNavigation } from '../../../navigation/PageContext';
+import { look } from '../look';
 
 /** A volunteer service as lists show it. */
 export interface VolunteerServiceRecord {
@@ -24,15 +25,12 @@ export interface VolunteerServiceRecord {
   enrollCount?: number;
 }
 
-const yellow = '#F79911';
-const green = '#4FA04A';
-
 /** How far a service is, as the ribbon over its cover says it. */
 const tags: Record<string, readonly [text: string, color: string]> = {
-  enroll_pending: ['报名未开始', yellow],
-  enroll_ing: ['报名中', yellow],
-  not_start: ['活动未开始', yellow],
-  underway: ['进行中', green],
+  enroll_pending: ['报名未开始', look.open],
+  enroll_ing: ['报名中', look.open],
+  not_start: ['活动未开始', look.open],
+  underway: ['进行中', look.underway],
   finished: ['已结束', themeVars.color_text_light_grey],
   cancel: ['已取消', themeVars.color_brand],
 };
@@ -91,13 +89,8 @@ const styles = StyleSheet.create({
     backgroundColor: themeVars.color_fill_base,
   },
   ribbon: { position: 'absolute', top: 0, right: 0 },
-  name: {
-    fontSize: themeVars.font_size_heading,
-    lineHeight: 24,
-    fontWeight: '500',
-    color: themeVars.color_text_base,
-  },
-  text: { fontSize: 13, lineHeight: 18, color: themeVars.color_text_dark_gray },
+  name: { ...themeText.title, lineHeight: 24, fontWeight: '500' },
+  text: { ...themeText.fact, lineHeight: 18 },
   time: { flexDirection: 'row', flexWrap: 'wrap' }, // large letters need two lines
   figures: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
   count: { color: themeVars.color_brand },

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { millToString } from '../../../../core/timeUtils';
 import { DrawSepLine } from '../../../../component/rows/DrawSepLine';
 import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { getProblem, type FeedbackDetail } from '../api';
 import { problemTypeOf } from '../problemTypes';
@@ -61,7 +61,7 @@ export default function FeedBackDetailPage({ params: { fbId } }: PageProps<'Feed
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill_base },
   part: { padding: themeVars.space_xl, backgroundColor: themeVars.color_fill },
-  name: { fontSize: themeVars.font_size_heading, lineHeight: 25, fontWeight: 'bold', color: themeVars.color_text_base },
+  name: { ...themeText.title, lineHeight: 25, fontWeight: 'bold' },
   tag: {
     alignSelf: 'flex-start',
     marginTop: themeVars.space_md,
@@ -73,13 +73,8 @@ const styles = StyleSheet.create({
     fontSize: themeVars.font_size_caption_sm,
     color: themeVars.color_brand,
   },
-  heading: { marginTop: themeVars.space_xl, fontSize: themeVars.font_size_base, color: themeVars.color_text_dark_gray },
-  text: {
-    marginTop: themeVars.space_md,
-    fontSize: themeVars.font_size_base,
-    lineHeight: 22,
-    color: themeVars.color_text_base,
-  },
+  heading: { ...themeText.secondary, marginTop: themeVars.space_xl },
+  text: { ...themeText.body, marginTop: themeVars.space_md, lineHeight: 22 },
   answer: {
     marginTop: themeVars.space_lg,
     paddingTop: themeVars.space_xs,
@@ -87,6 +82,6 @@ const styles = StyleSheet.create({
     borderTopColor: themeVars.color_border,
   },
   foot: { flexDirection: 'row', marginTop: themeVars.space_md },
-  small: { fontSize: themeVars.font_size_caption_sm, color: themeVars.color_text_dark_gray },
+  small: themeText.fact,
   author: { flex: 1, marginRight: themeVars.space_md },
 });
