@@ -52,6 +52,24 @@ describe('DateTimePickerField', () => {
     expect(change).not.toHaveBeenCalled();
   });
 
+  it('follows a value that arrives late, but never under the finger', () => {
+    const minDate = at('2018-01-01T00:00:00');
+    const field = (value?: string) => (
+      <DateTimePickerField value={value ? at(value) : undefined} minDate={minDate} onChange={change} />
+    );
+    render(field());
+    tap('请选择');
+    screen.rerender(field('2026-05-04T08:00:00'));
+    expect(stands()).toBe('2026年05月04日08时00分');
+    turn('时', '09时');
+    screen.rerender(field('2026-06-01T10:00:00'));
+    expect(stands()).toBe('2026年05月04日09时00分');
+    tap('取消');
+    tap('2026-06-01 10:00');
+    tap('确定');
+    expect(change.mock.calls).toEqual([[at('2026-06-01T10:00:00')]]);
+  });
+
   it('raises to an earliest time that moved past it, and goes on from there', () => {
     const value = at('2026-05-04T08:00:00');
     const minDate = at('2026-06-01T09:15:30');
