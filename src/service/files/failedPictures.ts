@@ -18,7 +18,7 @@ export const failedPictures = {
     };
   },
   askAgain(): void {
-    for (const ask of [...waiting]) ask();
+    for (const ask of waiting) ask();
   },
 };
 

@@ -6,6 +6,7 @@ import type { PageProps } from '../../../navigation/navigation.types';
 import type { PickingOptions } from '../../../platform/mediaPicker.types';
 import { fromServer, uploadAttachments, type AttachmentFile } from '../../../component/attachments/attachments';
 import { AttachmentTile } from '../../../component/attachments/AttachmentTile';
+import { failureText } from '../../../core/request/failure';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { NavBar } from '../../../component/bars/NavBar';
 import { NoDataView } from '../../../component/status/NoDataView';
@@ -56,8 +57,8 @@ export default function ModalUploadFilePage({ navigation, params }: PageProps<'M
 
   const opener = useFileOpener({
     pace: 1000,
-    onFailure({ message }) {
-      if (message !== 'Download has been aborted') Toast.fail(`下载失败：${message}`);
+    onFailure(error) {
+      if (error.message !== 'Download has been aborted') Toast.fail(`下载失败：${failureText(error)}`);
     },
   });
 
@@ -77,7 +78,7 @@ export default function ModalUploadFilePage({ navigation, params }: PageProps<'M
       filesChanged?.(saved);
       navigation.goBack();
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
     }
     saving.current = false;
   };

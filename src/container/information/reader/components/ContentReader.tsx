@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ServerVersion } from '../../../../core/serverVersion';
 import { CommentInput } from '../../../../component/comments/CommentInput';
+import { failureText } from '../../../../core/request/failure';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { Watermark } from '../../../../component/pictures/Watermark';
 import { usePageNavigation } from '../../../../navigation/PageContext';
@@ -46,7 +47,7 @@ export function ContentReader({ id, isNotice, showLike, likeCount }: ContentRead
     reply.then(show, (error: Error) => {
       if (!wanted) return;
       setFailed(true);
-      Toast.fail(error.message);
+      Toast.fail(failureText(error));
     });
     getWatermark().then(
       (on) => wanted && setShowWatermark(on),

@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { IconFont } from '../../../../component/pictures/IconFont';
+import { failureText } from '../../../../core/request/failure';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { NavBar } from '../../../../component/bars/NavBar';
 import { themeVars } from '../../../../theme/theme';
@@ -48,7 +49,7 @@ export default function QRCode({ navigation, params }: PageProps<'QRCode'>) {
     if (!path) return;
     await new Promise((resolve) => setTimeout(resolve, pickerClosing));
     await readPicture(path).then(barcodeReceived, (error: Error) => {
-      if (!done.current) Toast.fail(error.message);
+      if (!done.current) Toast.fail(failureText(error));
     });
   });
 

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, Text, TextInput, View } from 'react-native';
 import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput';
+import { failureText } from '../../../../core/request/failure';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
 import { SelectField } from '../../../../component/fields/SelectField';
@@ -53,7 +54,7 @@ export default function FeedBackAddPage({ navigation }: PageProps<'FeedBackAddPa
       await reportProblem({ problemContent, problemName, problemType });
     } catch (error) {
       setSubmitting(false);
-      return Toast.fail((error as Error).message);
+      return Toast.fail(failureText(error));
     }
     changed.current = false;
     Toast.success('提交成功');

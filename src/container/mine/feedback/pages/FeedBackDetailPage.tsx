@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { millToString } from '../../../../core/timeUtils';
 import { DrawSepLine } from '../../../../component/rows/DrawSepLine';
+import { failureText } from '../../../../core/request/failure';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
 import { themeVars } from '../../../../theme/theme';
@@ -24,7 +25,7 @@ export default function FeedBackDetailPage({ params: { fbId } }: PageProps<'Feed
       },
       (error: Error) => {
         setStatus('init');
-        Toast.fail(error.message);
+        Toast.fail(failureText(error));
       },
     );
   }, [fbId]);
