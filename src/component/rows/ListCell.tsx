@@ -19,7 +19,7 @@ export interface ListCellProps extends RowProps {
 export function ListCell({ onPress, titleComponent, msg = 0, menuKey, showSpliter = true, ...row }: ListCellProps) {
   const press = () => {
     if (msg > 0 && menuKey) clearMenuBadge(menuKey);
-    onPress?.();
+    return onPress?.();
   };
   return (
     <Row

@@ -1,0 +1,3 @@
+import { visitRoutes } from './visits';
+
+export default [visitRoutes];
