@@ -7,7 +7,7 @@ import { CacheableImage } from '../LGWidget/CacheableImage';
 import type { FileProgress } from './useFileOpener';
 import { themeVars } from '../../theme/theme';
 
-interface AttachmentTileProps {
+export interface AttachmentTileProps {
   file: AttachmentFile;
   width: number;
   height: number;

@@ -117,6 +117,19 @@ describe('SelectField', () => {
     expect(screen.queryByText('党员大会')).toBeNull();
   });
 
+  it('stays open when the field was tapped twice, whatever the second tap hits', () => {
+    const at = (pageY: number) => ({ nativeEvent: { pageX: 195, pageY } });
+    render(<SelectField options={options} onChange={change} />);
+    fireEvent.press(screen.getByText('请选择...'), at(700));
+    jest.advanceTimersByTime(200);
+    fireEvent.press(screen.getByText('党课'), at(704));
+    fireEvent.press(screen.getByLabelText('关闭'), at(704));
+    screen.getByText('党课');
+    fireEvent.press(screen.getByText('党课'), at(760));
+    expect(change).toHaveBeenCalledTimes(1);
+    jest.advanceTimersByTime(400);
+  });
+
   it('closes by a tap outside without a choice', () => {
     render(<SelectField options={options} onChange={change} />);
     tap('请选择...');

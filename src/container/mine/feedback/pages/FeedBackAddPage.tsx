@@ -8,7 +8,6 @@ import { SelectField } from '../../../../component/fields/SelectField';
 import { themeVars } from '../../../../theme/theme';
 import { useLeaveQuestion } from '../../../../component/fields/useLeaveQuestion';
 import { useSingleRun } from '../../../../component/buttons/useSingleRun';
-import type { PageProps } from '../../../../navigation/navigation.types';
 import { reportProblem, type ProblemType } from '../api';
 import { problemTypes } from '../problemTypes';
 
@@ -27,7 +26,7 @@ function useKeyboardUp(): boolean {
 }
 
 /** Reports a problem. */
-export default function FeedBackAddPage({ navigation }: PageProps<'FeedBackAddPage'>) {
+export default function FeedBackAddPage() {
   const [problemName, setName] = useState('');
   const [problemContent, setContent] = useState('');
   const [problemType, setType] = useState<ProblemType>();
@@ -35,7 +34,7 @@ export default function FeedBackAddPage({ navigation }: PageProps<'FeedBackAddPa
   const changed = useRef(false);
   const [writing, setWriting] = useState(false);
   const keyboardUp = useKeyboardUp();
-  useLeaveQuestion(() => changed.current);
+  const leave = useLeaveQuestion(() => changed.current);
 
   const change =
     <T,>(set: (value: T) => void) =>
@@ -56,9 +55,8 @@ export default function FeedBackAddPage({ navigation }: PageProps<'FeedBackAddPa
       setSubmitting(false);
       return Toast.fail(failureText(error));
     }
-    changed.current = false;
     Toast.success('提交成功');
-    navigation.goBack();
+    leave();
   });
 
   return (
