@@ -8,9 +8,9 @@ import {
   type ReactNode,
   type Ref,
 } from 'react';
-import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Dimensions, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import type { TabLabelProps } from './Tab';
 import { TabBar, type TabBarProps } from './TabBar';
-import { WIDTH } from '../../theme/window';
 
 export interface TabsHandle {
   goToPage(position: number): void;
@@ -18,7 +18,7 @@ export interface TabsHandle {
 
 interface TabsProps {
   ref?: Ref<TabsHandle>;
-  /** One page each; its `tabLabel` stands on the tab. */
+  /** One page each; its `tabLabel` stands on the tab, with its `tabBadge`. */
   children?: ReactNode;
   initialPage?: number;
   onChangeTab?: (change: { i: number }) => void;
@@ -32,7 +32,7 @@ interface TabsProps {
   style?: StyleProp<ViewStyle>;
 }
 
-type Labelled = ReactElement<{ tabLabel?: string }>;
+type Labelled = ReactElement<Partial<TabLabelProps>>;
 
 const drawBar = (bar: TabBarProps) => <TabBar {...bar} />;
 
@@ -51,7 +51,7 @@ export function Tabs({
   const pages = Children.toArray(children) as Labelled[];
   const [selected, setSelected] = useState(initialPage);
   const [opened, setOpened] = useState<readonly number[]>([initialPage]);
-  const [width, setWidth] = useState(WIDTH);
+  const [width, setWidth] = useState(() => Dimensions.get('window').width);
   const pager = useRef<ScrollView>(null);
   /** Where the pages glide by themselves; what they pass on the way is not chosen. */
   const heading = useRef<number | undefined>(undefined);
@@ -96,7 +96,12 @@ export function Tabs({
   return (
     <View style={[styles.fill, style]}>
       {renderTabBar &&
-        renderTabBar({ tabs: pages.map(({ props }) => props.tabLabel ?? ''), activeTab: selected, goToPage })}
+        renderTabBar({
+          tabs: pages.map(({ props }) => props.tabLabel ?? ''),
+          badges: pages.map(({ props }) => props.tabBadge),
+          activeTab: selected,
+          goToPage,
+        })}
       <ScrollView
         ref={pager}
         horizontal

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ServerVersion } from '../../../../core/serverVersion';
 import { ArcHeader } from '../../../../component/bars/ArcHeader';
 import { PullControl } from '../../../../component/lists/PullControl';
-import { EmptyListView } from '../../../../component/status/EmptyListView';
+import { RequestStatusView } from '../../../../component/status/RequestStatusView';
 import { themeVars } from '../../../../theme/theme';
 import type { Home } from '../useHome';
 import { BannerPlace, HomeBanner } from './HomeBanner';
@@ -48,7 +48,7 @@ export const HomeFrame = ({ home, children }: HomeFrameProps) => (
       refreshControl={<PullControl refreshing={home.refreshing} onRefresh={() => void home.refresh(true)} />}
     >
       {home.isEmpty ? (
-        <EmptyListView />
+        <RequestStatusView status="fail" onReload={() => void home.refresh(true)} />
       ) : (
         <>
           <Top {...home} />

@@ -1,0 +1,10 @@
+import { Toast } from '../LGWidget/Toast';
+import { clipboard } from '../../platform/clipboard';
+
+/** Copies a text and says so. */
+export function copyText(text: string, done: string): void {
+  clipboard.setText(text).then(
+    () => Toast.success(done),
+    () => Toast.fail('复制失败'),
+  );
+}
