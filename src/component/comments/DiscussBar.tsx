@@ -4,7 +4,6 @@ import { usePageNavigation } from '../../navigation/PageContext';
 import { useStoreState } from '../../store/store';
 import { IconFont } from '../pictures/IconFont';
 import { AppText } from '../text/AppText';
-import '../../service/comments/discussNum';
 import { shortCount } from '../rows/shortCount';
 import { themeVars } from '../../theme/theme';
 import { WriteBar } from './WriteBar';

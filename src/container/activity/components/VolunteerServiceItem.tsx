@@ -21,8 +21,8 @@ export interface VolunteerServiceRecord {
   startTime: number;
   endTime: number;
   /** Places offered, and places taken. */
-  recruitment: number;
-  enrollCount: number;
+  recruitment?: number;
+  enrollCount?: number;
 }
 
 /** How far a service is, as the ribbon over its cover says it. */
@@ -46,7 +46,7 @@ const Figure = ({ label, count }: { label: string; count: number }) => (
 /** One volunteer service; a tap opens it. */
 export const VolunteerServiceItem = memo(function VolunteerServiceItem({ item }: { item: VolunteerServiceRecord }) {
   const navigation = usePageNavigation();
-  const { id, name, cover, status, address, startTime, endTime, recruitment, enrollCount } = item;
+  const { id, name, cover, status, address, startTime, endTime, recruitment = 0, enrollCount = 0 } = item;
   const [text, color] = tags[status] ?? unknown;
   return (
     <>
@@ -61,9 +61,10 @@ export const VolunteerServiceItem = memo(function VolunteerServiceItem({ item }:
         <Text style={styles.text} numberOfLines={1}>
           活动地点：{address || '--'}
         </Text>
-        <Text style={styles.text}>
-          服务时间：{millToString2(startTime)} ~ {millToString2(endTime)}
-        </Text>
+        <View style={styles.time}>
+          <Text style={styles.text}>服务时间：{millToString2(startTime)} ~ </Text>
+          <Text style={styles.text}>{millToString2(endTime)}</Text>
+        </View>
         <View style={styles.figures}>
           <Figure label="招募人数：" count={recruitment} />
           <Figure label="已招募： " count={enrollCount} />
@@ -81,10 +82,16 @@ const styles = StyleSheet.create({
     gap: themeVars.space_md,
     backgroundColor: themeVars.color_fill,
   },
-  cover: { width: '100%', aspectRatio: 1.95, borderRadius: themeVars.radius_sm },
+  cover: {
+    width: '100%',
+    aspectRatio: 1.95,
+    borderRadius: themeVars.radius_sm,
+    backgroundColor: themeVars.color_fill_base,
+  },
   ribbon: { position: 'absolute', top: 0, right: 0 },
   name: { ...themeText.title, lineHeight: 24, fontWeight: '500' },
   text: { ...themeText.fact, lineHeight: 18 },
+  time: { flexDirection: 'row', flexWrap: 'wrap' }, // large letters need two lines
   figures: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
   count: { color: themeVars.color_brand },
 });

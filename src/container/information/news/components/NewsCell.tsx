@@ -52,7 +52,7 @@ export const NewsCell = memo(
             <Text style={styles.small}>{millToString2(item.releaseDate)}</Text>
           </View>
         </View>
-        {single && <CoverPicture path={item.picture.split(',')[0]} />}
+        {single && <CoverPicture picture={item.picture} />}
       </Touch>
     );
   },
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap', // with large letters the time gets a line of its own
     alignItems: 'center',
     justifyContent: 'space-between',
-    columnGap: themeVars.space_md,
+    columnGap: themeVars.space_lg,
     marginTop: themeVars.space_md,
   },
   about: { flexDirection: 'row', gap: themeVars.space_lg },

@@ -11,13 +11,15 @@ import { durationText, type NewsItemModel } from '../newsItem';
 const aspectRatio = 20 / 13;
 const places = [0, 1, 2];
 
-const address = (path?: string) => ({ uri: path ? getBaseConfig() + path : null });
-const thumbnail = (path?: string) => address(path && GetThumbnail(path));
+const address = (path: string) => ({ uri: getBaseConfig() + path });
+const thumbnail = (path: string) => address(GetThumbnail(path));
+const pathsOf = (picture: string) => picture.split(',').filter(Boolean);
 
 /** The small picture at the right of a row. */
-export const CoverPicture = ({ path }: { path?: string }) => (
-  <CachedImage source={thumbnail(path)} style={styles.cover} />
-);
+export function CoverPicture({ picture }: { picture: string }) {
+  const [path] = pathsOf(picture);
+  return path ? <CachedImage source={thumbnail(path)} style={styles.cover} /> : null;
+}
 
 interface NewsPicturesProps {
   item: NewsItemModel;
@@ -25,9 +27,10 @@ interface NewsPicturesProps {
   onPress: () => void;
 }
 
-/** The pictures between an article's title and its foot. */
+/** The pictures between an article's title and its foot. What has none leaves no gap, whatever its type says. */
 export function NewsPictures({ item: { title, picture, pictureType, files }, onPress }: NewsPicturesProps) {
-  const paths = picture.split(',').filter(Boolean);
+  const paths = pathsOf(picture);
+  if (!paths[0]) return null;
   if (pictureType === 'NORMAL_3') {
     return (
       <View style={styles.pictures}>

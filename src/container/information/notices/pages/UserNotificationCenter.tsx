@@ -28,7 +28,7 @@ export default function UserNotificationCenter({ navigation }: PageProps<'UserNo
       return; // what is unread stays so
     }
     list.current?.setDataSource(list.current.getDataSource().map(read));
-    PushManager.getBadgeCount().catch(() => {});
+    PushManager.recount();
   });
   const latest = useRef(readAll);
   useEffect(() => {

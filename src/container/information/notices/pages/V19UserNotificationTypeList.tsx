@@ -37,7 +37,7 @@ export default function V19UserNotificationTypeList({ navigation }: PageProps<'V
     } catch {
       return; // what is unread stays so
     }
-    PushManager.getBadgeCount().catch(() => {});
+    PushManager.recount();
     reload();
   });
 

@@ -45,9 +45,9 @@ export default function FeedBackAddPage({ navigation }: PageProps<'FeedBackAddPa
 
   const submit = useSingleRun(async () => {
     Keyboard.dismiss(); // what is missing may stand in a hidden row
-    if (!problemName) return Toast.fail('名称不能为空');
+    if (!problemName.trim()) return Toast.fail('名称不能为空');
     if (!problemType) return Toast.fail('类型不能为空');
-    if (!problemContent) return Toast.fail('问题描述不能为空');
+    if (!problemContent.trim()) return Toast.fail('问题描述不能为空');
     setSubmitting(true);
     try {
       await reportProblem({ problemContent, problemName, problemType });

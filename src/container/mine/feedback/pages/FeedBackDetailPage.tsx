@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { millToString } from '../../../../core/timeUtils';
 import { DrawSepLine } from '../../../../component/rows/DrawSepLine';
-import { Toast } from '../../../../component/LGWidget/Toast';
 import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
 import { themeText, themeVars } from '../../../../theme/theme';
 import type { PageProps } from '../../../../navigation/navigation.types';
@@ -12,9 +11,10 @@ import { problemTypeOf } from '../problemTypes';
 /** A reported problem and the answers to it. */
 export default function FeedBackDetailPage({ params: { fbId } }: PageProps<'FeedBackDetailPage'>) {
   const [status, setStatus] = useState<RequestStatus | 'init'>('init');
+  const [failTitle, setFailTitle] = useState<string>();
   const [problem, setProblem] = useState<FeedbackDetail>();
 
-  useEffect(() => {
+  const load = useCallback(() => {
     if (!fbId) return;
     setStatus('loading');
     getProblem(fbId).then(
@@ -22,16 +22,17 @@ export default function FeedBackDetailPage({ params: { fbId } }: PageProps<'Feed
         setProblem(found);
         setStatus('success');
       },
-      (error: Error) => {
-        setStatus('init');
-        Toast.fail(error.message);
+      ({ message }: Error) => {
+        setFailTitle(message);
+        setStatus('fail');
       },
     );
   }, [fbId]);
+  useEffect(load, [load]);
 
   const answers = problem?.solutionList ?? [];
   return (
-    <RequestStatusView status={status}>
+    <RequestStatusView status={status} failTitle={failTitle} onReload={load}>
       <ScrollView style={styles.page}>
         <View style={styles.part}>
           <Text style={styles.name}>{problem?.problemName}</Text>

@@ -2,19 +2,20 @@ import { StyleSheet } from 'react-native';
 import { formatTime } from '../../../../core/timeUtils';
 import { ListCell } from '../../../../component/rows/ListCell';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { formatPoints } from '../points';
+import { formatChange } from '../points';
 import type { PointsEntry } from '../api';
 
-export const pointsTime = (createdAt: number) => formatTime(createdAt)('YYYY/MM/DD HH:mm');
+export const pointsTime = (createdAt?: number | null) =>
+  createdAt ? formatTime(createdAt)('YYYY/MM/DD HH:mm') : undefined;
 
 /** For what points were given or taken. */
-export const PointsHistoryRow = ({ typeName, createdAt, operator, score }: PointsEntry) => (
+export const PointsHistoryRow = ({ typeName, createdAt, ...change }: PointsEntry) => (
   <ListCell
     title={typeName}
     titleStyle={styles.plain}
     subTitle={pointsTime(createdAt)}
     subTitleStyle={themeText.fact}
-    rightTitle={`${operator}${formatPoints(score)}`}
+    rightTitle={formatChange(change)}
     rightTitleStyle={[styles.plain, styles.points]}
   />
 );
