@@ -4,12 +4,7 @@
  */
 export const comingPages = {
   // activities
-  ActivityPage: '党内活动',
   ActivityTransitionPage: '活动',
-  MyActivity: '我的活动',
-  ActivityStatistics: '活动统计',
-  Leave: '请假详情',
-  GuideToParty: '党务指南',
   // taking part, meetings and live broadcasts
   ActivityMemberListPage: '参与人员名单',
   FaceScannerView: '人脸签到',
@@ -31,6 +26,9 @@ export const comingPages = {
   CallMeetOrgDeviceTreePage: '选择设备',
   CallMeetOrgDeviceListPage: '选择设备',
   ActivityQResult: '活动签到',
+  V20ActivityDetail: '活动详情',
+  ActivityDetailPage: '活动详情',
+  MeetingDetail: '活动详情',
   // interaction
   V20Interaction: '互动',
   RedCircle: '红色分享',

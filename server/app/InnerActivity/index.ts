@@ -1,3 +1,5 @@
 import { activityRoutes } from './activities';
+import { activityChoices } from './choices';
+import { organising } from './organising';
 
-export default [activityRoutes];
+export default [activityRoutes, activityChoices, organising];
