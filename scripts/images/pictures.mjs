@@ -109,6 +109,7 @@ export const pictures = {
   'home/anniversaryBackground': art.anniversaryCard,
   'home/birthdayBackground': art.birthdayCard,
   'home/bannerPlaceholder': art.bannerPlaceholder,
+  'activity/cover': art.activityCover,
   'home/editAdd': flat('plus-circle', 18, '#52BA2B', 'mark on a tile that can be added', 'fill'),
   'home/editRemove': flat('minus-circle', 18, brand, 'mark on a tile that can be taken away', 'fill'),
   'home/fold': flat('caret-double-down', 16, grey.light, 'unfolds the calendar; turn it to fold'),

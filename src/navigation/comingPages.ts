@@ -4,9 +4,7 @@
  */
 export const comingPages = {
   // activities
-  ActivityTransitionPage: '活动',
   // taking part, meetings and live broadcasts
-  ActivityMemberListPage: '参与人员名单',
   FaceScannerView: '人脸签到',
   FaceShot: '人脸签到',
   FaceShotIOS: '人脸签到',
@@ -25,10 +23,6 @@ export const comingPages = {
   CallMeetDeviceChoosePage: '选择设备',
   CallMeetOrgDeviceTreePage: '选择设备',
   CallMeetOrgDeviceListPage: '选择设备',
-  ActivityQResult: '活动签到',
-  V20ActivityDetail: '活动详情',
-  ActivityDetailPage: '活动详情',
-  MeetingDetail: '活动详情',
   // interaction
   V20Interaction: '互动',
   RedCircle: '红色分享',

@@ -21,7 +21,10 @@ function managed({ world, user }: Call, id: string): Activity {
   return item;
 }
 
-function invited(world: World, { members = [], orgIds = [], groupIds = [], teamIds = [] }: Partial<ActivityAddBody>) {
+export function invited(
+  world: World,
+  { members = [], orgIds = [], groupIds = [], teamIds = [] }: Partial<ActivityAddBody>,
+) {
   const orgs = new Set(orgIds.flatMap((id) => [...within(world, id)]));
   for (const id of teamIds) orgs.add(id.replace(/-group-\d+$/, ''));
   const inGroups = chats(world).groups.flatMap((group) => (groupIds.includes(group.id) ? group.members : []));

@@ -23,6 +23,13 @@ defineArea('activities', {
     ActivityStatistics: page(() => require('./overview/pages/ActivityStatistics'), titleOr('活动统计')),
     GuideToParty: page(() => require('./overview/pages/GuideToParty'), titleOr('党务指南')),
     GuideToPartyDetail: page(() => require('./overview/pages/GuideToPartyDetail'), titleOr('指南详情')),
+    ActivityTransitionPage: page(() => require('./detail/pages/ActivityTransitionPage'), titleOr('活动详情')),
+    V20ActivityDetail: page(() => require('./detail/pages/V20ActivityDetail'), ownBar, true),
+    ActivityDetailPage: page(() => require('./detail/pages/ActivityDetailPage'), ownBar, true),
+    MeetingDetail: page(() => require('./detail/pages/MeetingDetail'), ownBar, true),
+    ActivityQR: page(() => require('./detail/pages/ActivityQR'), '活动二维码'),
+    ActivityQResult: page(() => require('./detail/pages/ActivityQResult'), '扫码结果'),
+    ActivityMemberListPage: page(() => require('./detail/pages/ActivityMemberListPage'), titleOr('参与人员名单')),
     PublishActivityPage: page(() => require('./planning/pages/PublishActivityPage'), form('新建活动')),
     AmendActivity: page(() => require('./planning/pages/AmendActivity'), form('修改活动')),
     SelectIssues: page(() => require('./planning/pages/SelectIssues'), titleOr('选择议题')),
@@ -50,6 +57,13 @@ defineArea('activities', {
   tasks: activityTasks,
 });
 
+interface OpenedActivity {
+  id: string;
+  title?: string;
+  /** Code of the list that it was opened from. */
+  type?: string;
+}
+
 declare module '../../../navigation/routes' {
   interface Routes {
     ActivityPage: {
@@ -61,6 +75,18 @@ declare module '../../../navigation/routes' {
     ActivityStatistics: { orgId?: string; title?: string };
     GuideToParty: NoParams;
     GuideToPartyDetail: { title?: string; html?: string };
+    ActivityTransitionPage: OpenedActivity;
+    V20ActivityDetail: OpenedActivity;
+    ActivityDetailPage: OpenedActivity;
+    MeetingDetail: OpenedActivity;
+    ActivityQR: { id?: string; subject?: string };
+    ActivityQResult: {
+      /** What was scanned. */
+      qrData?: string;
+      /** "Activity": the scanner was opened by the page of an activity. */
+      from?: string;
+    };
+    ActivityMemberListPage: { id: string; title?: string };
     PublishActivityPage: { type?: string; title?: string };
     AmendActivity: { id: string; type?: string; title?: string; disabled?: boolean; amend?: boolean };
     SelectIssues: {

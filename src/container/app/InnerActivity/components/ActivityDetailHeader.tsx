@@ -98,7 +98,7 @@ export function ActivityDetailHeader({ hideTitle = false }: { hideTitle?: boolea
 }
 
 const styles = StyleSheet.create({
-  bar: { height: 44, flexDirection: 'row', alignItems: 'center', backgroundColor: themeVars.color_brand },
+  bar: { height: 44, flexDirection: 'row', alignItems: 'center' },
   title: {
     flex: 1,
     textAlign: 'center',

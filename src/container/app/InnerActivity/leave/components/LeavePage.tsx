@@ -9,7 +9,7 @@ import type { PageNavigation } from '../../../../../navigation/navigation.types'
 import { usePageNavigation } from '../../../../../navigation/PageContext';
 import { themeVars } from '../../../../../theme/theme';
 import type { Decision, LeaveRecord } from '../api';
-import { Applicant } from './Applicant';
+import { Head } from '../../components/Head';
 
 type Leave = Partial<LeaveRecord>;
 
@@ -78,7 +78,7 @@ export function LeavePage({ id, load, decide, renderState, renderActivity, shows
     <RequestStatusView status={status} onReload={() => show()}>
       <ScrollView>
         <SectionCard style={styles.head}>
-          <Applicant avatar={leave.avatar} />
+          <Head avatar={leave.avatar} />
           <Text style={styles.name}>{leave.userName}</Text>
           {renderState?.(leave)}
         </SectionCard>

@@ -9,7 +9,7 @@ import { loadAsync } from '../../../../../store/actions';
 import { store, useStoreState } from '../../../../../store/store';
 import { activityTypes } from '../../types';
 import { leaveRequests, type LeaveRecord } from '../api';
-import { Applicant } from '../components/Applicant';
+import { Head } from '../../components/Head';
 import { leaveTags } from '../states';
 
 /** Who asked for leave from the open activity. */
@@ -31,7 +31,7 @@ export default function LeaveList({ navigation }: PageProps<'LeaveList'>) {
           titleStyle={styles.name}
           titleNumberOfLines={1}
           subTitle={`请假理由：${leave.reason}`}
-          leftComponent={<Applicant avatar={leave.avatar} />}
+          leftComponent={<Head avatar={leave.avatar} />}
           rightComponent={<Label {...leaveTags[leave.status]} />}
           onPress={() => navigation.navigate('Leave', { id: leave.id })}
         />

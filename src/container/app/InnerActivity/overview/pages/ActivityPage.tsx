@@ -3,6 +3,7 @@ import { Touch } from '../../../../../component/buttons/Touch';
 import { SimpleFlatList } from '../../../../../component/lists/SimpleFlatList';
 import { IconFont } from '../../../../../component/pictures/IconFont';
 import { EmptyListView } from '../../../../../component/status/EmptyListView';
+import { LoadFailedView } from '../../../../../component/status/LoadFailedView';
 import type { PageProps } from '../../../../../navigation/navigation.types';
 import { loadAsync, loadData } from '../../../../../store/actions';
 import { store, useStoreState } from '../../../../../store/store';
@@ -59,7 +60,9 @@ export default function ActivityPage({ navigation, params: { type } }: PageProps
       onEndReached={() => {
         if (more) void store.dispatch(loadAsync(types.GET_ACTIVITY_LIST_MORE, { type }));
       }}
-      ListEmptyComponent={loading ? null : <EmptyListView title="暂无活动" />}
+      ListEmptyComponent={
+        loading ? null : failed ? <LoadFailedView onErrorLoad={refresh} /> : <EmptyListView title="暂无活动" />
+      }
     />
   );
 }

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { DateTimePickerField } from '../../../../../component/fields/DateTimePickerField';
 
 interface TimeFieldsProps {
@@ -9,20 +10,23 @@ interface TimeFieldsProps {
 
 const year = 365 * 24 * 3_600_000;
 
-export const TimeFields = ({ start, end, startLocked, onChange }: TimeFieldsProps) => (
-  <>
-    <DateTimePickerField
-      label="开始时间"
-      disabled={startLocked}
-      value={start}
-      maxDate={Date.now() + year}
-      onChange={(time) => onChange({ start: time })}
-    />
-    <DateTimePickerField
-      label="结束时间"
-      value={end}
-      minDate={start}
-      onChange={(time) => onChange({ end: time < start ? start : time })}
-    />
-  </>
-);
+export function TimeFields({ start, end, startLocked, onChange }: TimeFieldsProps) {
+  const [latest] = useState(() => Date.now() + year);
+  return (
+    <>
+      <DateTimePickerField
+        label="开始时间"
+        disabled={startLocked}
+        value={start}
+        maxDate={latest}
+        onChange={(time) => onChange({ start: time })}
+      />
+      <DateTimePickerField
+        label="结束时间"
+        value={end}
+        minDate={start}
+        onChange={(time) => onChange({ end: time < start ? start : time })}
+      />
+    </>
+  );
+}

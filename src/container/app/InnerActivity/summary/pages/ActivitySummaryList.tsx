@@ -44,7 +44,10 @@ export default function ActivitySummaryList({ navigation }: PageProps<'ActivityS
         const files = summaryFiles ?? [];
         const edit = () =>
           navigation.navigate('ActivitySummaryByCategory', {
-            ...{ title: name, activityID: id, tagId, text: summary },
+            title: name,
+            activityID: id,
+            tagId,
+            text: summary,
             files,
             editable: true,
           });
