@@ -63,3 +63,25 @@ test('a comment that could not be sent stays in the popup until it is', async ()
   await field.waitFor({ state: 'detached' });
   await page.getByText('学到了，谢谢分享').waitFor();
 });
+
+test('charts are fetched with the first of them, again after a failure, and tell their values at a tap', async () => {
+  const { page } = phone;
+  const fetched: string[] = [];
+  page.on('request', (request) => fetched.push(request.url()));
+  await page.goto('/');
+  await page.getByRole('tab', { name: '资讯' }).waitFor();
+  const isCode = (url: string) => url.includes('/ChartView-');
+  assert.deepEqual(fetched.filter(isCode), []);
+
+  const code = '**/ChartView-*.js';
+  await page.route(code, (route) => route.abort());
+  await page.goto('/dev/components?section=Charts');
+  const retry = page.getByRole('button', { name: '点击重试' });
+  await retry.first().waitFor();
+  await page.unroute(code);
+  await retry.first().click();
+  const charts = page.getByRole('img', { name: /^我的：道德修养 58/ });
+  await charts.tap({ position: { x: 195, y: 95 } });
+  await charts.getByText('58', { exact: true }).waitFor();
+  assert.equal(await retry.count(), 0); // one try brings all of them
+});

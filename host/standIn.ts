@@ -390,6 +390,21 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
       onEvent(found.handle, 'topClick', {});
       await settle();
     },
+    /** A finger that comes down on a view and lifts again, so many points from its corner. */
+    async tapAt(view: ViewNode, x: number, y: number) {
+      const finger = {
+        identifier: 0,
+        locationX: x,
+        locationY: y,
+        pageX: x,
+        pageY: y,
+        target: 1,
+        timestamp: Date.now(),
+      };
+      onEvent(view.handle, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] });
+      onEvent(view.handle, 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] });
+      await settle();
+    },
     /** An event of a view that the host itself draws. */
     async send(view: string, event: string, payload: object = {}) {
       onEvent(views().findLast((n) => n.view === view)!.handle, event, payload);
