@@ -19,6 +19,7 @@ export const sections: Section[] = [
   { name: 'StatusViews', shows: '加载中、失败、无内容', load: () => require('./components/StatusViews') },
   { name: 'PagedList', shows: '下拉刷新、分页、删除', load: () => require('./components/PagedList'), fills: true },
   { name: 'Charts', shows: '雷达图、折线图、柱状图、饼图、关系图', load: () => require('./components/Charts') },
+  { name: 'RichTexts', shows: '图文内容', load: () => require('./components/RichTexts') },
   { name: 'TabViews', shows: '标签页', load: () => require('./components/TabViews') },
   { name: 'Pickers', shows: '选择人员、群组、党小组、组织', load: () => require('./components/Pickers') },
   { name: 'TreePickers', shows: '逐级加载的树', load: () => require('./components/TreePickers'), fills: true },
