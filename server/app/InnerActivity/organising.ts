@@ -210,6 +210,7 @@ function figures(world: World, orgIds: Set<string>, code: string) {
       categoryCode.includes(code) &&
       !cancelled &&
       endDate < Date.now() &&
+      new Date(endDate).getFullYear() === new Date().getFullYear() &&
       orgIds.has(find(people(world).all, createdBy).orgId),
   ).length;
   const count = quota[code]! * branches.length;
