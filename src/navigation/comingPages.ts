@@ -35,8 +35,6 @@ export const comingPages = {
   PublicScope: '谁可以看',
   RealLocation: '所在位置',
   Record: '拍摄',
-  Questionnaire: '投票调查',
-  QuestionnaireExam: '投票调查',
   // study
   StudySignInPage: '学习签到',
   MyStudy: '我的学习',
