@@ -15,7 +15,8 @@ import '..';
 jest.mock('./api');
 startSession();
 const calls = jest.mocked(api);
-const fail = jest.spyOn(Toast, 'fail');
+for (const kind of ['info', 'loading'] as const) jest.spyOn(Toast, kind).mockImplementation(() => {});
+const fail = jest.spyOn(Toast, 'fail').mockImplementation(() => {});
 
 const pageOf = (current: number, ...ids: number[]) =>
   loadData(voteTypes.GET_QUESTIONNAIRE_SUCCESS, { current, total: 9, records: ids.map((id) => ({ id: String(id) })) });
@@ -79,7 +80,7 @@ test('all questions are answered, then sent once; a refusal keeps the answers', 
   fireEvent.press(screen.getByText('A  好'));
   fireEvent.press(screen.getByText('B  差'));
   fireEvent.press(screen.getByText('下一题'));
-  await act(async () => void fireEvent.press(screen.getByText('提 交')));
+  await act(async () => fireEvent.press(screen.getByText('提 交')));
   expect(fail).toHaveBeenLastCalledWith('请回答所有的题目');
   for (const choice of ['B  差', 'A  好']) fireEvent.press(screen.getByText(choice));
 
