@@ -5,6 +5,8 @@ const { settingsFile } = require('./settings');
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts = [...new Set([...config.resolver.assetExts, 'ttf'])].filter((kind) => kind !== 'html');
 config.resolver.sourceExts.push('html');
+// A customer's settings may lie anywhere; the bundler reads no file outside the folders that it knows.
+config.watchFolders = [...config.watchFolders, path.dirname(settingsFile())];
 config.transformer.babelTransformerPath = require.resolve('./scripts/htmlAsText');
 
 // Modules are evaluated when they are first used, so that starting costs only what the first page needs.
@@ -12,8 +14,12 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },
 });
 
+// The phone picks the file for its screen itself.
+const forPhone = process.argv.includes('android');
+if (!forPhone) config.transformer.assetPlugins = [require.resolve('./scripts/sharpPictures')];
+
 // What react-native-web leaves empty comes from src/platform/web.
-const mended = ['Alert', 'BackHandler', 'InteractionManager', 'Keyboard', 'RefreshControl', 'ScrollView'];
+const mended = ['Alert', 'BackHandler', 'Dimensions', 'InteractionManager', 'Keyboard', 'RefreshControl', 'ScrollView'];
 
 config.resolver.resolveRequest = (context, name, platform) => {
   if (name === 'build-settings') return { type: 'sourceFile', filePath: settingsFile() };

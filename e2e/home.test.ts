@@ -68,12 +68,13 @@ test('the first part shows while others are on their way, and nothing moves when
   await signIn(phone, server.address, 'admin');
   const late = ['/api/cms/content1', '/api/resource/shortcut', '/api/remind/task/self', '/api/user/date/notice'];
   for (const path of late) {
-    await rule({ method: 'GET', path, delay: 1500 });
+    await rule({ method: 'GET', path, delay: 60_000 });
     await page.goto('/');
     const came = path === '/api/remind/task/self' ? button('组织画像') : page.getByText('今日还有3条任务未处理');
     await came.waitFor({ timeout: 5000 });
     const { log } = await requests();
-    assert.equal(log.findLast((call) => call.path === path)!.status, undefined, `${path} had already come`);
+    assert.equal(log.findLast((call) => call.path === path)?.status, undefined, `${path} had already come`);
+    await rule({ method: 'GET', path });
     await page.getByText('今日还有3条任务未处理').waitFor();
     await button('组织画像').waitFor();
     await button(/^祝贺.+生日快乐/)
@@ -81,7 +82,6 @@ test('the first part shows while others are on their way, and nothing moves when
       .waitFor();
     await page.getByTestId('refresh-spinner').and(page.locator('[aria-hidden="true"]')).waitFor({ state: 'attached' });
     assert.deepEqual(await page.evaluate(() => (window as any).shifts), [], path);
-    await rule({ method: 'GET', path });
   }
 });
 
@@ -118,7 +118,7 @@ test('whichever request fails, the page stays as it was and says so once', async
   }
 });
 
-test('an opening that fails altogether can be pulled again', async () => {
+test('an opening that fails altogether can be tried again', async () => {
   await signIn(phone, server.address, 'member');
   await page.goto('/');
   await page.getByText('待办任务').waitFor();
@@ -134,9 +134,8 @@ test('an opening that fails altogether can be pulled again', async () => {
     await rule({ path, status: 0 });
   await page.reload();
   await page.getByText('网络连接失败!').waitFor();
-  await page.getByText('暂无内容').waitFor();
   await fetch(`${server.address}/dev/reset`, { method: 'POST' });
-  await pull();
+  await button('点击重试').click();
   await page.getByText('今日还有3条任务未处理').waitFor();
 });
 

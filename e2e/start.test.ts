@@ -26,7 +26,8 @@ async function enter(page: Page, loginName: string, secret = password) {
   await page.getByRole('button', { name: '登录', exact: true }).click();
 }
 const consent = (page: Page) => page.getByRole('dialog').getByRole('button', { name: '登录' }).click();
-const tabs = (page: Page) => page.getByRole('tab').allInnerTexts();
+const tabs = (page: Page) =>
+  page.getByRole('tab').evaluateAll((all) => all.map((tab) => tab.getAttribute('aria-label')!.split('，')[0]));
 
 describe('the build of a customer', () => {
   let server: Server;
@@ -136,6 +137,19 @@ describe('the build for no customer', () => {
     });
     await page.reload();
     await page.getByRole('tab', { name: '我的' }).waitFor();
+  });
+
+  test('what signed-in users see is asked for again when the network failed on the way', async () => {
+    await signIn(phone, server.address, 'member');
+    const { page } = phone;
+    const part = '**/RootNavigator-*.js';
+    await page.route(part, (route) => route.abort());
+    await page.goto('/');
+    const again = page.getByText('点击重试');
+    await again.waitFor();
+    await page.unroute(part);
+    await again.click();
+    await page.getByRole('tab', { name: '首页' }).waitFor();
   });
 
   test('each page has an address; the back key closes pages and asks before it leaves', async () => {

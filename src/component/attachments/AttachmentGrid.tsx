@@ -1,9 +1,11 @@
-import { FlatList, Image, StyleSheet, useWindowDimensions, View, type ImageSourcePropType } from 'react-native';
+import { FlatList, StyleSheet, useWindowDimensions, View, type ImageSourcePropType } from 'react-native';
 import { callOnceInInterval } from '../../core/tapGuard';
 import type { PickingOptions } from '../../platform/mediaPicker.types';
 import { themeVars } from '../../theme/theme';
 import { Touch } from '../buttons/Touch';
+import { failureText } from '../../core/request/failure';
 import { Toast } from '../LGWidget/Toast';
+import { IconFont } from '../pictures/IconFont';
 import type { AttachmentFile } from './attachments';
 import { AttachmentTile } from './AttachmentTile';
 import { pickAttachments } from './pickAttachments';
@@ -35,8 +37,8 @@ export function AttachmentGrid({ files, onChange, maxFiles = 20, type = 'photo' 
   const shown = files.filter(({ url }) => url);
   const opener = useFileOpener({
     pace: 1000,
-    onFailure({ message }) {
-      if (message !== 'Download has been aborted') Toast.fail(`下载失败：${message}`);
+    onFailure(error) {
+      if (error.message !== 'Download has been aborted') Toast.fail(`下载失败：${failureText(error)}`);
     },
   });
   const add = async () => {
@@ -62,7 +64,7 @@ export function AttachmentGrid({ files, onChange, maxFiles = 20, type = 'photo' 
         ) : (
           <Touch style={[size, styles.add]} accessibilityLabel="添加附件" onPress={() => callOnceInInterval(add)}>
             <View style={styles.face}>
-              <Image source={require('../../images/attachment/addFile.png')} />
+              <IconFont name="plusLarge" size={48} color={themeVars.color_text_light_grey} />
             </View>
           </Touch>
         )

@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { RequestStatusView } from '../status/RequestStatusView';
 import { themeVars } from '../../theme/theme';
-import type { WebPageProps } from './WebPage.types';
+import { isWebAddress } from './isWebAddress';
+import type { WebPageProps, WebPlace } from './WebPage.types';
 
 const everything = ['*'];
 
@@ -15,21 +16,35 @@ const encode = (value: unknown): string =>
 export function WebPage({ source, onMessage, onNavigate, ref }: WebPageProps) {
   const view = useRef<WebView>(null);
   const own = 'html' in source;
-  const [ended, setEnded] = useState(0);
+  const [round, setRound] = useState(0);
+  const startAnew = () => setRound((count) => count + 1);
+  /** The round in which a page of the web got into the place of our own: a busy phone doesn't wait to be told no. */
+  const lost = useRef(-1);
+  const see = (place: WebPlace) => {
+    if (own && isWebAddress(place.url)) {
+      lost.current = round;
+      startAnew();
+    } else onNavigate?.(place);
+  };
   useImperativeHandle(ref, () => ({
     call(name, ...values) {
-      if (own) view.current?.injectJavaScript(`${name}(${values.map(encode).join()});true;`);
+      if (own && lost.current !== round) view.current?.injectJavaScript(`${name}(${values.map(encode).join()});true;`);
     },
     goBack: () => view.current?.goBack(),
   }));
   return (
     <WebView
-      key={ended}
+      key={round}
       ref={view}
       source={source}
-      onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url))}
-      onNavigationStateChange={onNavigate}
-      onError={({ nativeEvent }) => onNavigate?.({ ...nativeEvent, loading: false })}
+      onMessage={
+        onMessage &&
+        (({ nativeEvent: { data, url } }) => {
+          if (!own || (lost.current !== round && !isWebAddress(url))) onMessage(data, url);
+        })
+      }
+      onNavigationStateChange={see}
+      onError={({ nativeEvent }) => see({ ...nativeEvent, loading: false })}
       renderError={() => (
         <View style={styles.failure}>
           <RequestStatusView status="fail" onReload={() => view.current?.reload()} />
@@ -44,7 +59,7 @@ export function WebPage({ source, onMessage, onNavigate, ref }: WebPageProps) {
       mediaPlaybackRequiresUserAction={!own}
       scalesPageToFit
       // A phone short of memory may end the page's process: the page is then loaded anew.
-      onRenderProcessGone={() => setEnded((count) => count + 1)}
+      onRenderProcessGone={startAnew}
     />
   );
 }

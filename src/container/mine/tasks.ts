@@ -1,6 +1,7 @@
 import { all, call, delay, put } from 'redux-saga/effects';
 import { AppManager } from '../../life/AppManager';
 import { getBaseConfig } from '../../core/environment';
+import { failureText } from '../../core/request/failure';
 import { Toast } from '../../component/LGWidget/Toast';
 import { socketStore } from '../../messaging/socketStore';
 import { ownStorage } from '../../core/ownStorage';
@@ -9,9 +10,10 @@ import * as appTypes from '../../store/actions';
 import { loadAsync, loadData, type AsyncAction } from '../../store/actions';
 import { latest, leading } from '../../store/tasks';
 import { savePassword } from './settings/api';
+import { untiePhone } from './settings/signOut';
 import type { LoginResult, UserProfile } from '../../core/profile';
 import { getMyself, login, loginByCode, loginByTicket, saveAvatar, uploadAvatar } from './api';
-import { getStoredProfile, profileKey } from '../../core/profile';
+import { changeStoredProfile, getStoredProfile, profileKey } from '../../core/profile';
 import { mineTypes as types } from './types';
 
 /** Makes a signed-in app of a successful reply; the app container then leaves the sign-in pages by itself. */
@@ -42,10 +44,10 @@ const signIn = (send: (param: any) => Promise<{ data: LoginResult | null }>, ref
       Toast.hide();
       yield call(completeLogin, data);
     } catch (error) {
-      const { message } = error as Error;
+      const text = failureText(error);
       Toast.hide();
       yield put(loadData(types.GET_TOKEN_FAIL));
-      Toast.fail(message === '参数校验失败' ? refused : message);
+      Toast.fail(text === '参数校验失败' ? refused : text);
     }
   };
 
@@ -72,6 +74,7 @@ export function* changeAvater({ param }: AsyncAction): Generator<any, void, any>
   try {
     const { data } = yield call(uploadAvatar, param.formData);
     yield call(saveAvatar, data.url);
+    yield call(changeStoredProfile, { avatar: data.url });
     yield put(loadAsync(types.GET_MY_MESSAGE, {}));
     yield call(storage.setItem, 'userAvatar', data.url);
   } catch {
@@ -86,11 +89,12 @@ export function* changePassword({ param }: AsyncAction): Generator<any, void, an
     const { data } = yield call(savePassword, param);
     yield put(loadData(types.CHANGE_PASSWORD_SUCCESS, data));
     Toast.success('修改密码成功', 1);
+    void untiePhone();
     yield delay(2000);
     AppManager.userLogout();
   } catch (error) {
     yield put(loadData(types.CHANGE_PASSWORD_FAIL));
-    Toast.fail((error as Error).message);
+    Toast.fail(failureText(error));
   }
 }
 

@@ -5,10 +5,12 @@ import { send } from '../../platform/http';
 import type { FormPart, HttpCall, HttpReply } from '../../platform/http.types';
 import { store } from '../../store/store';
 import { ExceptionReporter } from './ExceptionReporter';
+import { RequestError } from './failure';
 import { withQuery, type Query } from './query';
-import { keep, maskEntry, type NetworkRecordEntry, type ResponseRecord } from './record';
+import { keep, maskEntry, type NetworkRecordEntry } from './record';
 import { RequestQueue } from './RequestQueue';
 
+export { RequestError } from './failure';
 export { networkRecord } from './record';
 export { encode, formatQuery, segment } from './query';
 
@@ -40,18 +42,6 @@ export interface RequestOptions {
   token?: string;
 }
 
-/** The message is the text for the user. */
-export class RequestError extends Error {
-  /** The raw text of a reply that could not be read, or the envelope of a refusal. */
-  res?: any;
-  response?: ResponseRecord;
-
-  constructor(message: string, details: { res?: unknown; response?: ResponseRecord } = {}) {
-    super(message);
-    Object.assign(this, details);
-  }
-}
-
 const expired = '登录过期，请重新登录';
 const queueSettings = { taskTotal: 4 };
 const queue = new RequestQueue(queueSettings);
@@ -66,10 +56,15 @@ export const onLoginExpired = (handler: () => void): void => {
   logout = handler;
 };
 
+/** Line breaks are dropped and "." and ".." followed, encoded ones too: such a path ends up elsewhere on its host. */
+const wanders = /[\t\r\n]|[/\\](\.|%2e){1,2}([/\\]| *$)/i;
+
 /** Whether an address lies on the customer's server: only there does the login token go. */
 export function isServerAddress(address: string): boolean {
   const server = getBaseConfig();
-  return !!server && address.startsWith(server) && ['', '/', '?', '#'].includes(address.charAt(server.length));
+  if (!server || !address.startsWith(server)) return false;
+  const [path = ''] = address.slice(server.length).split(/[?#]/);
+  return (!path || path.startsWith('/')) && !wanders.test(path);
 }
 
 export function request<T = unknown>(url: string, options: RequestOptions): Promise<ApiReply<T>> {

@@ -1,5 +1,6 @@
 import { ServerVersion } from '../../../core/serverVersion';
 import type { PageNavigation } from '../../../navigation/navigation.types';
+import { themeVars } from '../../../theme/theme';
 import type { ActivityRecord, ActivityType } from './api';
 
 interface ActivityState {
@@ -7,10 +8,10 @@ interface ActivityState {
   colour: string;
 }
 
-const grey = '#B1B4BB';
+const grey = themeVars.color_text_light_grey;
 const byProgress: Record<number, ActivityState> = {
-  1: { text: '未开始', colour: '#F39927' },
-  2: { text: '进行中', colour: '#63CCA1' },
+  1: { text: '未开始', colour: themeVars.color_tag_waiting },
+  2: { text: '进行中', colour: themeVars.color_tag_done },
   3: { text: '已结束', colour: grey },
   4: { text: '已取消', colour: grey },
 };

@@ -1,3 +1,4 @@
+import { failureText } from '../../../core/request/failure';
 import { all, call, delay, put, select } from 'redux-saga/effects';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { loadAsync, loadData, type AsyncAction } from '../../../store/actions';
@@ -14,7 +15,7 @@ function* getQuestionnaires({ param, resolve, reject }: AsyncAction): Task {
     resolve?.();
   } catch (error) {
     yield put(loadData(types.GET_QUESTIONNAIRE_FAIL));
-    Toast.fail((error as Error).message);
+    Toast.fail(failureText(error));
     reject?.();
   }
 }
@@ -30,7 +31,7 @@ function* submit({ param, resolve, reject }: AsyncAction): Task {
     page.goBack?.();
   } catch (error) {
     yield put(loadData(types.SUBMIT_QUESTIONNAIRE_FAIL));
-    Toast.fail((error as Error).message);
+    Toast.fail(failureText(error));
     reject?.(error);
   }
 }

@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, Text } from 'react-native';
 import { Crypto } from '../../../core/crypto';
 import { BigButton } from '../../../component/buttons/BigButton';
+import { failureText } from '../../../core/request/failure';
 import { Toast } from '../../../component/LGWidget/Toast';
-import { themeVars } from '../../../theme/theme';
+import { themeText } from '../../../theme/theme';
 import { UnderlinedTextInput } from '../../../component/fields/UnderlinedTextInput';
 import { useSingleRun } from '../../../component/buttons/useSingleRun';
 import type { PageProps } from '../../../navigation/navigation.types';
@@ -39,7 +40,7 @@ export default function SetNewPassword({ navigation, params }: PageProps<'SetNew
       await new Promise((resolve) => setTimeout(resolve, 1000));
       navigation.closeFrom(params.loginPageKey);
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
     }
   });
 
@@ -55,5 +56,5 @@ export default function SetNewPassword({ navigation, params }: PageProps<'SetNew
 
 const styles = StyleSheet.create({
   button: { paddingHorizontal: 0 },
-  hint: { fontSize: themeVars.font_size_caption_sm, lineHeight: 18, color: themeVars.color_text_dark_gray },
+  hint: { ...themeText.fact, lineHeight: 18 },
 });

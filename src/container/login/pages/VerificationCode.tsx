@@ -2,9 +2,10 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { Keyboard, StyleSheet, Text } from 'react-native';
 import { Touch } from '../../../component/buttons/Touch';
 import { BigButton } from '../../../component/buttons/BigButton';
+import { failureText } from '../../../core/request/failure';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { linkColor } from '../../../theme/linkColor';
-import { themeVars } from '../../../theme/theme';
+import { themeText, themeVars } from '../../../theme/theme';
 import { UnderlinedTextInput } from '../../../component/fields/UnderlinedTextInput';
 import { useSingleRun } from '../../../component/buttons/useSingleRun';
 import type { PageProps } from '../../../navigation/navigation.types';
@@ -34,7 +35,7 @@ export default function VerificationCode({ navigation, params }: PageProps<'Veri
       const securityCode = await checkPasswordCode(account, code.trim());
       navigation.navigate('SetNewPassword', { loginPageKey, securityCode });
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
     }
   });
 
@@ -45,7 +46,7 @@ export default function VerificationCode({ navigation, params }: PageProps<'Veri
       Toast.success('发送成功');
       startCountDown();
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
     }
   });
 
@@ -73,7 +74,7 @@ export default function VerificationCode({ navigation, params }: PageProps<'Veri
 }
 
 const styles = StyleSheet.create({
-  sent: { marginBottom: themeVars.space_lg, fontSize: themeVars.font_size_base, color: themeVars.color_text_dark_gray },
+  sent: { ...themeText.secondary, marginBottom: themeVars.space_lg },
   button: { paddingHorizontal: 0 },
   resend: { alignSelf: 'center' },
   waiting: { color: themeVars.color_text_light_grey, fontSize: themeVars.font_size_base },

@@ -4,10 +4,11 @@ import type { PageProps } from '../../../navigation/navigation.types';
 import { files } from '../../../platform/files';
 import type { FileEntry } from '../../../platform/files.types';
 import { EmptyListView } from '../../../component/status/EmptyListView';
+import { failureText } from '../../../core/request/failure';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { NavBar } from '../../../component/bars/NavBar';
 import { SPLITER } from '../../../component/rows/SPLITER';
-import { themeVars } from '../../../theme/theme';
+import { themeText, themeVars } from '../../../theme/theme';
 
 const folder = `${files.documentsDirectory}/Inbox`;
 
@@ -22,7 +23,7 @@ export default function SelectDocuments({ navigation }: PageProps<'SelectDocumen
   useEffect(() => {
     readInbox().then(setDocuments, (error: Error) => {
       setDocuments([]);
-      Toast.fail(error.message);
+      Toast.fail(failureText(error));
     });
   }, []);
   return (
@@ -54,5 +55,5 @@ const styles = StyleSheet.create({
     paddingVertical: themeVars.space_md,
     backgroundColor: themeVars.color_fill,
   },
-  name: { fontSize: themeVars.font_size_base, color: themeVars.color_text_base },
+  name: themeText.body,
 });

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../component/buttons/Touch';
 import { themeVars } from '../../../theme/theme';
+import { look } from '../look';
 
 interface SheetEntry {
   selectedAnswer?: string;
@@ -14,8 +15,8 @@ interface AnswerSheetProps {
 }
 
 function colourOf({ selectedAnswer, rightAnswer }: SheetEntry): string {
-  if (rightAnswer && rightAnswer === selectedAnswer) return '#97C158';
-  return rightAnswer || selectedAnswer ? themeVars.color_brand : '#ddd';
+  if (rightAnswer && rightAnswer === selectedAnswer) return look.right;
+  return rightAnswer || selectedAnswer ? themeVars.color_brand : themeVars.color_off;
 }
 
 /** The numbers of all questions, coloured by how they stand. */

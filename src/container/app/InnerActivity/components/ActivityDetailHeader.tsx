@@ -1,3 +1,4 @@
+import { failureText } from '../../../../core/request/failure';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { BackButton } from '../../../../component/bars/BackButton';
@@ -9,7 +10,7 @@ import { Popup } from '../../../../component/popups/Popup';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { loadAsync } from '../../../../store/actions';
 import { store, useStoreState } from '../../../../store/store';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import type { ActivityRecord, OwnAttendance } from '../api';
 import { cancelActivity } from '../planning/api';
 import { activityTypes } from '../types';
@@ -22,7 +23,7 @@ async function cancel(id: string): Promise<void> {
     Toast.success('活动取消成功！', 1);
     void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL));
   } catch (error) {
-    Toast.fail((error as Error).message);
+    Toast.fail(failureText(error));
   }
 }
 
@@ -115,6 +116,6 @@ const styles = StyleSheet.create({
     borderTopColor: themeVars.color_border,
   },
   cancel: { borderTopWidth: themeVars.space_md },
-  text: { fontSize: themeVars.font_size_heading, color: themeVars.color_text_base },
-  barred: { color: '#999' },
+  text: { ...themeText.title },
+  barred: { color: themeVars.color_text_grey },
 });

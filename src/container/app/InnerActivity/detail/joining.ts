@@ -1,3 +1,4 @@
+import { failureText } from '../../../../core/request/failure';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { ask } from '../../../../component/popups/ask';
 import { getBaseConfig } from '../../../../core/environment';
@@ -47,7 +48,7 @@ export async function signInByFace(navigation: PageNavigation, activity: Activit
       navigation.navigate('FaceCollect', {});
     }
   } catch (error) {
-    Toast.info((error as Error).message);
+    Toast.info(failureText(error));
   }
 }
 
@@ -93,6 +94,6 @@ export async function joinActivity(navigation: PageNavigation, activity: Activit
     };
     host.Jump.jump(settings.callScreen, JSON.stringify(call));
   } catch (error) {
-    Toast.fail((error as Error).message);
+    Toast.fail(failureText(error));
   }
 }

@@ -1,14 +1,15 @@
+import { themeVars } from '../../../../theme/theme';
 import type { ActivityRecord } from '../api';
 import type { ParticipantRecord } from './api';
 import { beginsSoon } from './joining';
 
 /** By the numbers that the server knows them by; 3 stands for everybody. */
 export const signStates = [
-  { label: '未签到', status: 0, colour: '#B1B4BB' },
-  { label: '已签到', status: 1, colour: '#63CCA1' },
-  { label: '已请假', status: 2, colour: '#F39927' },
+  { label: '未签到', status: 0, colour: themeVars.color_text_light_grey },
+  { label: '已签到', status: 1, colour: themeVars.color_tag_done },
+  { label: '已请假', status: 2, colour: themeVars.color_tag_waiting },
   { label: '全部', status: -1, colour: '' },
-  { label: '代签到', status: 4, colour: '#63CCA1' },
+  { label: '代签到', status: 4, colour: themeVars.color_tag_done },
 ] as const;
 export const everybody = 3;
 

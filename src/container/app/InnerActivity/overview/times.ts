@@ -1,3 +1,4 @@
+import { themeVars } from '../../../../theme/theme';
 import { millToString2 } from '../../../../core/timeUtils';
 
 interface Times {
@@ -6,8 +7,10 @@ interface Times {
 }
 
 export function ribbonOf({ startTime, endTime }: Times, now = Date.now()): { text: string; statusColor: string } {
-  if (endTime < now) return { text: '已结束', statusColor: '#B1B4BB' };
-  return startTime > now ? { text: '未开始', statusColor: '#F39927' } : { text: '进行中', statusColor: '#63CCA1' };
+  if (endTime < now) return { text: '已结束', statusColor: themeVars.color_text_light_grey };
+  return startTime > now
+    ? { text: '未开始', statusColor: themeVars.color_tag_waiting }
+    : { text: '进行中', statusColor: themeVars.color_tag_done };
 }
 
 /** From when until when; the end says only what the start hasn't said. */

@@ -1,3 +1,4 @@
+import { failureText } from '../../../../core/request/failure';
 import { useCallback, useEffect, useState } from 'react';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { ServerVersion } from '../../../../core/serverVersion';
@@ -15,7 +16,7 @@ export function useVideoService(): VideoService {
         setService({ provider, canRecord: false });
         if (provider !== 'agora' || !v20) return;
       } catch (error) {
-        return Toast.fail((error as Error).message);
+        return Toast.fail(failureText(error));
       }
       const records = await canRecord().catch(() => false);
       setService((known) => ({ ...known, canRecord: records }));

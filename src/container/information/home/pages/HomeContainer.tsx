@@ -1,3 +1,4 @@
+import { failureText } from '../../../../core/request/failure';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Crypto } from '../../../../core/crypto';
@@ -38,7 +39,7 @@ export default function HomeContainer({ navigation }: PageProps<'Home'>) {
       clearTimeout(early);
       setRequestStatus('success');
     } catch (error) {
-      setFailTitle((error as Error).message || undefined);
+      setFailTitle(failureText(error, '加载失败'));
       setRequestStatus('fail');
     }
   }, []);
@@ -107,7 +108,7 @@ const styles = StyleSheet.create({
     minHeight: 50,
     paddingBottom: BOTTOM,
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: '#dddddd',
+    borderTopColor: themeVars.color_bar_line,
     backgroundColor: themeVars.color_fill,
   },
 });

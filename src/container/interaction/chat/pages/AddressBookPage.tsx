@@ -7,12 +7,14 @@ import {
   type NodePath,
 } from '../../../../component/lists/AccordionSelectList';
 import { LoadFailedView } from '../../../../component/status/LoadFailedView';
+import { failureText } from '../../../../core/request/failure';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { getAddressMembers, getAddressOrgs } from '../api';
 import { OrganisationCell } from '../components/OrganisationCell';
 import { PersonCell } from '../components/PersonCell';
 import { openChat } from '../openChat';
+import { themeVars } from '../../../../theme/theme';
 
 interface Entry extends AccordionNode {
   avatar?: string;
@@ -46,7 +48,7 @@ export default function AddressBookPage() {
       Toast.hide();
       return entries;
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
       if (!path.length) setFailed(true);
       return [];
     }
@@ -78,4 +80,4 @@ export default function AddressBookPage() {
   return <AccordionSelectList<Entry> ref={tree} renderData={renderData} renderItem={renderItem} />;
 }
 
-const styles = StyleSheet.create({ person: { backgroundColor: '#dddddd' } });
+const styles = StyleSheet.create({ person: { backgroundColor: themeVars.color_bar_line } });

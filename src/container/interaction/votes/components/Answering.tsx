@@ -7,7 +7,7 @@ import { Toast } from '../../../../component/LGWidget/Toast';
 import { CheckPicture } from '../../../../component/pickers/CheckPicture';
 import { loadAsync } from '../../../../store/actions';
 import { store, useStoreState } from '../../../../store/store';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import type { QuestionnaireAnswer, QuestionnaireItem } from '../api';
 import { voteTypes } from '../types';
 import { PositionBar } from './PositionBar';
@@ -92,9 +92,8 @@ const styles = StyleSheet.create({
   question: { flex: 1, backgroundColor: themeVars.color_fill },
   title: {
     padding: themeVars.space_xl,
-    fontSize: themeVars.font_size_heading,
+    ...themeText.title,
     lineHeight: 26,
-    color: themeVars.color_text_base,
   },
   choice: {
     minHeight: 48,
@@ -104,8 +103,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: themeVars.space_xl,
     paddingVertical: themeVars.space_lg,
   },
-  selected: { backgroundColor: '#FDF0F0' },
-  text: { flex: 1, fontSize: themeVars.font_size_heading, lineHeight: 24, color: themeVars.color_text_base },
+  selected: { backgroundColor: themeVars.color_place },
+  text: { flex: 1, ...themeText.title, lineHeight: 24 },
   bar: {
     flexDirection: 'row',
     gap: themeVars.space_lg,

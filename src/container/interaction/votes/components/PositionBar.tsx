@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
 import { ArrowIcon } from '../../../../component/rows/ArrowIcon';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { AnswerSheet } from '../../../study/questions/AnswerSheet';
 
 interface PositionBarProps {
@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     borderBottomColor: themeVars.color_border,
     backgroundColor: themeVars.color_fill,
   },
-  title: { flex: 1, fontSize: themeVars.font_size_heading, fontWeight: 'bold', color: themeVars.color_text_base },
+  title: { flex: 1, ...themeText.title, fontWeight: 'bold' },
   place: { flexDirection: 'row', alignItems: 'center', gap: themeVars.space_md },
-  count: { fontSize: themeVars.font_size_base, color: themeVars.color_text_dark_gray },
+  count: { ...themeText.secondary },
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import type { QuestionnaireStatistics } from '../api';
 import { PositionBar } from './PositionBar';
 
@@ -60,17 +60,16 @@ const styles = StyleSheet.create({
     backgroundColor: themeVars.color_fill,
   },
   name: { fontSize: themeVars.font_size_nav_heading, fontWeight: 'bold', color: themeVars.color_text_base },
-  fact: { fontSize: themeVars.font_size_base, color: themeVars.color_text_dark_gray },
+  fact: { ...themeText.secondary },
   item: { flex: 1, backgroundColor: themeVars.color_fill },
   title: {
     padding: themeVars.space_xl,
-    fontSize: themeVars.font_size_heading,
+    ...themeText.title,
     lineHeight: 26,
-    color: themeVars.color_text_base,
   },
   choice: { paddingHorizontal: themeVars.space_xl, paddingBottom: themeVars.space_xl, gap: themeVars.space_md },
-  text: { fontSize: themeVars.font_size_heading, lineHeight: 24, color: themeVars.color_text_base },
-  bar: { width: barLength, height: 10, borderRadius: 5, overflow: 'hidden', backgroundColor: '#EDEFF4' },
+  text: { ...themeText.title, lineHeight: 24 },
+  bar: { width: barLength, height: 10, borderRadius: 5, overflow: 'hidden', backgroundColor: themeVars.color_line },
   filled: { height: 10, backgroundColor: themeVars.color_brand },
   buttons: {
     flexDirection: 'row',

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { ListItem } from '../../../../component/rows/ListItem';
 import { StatusTag } from '../../../../component/status/StatusTag';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 
 interface VoteRowProps {
   name: string;
@@ -28,5 +28,5 @@ export const VoteRow = ({ name, time, tag, joined, onPress }: VoteRowProps) => (
 
 const styles = StyleSheet.create({
   state: { alignItems: 'center', gap: themeVars.space_xs },
-  joined: { fontSize: themeVars.font_size_caption_sm, color: themeVars.color_text_dark_gray },
+  joined: { ...themeText.fact },
 });

@@ -10,13 +10,14 @@ import type { PageProps } from '../../../../navigation/navigation.types';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { loadAsync } from '../../../../store/actions';
 import { store, useStoreState } from '../../../../store/store';
+import { themeVars } from '../../../../theme/theme';
 import { polls } from '../api';
 import { VoteRow } from '../components/VoteRow';
 import { voteTypes as types } from '../types';
 
-const notYet = { label: '未开始', color: '#ea9518' };
-const running = { label: '进行中', color: '#63CCA1' };
-const over = { label: '已结束', color: '#B1B4BB' };
+const notYet = { label: '未开始', color: themeVars.color_tag_waiting };
+const running = { label: '进行中', color: themeVars.color_tag_done };
+const over = { label: '已结束', color: themeVars.color_text_light_grey };
 
 const size = 15;
 const load = (current: number) => store.dispatch(loadAsync(types.GET_QUESTIONNAIRE, { current, size }));
@@ -31,7 +32,7 @@ function useOpenVote() {
 
 function Polls() {
   const open = useOpenVote();
-  const tags: Record<string, typeof running | undefined> = { RELEASE: running, OVER: over };
+  const tags: Record<string, { label: string; color: string } | undefined> = { RELEASE: running, OVER: over };
   return (
     <RefreshList
       {...polls()}

@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, Text, TextInput, View } from 'react-native';
 import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput';
+import { failureText } from '../../../../core/request/failure';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
 import { SelectField } from '../../../../component/fields/SelectField';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { useLeaveQuestion } from '../../../../component/fields/useLeaveQuestion';
 import { useSingleRun } from '../../../../component/buttons/useSingleRun';
-import type { PageProps } from '../../../../navigation/navigation.types';
 import { reportProblem, type ProblemType } from '../api';
 import { problemTypes } from '../problemTypes';
 
@@ -26,7 +26,7 @@ function useKeyboardUp(): boolean {
 }
 
 /** Reports a problem. */
-export default function FeedBackAddPage({ navigation }: PageProps<'FeedBackAddPage'>) {
+export default function FeedBackAddPage() {
   const [problemName, setName] = useState('');
   const [problemContent, setContent] = useState('');
   const [problemType, setType] = useState<ProblemType>();
@@ -34,7 +34,7 @@ export default function FeedBackAddPage({ navigation }: PageProps<'FeedBackAddPa
   const changed = useRef(false);
   const [writing, setWriting] = useState(false);
   const keyboardUp = useKeyboardUp();
-  useLeaveQuestion(() => changed.current);
+  const leave = useLeaveQuestion(() => changed.current);
 
   const change =
     <T,>(set: (value: T) => void) =>
@@ -45,19 +45,18 @@ export default function FeedBackAddPage({ navigation }: PageProps<'FeedBackAddPa
 
   const submit = useSingleRun(async () => {
     Keyboard.dismiss(); // what is missing may stand in a hidden row
-    if (!problemName) return Toast.fail('名称不能为空');
+    if (!problemName.trim()) return Toast.fail('名称不能为空');
     if (!problemType) return Toast.fail('类型不能为空');
-    if (!problemContent) return Toast.fail('问题描述不能为空');
+    if (!problemContent.trim()) return Toast.fail('问题描述不能为空');
     setSubmitting(true);
     try {
       await reportProblem({ problemContent, problemName, problemType });
     } catch (error) {
       setSubmitting(false);
-      return Toast.fail((error as Error).message);
+      return Toast.fail(failureText(error));
     }
-    changed.current = false;
     Toast.success('提交成功');
-    navigation.goBack();
+    leave();
   });
 
   return (
@@ -95,20 +94,8 @@ export default function FeedBackAddPage({ navigation }: PageProps<'FeedBackAddPa
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill },
   hidden: { display: 'none' },
-  heading: {
-    paddingHorizontal: themeVars.space_xl,
-    paddingTop: themeVars.space_xl,
-    fontSize: themeVars.font_size_heading,
-    color: themeVars.color_text_base,
-  },
-  content: {
-    flex: 1,
-    padding: themeVars.space_xl,
-    fontSize: 16,
-    lineHeight: 24,
-    color: themeVars.color_text_base,
-    textAlignVertical: 'top',
-  },
+  heading: { ...themeText.title, paddingHorizontal: themeVars.space_xl, paddingTop: themeVars.space_xl },
+  content: { ...themeText.reading, flex: 1, padding: themeVars.space_xl, textAlignVertical: 'top' },
   bar: {
     paddingHorizontal: themeVars.space_xl,
     paddingVertical: themeVars.space_md,

@@ -1,6 +1,8 @@
 import { useState } from 'react';
+import { failureText } from '../../../../core/request/failure';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput';
+import { changeStoredProfile } from '../../../../core/profile';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { loadAsync } from '../../../../store/actions';
 import { store, useStoreState } from '../../../../store/store';
@@ -29,9 +31,10 @@ function FieldEditor({ field, title, initial }: FieldEditorProps) {
     try {
       await saveContact({ [field]: text });
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
       return false;
     }
+    await changeStoredProfile({ [field]: text });
     void store.dispatch(loadAsync(mineTypes.GET_MY_MESSAGE));
     navigation.goBack();
     return true;

@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, Text, TextInput, View, type TextInputProps } from 'react-native';
 import { Crypto } from '../../../../core/crypto';
 import { BigButton } from '../../../../component/buttons/BigButton';
+import { failureText } from '../../../../core/request/failure';
 import { Toast } from '../../../../component/LGWidget/Toast';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { loadAsync } from '../../../../store/actions';
 import { store, useStoreState } from '../../../../store/store';
 import type { PasswordChange } from '../api';
@@ -41,7 +42,7 @@ export default function ChangePassword() {
       };
       return void store.dispatch(loadAsync(mineTypes.CHANGE_PASSWORD, change));
     } catch (error) {
-      return Toast.fail((error as Error).message);
+      return Toast.fail(failureText(error));
     }
   };
 
@@ -74,21 +75,15 @@ export default function ChangePassword() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill },
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: themeVars.space_xl, paddingTop: 12 },
-  label: { minWidth: 88, paddingRight: themeVars.space_md, fontSize: 16, color: themeVars.color_text_base },
+  label: { ...themeText.reading, minWidth: 88, paddingRight: themeVars.space_md },
   input: {
+    ...themeText.reading,
     flex: 1,
     minWidth: 0,
     height: 44,
     padding: 0,
     borderBottomWidth: 1,
     borderBottomColor: themeVars.color_brand,
-    fontSize: 16,
-    color: themeVars.color_text_base,
   },
-  hint: {
-    paddingHorizontal: themeVars.space_xl,
-    fontSize: themeVars.font_size_caption_sm,
-    lineHeight: 18,
-    color: themeVars.color_text_dark_gray,
-  },
+  hint: { ...themeText.fact, paddingHorizontal: themeVars.space_xl, lineHeight: 18 },
 });

@@ -1,3 +1,4 @@
+import { failureText } from '../../../../../core/request/failure';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../../component/buttons/Touch';
@@ -6,7 +7,7 @@ import { Toast } from '../../../../../component/LGWidget/Toast';
 import { SimpleFlatList } from '../../../../../component/lists/SimpleFlatList';
 import { EmptyListView } from '../../../../../component/status/EmptyListView';
 import { useStoreState } from '../../../../../store/store';
-import { themeVars } from '../../../../../theme/theme';
+import { themeText, themeVars } from '../../../../../theme/theme';
 import type { ActivityRecord } from '../../api';
 import { addExperience, experiences, type ExperienceRecord } from '../api';
 import { ExperienceRow } from './ExperienceRow';
@@ -33,7 +34,7 @@ export function ActivityExperiences() {
       setFailed(false);
     } catch (error) {
       setFailed(true);
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
     }
     setLoading(false);
   }, [id]);
@@ -78,8 +79,7 @@ const styles = StyleSheet.create({
     height: 100,
     lineHeight: 100,
     textAlign: 'center',
-    fontSize: themeVars.font_size_caption_sm,
-    color: themeVars.color_text_dark_gray,
+    ...themeText.fact,
   },
   bar: {
     paddingHorizontal: themeVars.space_xl,

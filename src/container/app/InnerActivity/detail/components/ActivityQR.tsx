@@ -3,6 +3,7 @@ import qrcode from 'qrcode-generator';
 import Svg, { Path } from 'react-native-svg';
 import { Touch } from '../../../../../component/buttons/Touch';
 import { Action } from '../../../../../component/popups/Action';
+import { themeVars } from '../../../../../theme/theme';
 import { usePageNavigation } from '../../../../../navigation/PageContext';
 
 interface ActivityQRProps {
@@ -42,7 +43,7 @@ export function ActivityQR({ params: { id, subject }, subClose }: ActivityQRProp
   return (
     <Touch accessibilityLabel={`${subject ?? ''}签到二维码`} onLongPress={read}>
       <Svg width={side} height={side} viewBox={`0 0 ${count} ${count}`}>
-        <Path d={path} fill="#000" />
+        <Path d={path} fill={themeVars.color_text_black} />
       </Svg>
     </Touch>
   );

@@ -7,7 +7,8 @@ import { SectionCard } from '../../../../../component/rows/SectionCard';
 import { millToDate } from '../../../../../core/timeUtils';
 import { usePageNavigation } from '../../../../../navigation/PageContext';
 import { useStoreState } from '../../../../../store/store';
-import { themeVars } from '../../../../../theme/theme';
+import { look } from '../../look';
+import { themeText, themeVars } from '../../../../../theme/theme';
 import { ChipRow } from './InfoParts';
 
 /** What was said about the activity afterwards. */
@@ -44,7 +45,7 @@ export function ActivitySummarySection() {
         onPress={write}
       />
       <SectionCard style={styles.content}>
-        <ChipRow colour="#009922" names={(summaryLabelList ?? []).map(({ labelName }) => labelName)} />
+        <ChipRow colour={look.label} names={(summaryLabelList ?? []).map(({ labelName }) => labelName)} />
         {!!summary && <Text style={styles.text}>{summary}</Text>}
         {!over && <Text style={styles.note}>活动结束后由发起人填写</Text>}
         {!!files.length && (
@@ -60,7 +61,7 @@ export function ActivitySummarySection() {
 const styles = StyleSheet.create({
   title: { marginTop: themeVars.space_md },
   content: { gap: themeVars.space_lg },
-  text: { fontSize: themeVars.font_size_base, lineHeight: 22, color: themeVars.color_text_base },
+  text: { ...themeText.body, lineHeight: 22 },
   note: { textAlign: 'center', fontSize: themeVars.font_size_base, color: themeVars.color_text_light_grey },
   files: { alignSelf: 'flex-end' },
   link: { fontSize: themeVars.font_size_base, color: themeVars.color_brand },

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useStoreState } from '../../../../../store/store';
-import { themeVars } from '../../../../../theme/theme';
+import { look } from '../../look';
+import { themeText, themeVars } from '../../../../../theme/theme';
 import { videoProvider } from '../../planning/api';
 import { tagText } from '../../states';
 import { shortSpan, shownTime } from '../times';
@@ -22,8 +23,8 @@ export function V20ActivityBaseInfo() {
       <Text style={styles.title} numberOfLines={2}>
         {activity.subject}
       </Text>
-      <ChipRow colour="#FF9500" names={(activity.amTagList ?? []).map((tag) => tag?.name)} />
-      <ChipRow colour="#009922" names={(activity.activityLabelList ?? []).map((label) => label?.labelName)} />
+      <ChipRow colour={look.category} names={(activity.amTagList ?? []).map((tag) => tag?.name)} />
+      <ChipRow colour={look.label} names={(activity.activityLabelList ?? []).map((label) => label?.labelName)} />
       <Fact icon="mine" label="发起人" value={activity.userName} />
       <Fact icon="location" label="活动地点" value={activity.address} lines={3} />
       <Fact icon="study" label="活动时间" value={shortSpan(activity.startDate, activity.endDate)} lines={2} />
@@ -90,7 +91,7 @@ export function MeetingInfo({ provider }: { provider: string }) {
 
 const styles = StyleSheet.create({
   title: { fontSize: themeVars.font_size_nav_heading, fontWeight: '600', color: themeVars.color_text_base },
-  tags: { fontSize: themeVars.font_size_base, color: themeVars.color_text_base },
+  tags: { ...themeText.body },
   white: { color: themeVars.color_fill },
   ground: { position: 'absolute', top: 0, width: '100%' },
   over: { paddingTop: 35, paddingHorizontal: themeVars.space_xl, justifyContent: 'center', gap: themeVars.space_md },

@@ -8,7 +8,8 @@ import { DrawSepLine } from '../../../../../component/rows/DrawSepLine';
 import { SelectCell } from '../../../../../component/rows/SelectCell';
 import { host } from '../../../../../platform/host';
 import { useStoreState } from '../../../../../store/store';
-import { themeVars } from '../../../../../theme/theme';
+import { look } from '../../look';
+import { themeText, themeVars } from '../../../../../theme/theme';
 import type { ActivityRecord } from '../../api';
 import { ActivityQR } from './ActivityQR';
 
@@ -56,12 +57,12 @@ export function V20ActivityQrSection() {
     <>
       <View style={styles.row}>
         <Touch style={styles.half} onPress={() => setOpen(true)}>
-          <IconFont name="scan" color="#FF9500" />
+          <IconFont name="scan" color={look.category} />
           <Text style={styles.text}>活动二维码</Text>
         </Touch>
         <View style={styles.line} />
         <Touch style={styles.half} onPress={batch}>
-          <IconFont name="mine" color="#FF9500" />
+          <IconFont name="mine" color={look.category} />
           <Text style={styles.text}>批量签到</Text>
         </Touch>
       </View>
@@ -81,8 +82,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: themeVars.space_md,
   },
-  line: { width: 1, height: 28, backgroundColor: '#e4e6ea' },
-  text: { fontSize: themeVars.font_size_heading, color: themeVars.color_text_base },
+  line: { width: 1, height: 28, backgroundColor: themeVars.color_bar_line },
+  text: { ...themeText.title },
   code: { minHeight: 300, alignItems: 'center', justifyContent: 'center', gap: themeVars.space_lg },
-  caption: { fontSize: themeVars.font_size_base, color: themeVars.color_text_dark_gray },
+  caption: { ...themeText.secondary },
 });

@@ -6,7 +6,7 @@ import { SectionCard } from '../../../../../component/rows/SectionCard';
 import { SelectCell } from '../../../../../component/rows/SelectCell';
 import { usePageNavigation } from '../../../../../navigation/PageContext';
 import { useStoreState } from '../../../../../store/store';
-import { themeVars } from '../../../../../theme/theme';
+import { themeText, themeVars } from '../../../../../theme/theme';
 import { ActivityAlbumSection } from './ActivityAlbumSection';
 import { ActivityExperiences } from './ActivityExperiences';
 import { ActivitySignInBar } from './ActivitySignInBar';
@@ -76,7 +76,7 @@ const InfoTab = ({ children }: { tabLabel: string; children: ReactNode }) => <Vi
 
 const styles = StyleSheet.create({
   tab: { flex: 1 },
-  count: { fontSize: themeVars.font_size_base, fontWeight: 'normal', color: themeVars.color_text_dark_gray },
+  count: { ...themeText.secondary, fontWeight: 'normal' },
   badge: {
     minWidth: 22,
     height: 22,
@@ -89,6 +89,6 @@ const styles = StyleSheet.create({
     backgroundColor: themeVars.color_brand,
   },
   description: { marginTop: themeVars.space_md, gap: themeVars.space_md },
-  heading: { fontSize: themeVars.font_size_heading, fontWeight: '600', color: themeVars.color_text_base },
-  text: { fontSize: themeVars.font_size_base, lineHeight: 22, color: themeVars.color_text_base },
+  heading: { ...themeText.title, fontWeight: '600' },
+  text: { ...themeText.body, lineHeight: 22 },
 });

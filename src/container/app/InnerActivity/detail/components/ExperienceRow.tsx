@@ -1,3 +1,4 @@
+import { failureText } from '../../../../../core/request/failure';
 import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../../component/buttons/Touch';
 import { Toast } from '../../../../../component/LGWidget/Toast';
@@ -5,7 +6,7 @@ import { IconFont } from '../../../../../component/pictures/IconFont';
 import { ask } from '../../../../../component/popups/ask';
 import { getTime } from '../../../../../core/timeUtils';
 import { useStoreState } from '../../../../../store/store';
-import { themeVars } from '../../../../../theme/theme';
+import { themeText, themeVars } from '../../../../../theme/theme';
 import { Head } from '../../components/Head';
 import { deleteExperience, type ExperienceRecord } from '../api';
 
@@ -18,7 +19,7 @@ export function ExperienceRow({ item, onDeleted }: { item: ExperienceRecord; onD
       Toast.info('删除成功', 1);
       onDeleted();
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
     }
   };
   const askToRemove = () =>
@@ -56,7 +57,7 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: themeVars.space_sm },
   head: { flexDirection: 'row', alignItems: 'center' },
-  name: { flex: 1, fontSize: themeVars.font_size_heading, fontWeight: 'bold', color: themeVars.color_text_base },
-  text: { fontSize: themeVars.font_size_heading, lineHeight: 24, color: themeVars.color_text_base },
-  time: { fontSize: themeVars.font_size_caption_sm, color: themeVars.color_text_dark_gray },
+  name: { flex: 1, ...themeText.title, fontWeight: 'bold' },
+  text: { ...themeText.title, lineHeight: 24 },
+  time: { ...themeText.fact },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-na
 import { IconFont } from '../../../../../component/pictures/IconFont';
 import { SectionCard } from '../../../../../component/rows/SectionCard';
 import { useStoreState } from '../../../../../store/store';
-import { themeVars } from '../../../../../theme/theme';
+import { themeText, themeVars } from '../../../../../theme/theme';
 
 interface FactProps {
   icon: string;
@@ -68,8 +68,8 @@ export const InfoBlock = ({ children }: { children: ReactNode }) => (
 const styles = StyleSheet.create({
   block: { padding: themeVars.space_xl, gap: themeVars.space_lg },
   fact: { flexDirection: 'row', alignItems: 'center', gap: themeVars.space_md },
-  label: { minWidth: 65, fontSize: themeVars.font_size_base, color: themeVars.color_text_dark_gray },
-  value: { flex: 1, fontSize: themeVars.font_size_base, lineHeight: 20, color: themeVars.color_text_base },
+  label: { minWidth: 65, ...themeText.secondary },
+  value: { flex: 1, ...themeText.body, lineHeight: 20 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: themeVars.space_md },
   chip: {
     paddingHorizontal: themeVars.space_md,

@@ -4,7 +4,7 @@ import { ArrowIcon } from '../../../../../component/rows/ArrowIcon';
 import { TouchRow } from '../../../../../component/rows/TouchRow';
 import { millToString2 } from '../../../../../core/timeUtils';
 import { useStoreState } from '../../../../../store/store';
-import { themeVars } from '../../../../../theme/theme';
+import { themeText, themeVars } from '../../../../../theme/theme';
 import { Head } from '../../components/Head';
 import type { ParticipantRecord } from '../api';
 import { maySignInFor, signStates, stateOf } from '../signStates';
@@ -45,16 +45,16 @@ export const ParticipantRow = memo(function ParticipantRow({ person, onPress }: 
 const styles = StyleSheet.create({
   row: { minHeight: 64, alignItems: 'center' },
   texts: { flex: 1, gap: themeVars.space_xs },
-  name: { fontSize: themeVars.font_size_heading, fontWeight: 'bold', color: themeVars.color_text_base },
+  name: { ...themeText.title, fontWeight: 'bold' },
   line: { flexDirection: 'row', alignItems: 'center', gap: themeVars.space_md },
   tag: {
     paddingHorizontal: themeVars.space_xs,
     borderRadius: themeVars.radius_xs,
     overflow: 'hidden',
-    fontSize: 10,
+    fontSize: themeVars.font_size_badge,
     lineHeight: 16,
     color: themeVars.color_fill,
   },
-  time: { fontSize: themeVars.font_size_caption_sm, color: themeVars.color_text_dark_gray },
+  time: { ...themeText.fact },
   end: { fontSize: themeVars.font_size_base, color: themeVars.color_brand },
 });

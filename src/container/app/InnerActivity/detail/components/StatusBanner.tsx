@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../../component/buttons/Touch';
 import { IconFont } from '../../../../../component/pictures/IconFont';
 import { useStoreState } from '../../../../../store/store';
+import { look } from '../../look';
 import { themeVars } from '../../../../../theme/theme';
 import type { ActivityRecord } from '../../api';
 import { beginsSoon } from '../joining';
@@ -43,7 +44,7 @@ const styles = StyleSheet.create({
     alignItems: 'flex-start',
     paddingHorizontal: themeVars.space_xl,
     paddingVertical: themeVars.space_lg,
-    backgroundColor: '#FF9500',
+    backgroundColor: look.category,
   },
   texts: { flex: 1, gap: themeVars.space_md },
   title: { fontSize: themeVars.font_size_nav_heading, fontWeight: 'bold', color: themeVars.color_fill },

@@ -8,6 +8,7 @@ import { getServerSetting } from '../../../../../core/request/serverSetting';
 import { usePageNavigation } from '../../../../../navigation/PageContext';
 import { host } from '../../../../../platform/host';
 import { store, useStoreState } from '../../../../../store/store';
+import { look } from '../../look';
 import { themeVars } from '../../../../../theme/theme';
 import type { ActivityRecord } from '../../api';
 import { coverOf } from '../cover';
@@ -24,7 +25,7 @@ export function panelOf(activity: Activity, replays: number): 'waiting' | 'join'
   return 'empty';
 }
 const texts = { waiting: '活动未开始', over: '活动已结束' };
-const tints = ['#3f5f88', '#7a4a55', '#4b6f5e', '#6d5c8a'];
+const tints = look.replays;
 
 function useWatermark(): Watermark {
   const [shown, setShown] = useState(false);
@@ -104,9 +105,9 @@ export function VideoPanel() {
 }
 
 const styles = StyleSheet.create({
-  veil: { backgroundColor: 'rgba(0,0,0,0.6)' },
+  veil: { backgroundColor: look.veil },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  dark: { flex: 0, backgroundColor: '#080C20' },
+  dark: { flex: 0, backgroundColor: look.stage },
   play: { padding: themeVars.space_lg },
   replays: { flexGrow: 1, alignItems: 'center' },
   replay: { width: 180, height: 101.25, marginHorizontal: 8, alignItems: 'center', justifyContent: 'center' },

@@ -1,3 +1,4 @@
+import { failureText } from '../../../../../core/request/failure';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '../../../../../component/buttons/PrimaryButton';
@@ -11,7 +12,7 @@ import type { PersonPickResult } from '../../../../../component/pickers/PersonSe
 import type { PageNavigation, PageProps } from '../../../../../navigation/navigation.types';
 import { loadAsync } from '../../../../../store/actions';
 import { store, useStoreState } from '../../../../../store/store';
-import { themeVars } from '../../../../../theme/theme';
+import { themeText, themeVars } from '../../../../../theme/theme';
 import { activityTypes } from '../../types';
 import {
   addPeople,
@@ -65,7 +66,7 @@ export default function ActivityMemberListPage({ navigation, params }: PageProps
         await loadPeople(orgId);
         Toast.hide();
       } catch (error) {
-        Toast.fail((error as Error).message);
+        Toast.fail(failureText(error));
       }
     },
     [loadPeople],
@@ -82,7 +83,7 @@ export default function ActivityMemberListPage({ navigation, params }: PageProps
           await loadPeople(orgId);
           Toast.success('签到成功!');
         } catch (error) {
-          Toast.fail((error as Error).message);
+          Toast.fail(failureText(error));
         }
       };
       return ask(`为${person.userName}签到？`, undefined, [
@@ -99,7 +100,7 @@ export default function ActivityMemberListPage({ navigation, params }: PageProps
       await remindAbsent(activityId);
       Toast.success('提醒成功');
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
     }
   };
 
@@ -116,7 +117,7 @@ export default function ActivityMemberListPage({ navigation, params }: PageProps
           teamIds: idsOf(partyGroup),
         });
       } catch (error) {
-        return Toast.fail((error as Error).message);
+        return Toast.fail(failureText(error));
       }
       Toast.success('修改成功');
       reload();
@@ -165,8 +166,7 @@ const styles = StyleSheet.create({
     height: 48,
     lineHeight: 48,
     paddingHorizontal: themeVars.space_xl,
-    fontSize: themeVars.font_size_base,
-    color: themeVars.color_text_base,
+    ...themeText.body,
     backgroundColor: themeVars.color_fill,
   },
   row: {
@@ -177,8 +177,8 @@ const styles = StyleSheet.create({
     backgroundColor: themeVars.color_fill,
   },
   head: { marginTop: themeVars.space_md, borderBottomWidth: 1, borderBottomColor: themeVars.color_border },
-  text: { flex: 1, fontSize: themeVars.font_size_heading, color: themeVars.color_text_base },
+  text: { flex: 1, ...themeText.title },
   bold: { fontWeight: 'bold' },
   remind: { height: 32 },
-  filter: { fontSize: themeVars.font_size_base, color: themeVars.color_text_dark_gray },
+  filter: { ...themeText.secondary },
 });

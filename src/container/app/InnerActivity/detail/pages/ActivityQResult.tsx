@@ -4,7 +4,7 @@ import { Touch } from '../../../../../component/buttons/Touch';
 import type { PageProps } from '../../../../../navigation/navigation.types';
 import { loadAsync } from '../../../../../store/actions';
 import { store } from '../../../../../store/store';
-import { themeVars } from '../../../../../theme/theme';
+import { themeText, themeVars } from '../../../../../theme/theme';
 import { activityDetail, type ActivityRecord } from '../../api';
 import { openActivity } from '../../states';
 import { activityTypes } from '../../types';
@@ -69,14 +69,14 @@ export default function ActivityQResult({ navigation, params }: PageProps<'Activ
 const styles = StyleSheet.create({
   result: { alignItems: 'center', justifyContent: 'center', gap: 30 },
   picture: { width: 150, height: 150 },
-  text: { fontSize: themeVars.font_size_heading, textAlign: 'center', color: themeVars.color_text_base },
+  text: { ...themeText.title, textAlign: 'center' },
   button: {
     width: 120,
     height: 30,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 5,
-    backgroundColor: '#E4322B',
+    backgroundColor: themeVars.color_brand,
   },
   action: { fontSize: themeVars.font_size_base, color: themeVars.color_fill },
 });

@@ -1,3 +1,4 @@
+import { failureText } from '../../../../../core/request/failure';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Toast } from '../../../../../component/LGWidget/Toast';
@@ -17,7 +18,7 @@ export default function MeetingDetail({ params: { id } }: PageProps<'MeetingDeta
   const { refreshing, refresh } = useOpenActivity(id);
   const [provider, setProvider] = useState('');
   useEffect(() => {
-    videoProvider().then(setProvider, (error: Error) => Toast.fail(error.message));
+    videoProvider().then(setProvider, (error) => Toast.fail(failureText(error)));
   }, []);
   return (
     <View style={styles.page}>

@@ -1,3 +1,4 @@
+import { failureText } from '../../../../../core/request/failure';
 import { useCallback, useEffect, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '../../../../../component/buttons/PrimaryButton';
@@ -7,7 +8,7 @@ import { SectionTitle } from '../../../../../component/rows/SectionTitle';
 import { RequestStatusView, type RequestStatus } from '../../../../../component/status/RequestStatusView';
 import type { PageNavigation } from '../../../../../navigation/navigation.types';
 import { usePageNavigation } from '../../../../../navigation/PageContext';
-import { themeVars } from '../../../../../theme/theme';
+import { themeText, themeVars } from '../../../../../theme/theme';
 import type { Decision, LeaveRecord } from '../api';
 import { Head } from '../../components/Head';
 
@@ -47,7 +48,7 @@ export function LeavePage({ id, load, decide, renderState, renderActivity, shows
         setLeave(await load(id));
         setStatus(SUCCESS);
       } catch (error) {
-        Toast.fail((error as Error).message);
+        Toast.fail(failureText(error));
         if (!quietly) setStatus(FAIL);
       }
     },
@@ -66,7 +67,7 @@ export function LeavePage({ id, load, decide, renderState, renderActivity, shows
         try {
           await decide(leave, { status: decision, result });
         } catch (error) {
-          return Toast.fail((error as Error).message);
+          return Toast.fail(failureText(error));
         }
         Toast.success('提交成功');
         void show(true);
@@ -107,8 +108,8 @@ export function LeavePage({ id, load, decide, renderState, renderActivity, shows
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center' },
-  name: { flex: 1, fontSize: themeVars.font_size_heading, fontWeight: 'bold', color: themeVars.color_text_base },
-  text: { fontSize: themeVars.font_size_heading, lineHeight: 26, color: themeVars.color_text_base },
+  name: { flex: 1, ...themeText.title, fontWeight: 'bold' },
+  text: { ...themeText.title, lineHeight: 26 },
   bar: {
     flexDirection: 'row',
     gap: themeVars.space_lg,

@@ -1,10 +1,11 @@
+import { failureText } from '../../../../../core/request/failure';
 import { useRef, useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 import { Toast } from '../../../../../component/LGWidget/Toast';
 import type { PageProps } from '../../../../../navigation/navigation.types';
 import { loadAsync } from '../../../../../store/actions';
 import { store } from '../../../../../store/store';
-import { themeVars } from '../../../../../theme/theme';
+import { themeText, themeVars } from '../../../../../theme/theme';
 import { activityTypes } from '../../types';
 import { askForLeave } from '../api';
 import { useHeaderButton } from '../../useHeaderButton';
@@ -22,7 +23,7 @@ export default function ActivityLeave({ navigation }: PageProps<'ActivityLeave'>
       await askForLeave(store.getState().activityDetail.id ?? '', reason);
     } catch (error) {
       sending.current = false;
-      return Toast.fail((error as Error).message);
+      return Toast.fail(failureText(error));
     }
     // The leave is asked for, whatever becomes of the reload.
     void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL));
@@ -50,9 +51,8 @@ const styles = StyleSheet.create({
   input: {
     flex: 1,
     padding: themeVars.space_xl,
-    fontSize: themeVars.font_size_heading,
+    ...themeText.title,
     lineHeight: 24,
-    color: themeVars.color_text_base,
     textAlignVertical: 'top',
     backgroundColor: themeVars.color_fill,
   },

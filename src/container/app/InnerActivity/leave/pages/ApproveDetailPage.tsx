@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { SectionTitle } from '../../../../../component/rows/SectionTitle';
 import type { PageProps } from '../../../../../navigation/navigation.types';
-import { themeVars } from '../../../../../theme/theme';
+import { themeText, themeVars } from '../../../../../theme/theme';
 
 /** An opinion to read. */
 export default function ApproveDetailPage({ params: { contentTitle, content } }: PageProps<'ApproveDetailPage'>) {
@@ -17,8 +17,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill },
   text: {
     padding: themeVars.space_xl,
-    fontSize: themeVars.font_size_heading,
+    ...themeText.title,
     lineHeight: 26,
-    color: themeVars.color_text_base,
   },
 });

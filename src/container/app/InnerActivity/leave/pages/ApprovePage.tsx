@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 import { PrimaryButton } from '../../../../../component/buttons/PrimaryButton';
 import { SectionTitle } from '../../../../../component/rows/SectionTitle';
 import type { PageNavigation, PageProps } from '../../../../../navigation/navigation.types';
-import { themeVars } from '../../../../../theme/theme';
+import { themeText, themeVars } from '../../../../../theme/theme';
 
 export interface ApproveParams {
   title?: string;
@@ -51,9 +51,8 @@ const styles = StyleSheet.create({
   input: {
     flex: 1,
     padding: themeVars.space_xl,
-    fontSize: themeVars.font_size_heading,
+    ...themeText.title,
     lineHeight: 24,
-    color: themeVars.color_text_base,
     textAlignVertical: 'top',
   },
   bar: {

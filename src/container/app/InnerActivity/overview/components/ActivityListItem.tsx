@@ -8,7 +8,8 @@ import { dayjs } from '../../../../../core/timeUtils';
 import { usePageNavigation } from '../../../../../navigation/PageContext';
 import { loadData } from '../../../../../store/actions';
 import { store } from '../../../../../store/store';
-import { themeVars } from '../../../../../theme/theme';
+import { look } from '../../look';
+import { themeText, themeVars } from '../../../../../theme/theme';
 import type { ActivityRecord } from '../../api';
 import { activityState, openActivity, tagText } from '../../states';
 import { activityTypes } from '../../types';
@@ -89,26 +90,25 @@ const styles = StyleSheet.create({
     color: themeVars.color_fill,
     backgroundColor: themeVars.color_brand,
   },
-  day: { marginTop: 4, fontSize: 20, fontWeight: '600', color: themeVars.color_brand },
+  day: { marginTop: 4, fontSize: themeVars.font_size_figure, fontWeight: '600', color: themeVars.color_brand },
   time: {
     marginVertical: 4,
     paddingTop: 2,
     borderTopWidth: 1,
-    borderTopColor: '#e4e6ea',
-    fontSize: themeVars.font_size_base,
-    color: themeVars.color_text_base,
+    borderTopColor: themeVars.color_bar_line,
+    ...themeText.body,
   },
   texts: { flex: 1, marginLeft: themeVars.space_lg },
-  subject: { fontSize: themeVars.font_size_heading, lineHeight: 24, color: themeVars.color_text_base },
-  place: { marginTop: 4, fontSize: themeVars.font_size_base, color: themeVars.color_text_dark_gray },
+  subject: { ...themeText.title, lineHeight: 24 },
+  place: { marginTop: 4, ...themeText.secondary },
   marks: { minHeight: 20, marginTop: 4, flexDirection: 'row', alignItems: 'center', gap: themeVars.space_md },
   leave: {
     paddingHorizontal: themeVars.space_xs,
     borderWidth: 1,
-    borderColor: '#F39927',
+    borderColor: look.tag,
     borderRadius: themeVars.radius_xs,
     fontSize: themeVars.font_size_caption_sm,
-    color: '#F39927',
+    color: look.tag,
   },
   foot: {
     marginTop: themeVars.space_md,
@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: themeVars.color_border,
   },
-  tags: { flex: 1, marginRight: themeVars.space_md, fontSize: themeVars.font_size_base, color: '#F39927' },
+  tags: { flex: 1, marginRight: themeVars.space_md, fontSize: themeVars.font_size_base, color: look.tag },
   off: { color: themeVars.color_text_light_grey },
   offFill: { backgroundColor: themeVars.color_text_light_grey },
 });

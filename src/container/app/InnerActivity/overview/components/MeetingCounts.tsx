@@ -2,7 +2,8 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../../component/buttons/Touch';
 import { usePageNavigation } from '../../../../../navigation/PageContext';
 import { MenuManager, MenuPaths } from '../../../../../service/menus/MenuManager';
-import { themeVars } from '../../../../../theme/theme';
+import { look } from '../../look';
+import { themeText, themeVars } from '../../../../../theme/theme';
 import type { CategoryCount, MeetingCounts, OrgCount } from '../api';
 
 const Columns = ({ count, finishedCount, unfinishedCount, small }: MeetingCounts & { small?: boolean }) => (
@@ -76,15 +77,15 @@ const styles = StyleSheet.create({
     paddingVertical: themeVars.space_lg,
     backgroundColor: themeVars.color_fill,
   },
-  below: { marginTop: 0, backgroundColor: '#FAFAFB' },
+  below: { marginTop: 0, backgroundColor: look.sums },
   head: { flexDirection: 'row', alignItems: 'center' },
   icon: { width: 28, height: 28, marginRight: themeVars.space_md },
-  title: { flex: 1, fontSize: themeVars.font_size_heading, fontWeight: 'bold', color: themeVars.color_text_base },
-  smallTitle: { flex: 1, fontSize: themeVars.font_size_base, fontWeight: 'bold', color: themeVars.color_text_base },
+  title: { flex: 1, ...themeText.title, fontWeight: 'bold' },
+  smallTitle: { flex: 1, ...themeText.body, fontWeight: 'bold' },
   link: { fontSize: themeVars.font_size_base, color: themeVars.color_brand },
   columns: { marginTop: themeVars.space_lg, flexDirection: 'row' },
   column: { flex: 1, alignItems: 'center' },
-  number: { fontSize: 24, fontWeight: 'bold', color: themeVars.color_text_base },
+  number: { fontSize: themeVars.font_size_figure, fontWeight: 'bold', color: themeVars.color_text_base },
   smallNumber: { fontSize: themeVars.font_size_heading },
-  label: { marginTop: themeVars.space_xs, fontSize: themeVars.font_size_base, color: themeVars.color_text_dark_gray },
+  label: { marginTop: themeVars.space_xs, ...themeText.secondary },
 });

@@ -5,7 +5,8 @@ import { IconFont } from '../../../../../component/pictures/IconFont';
 import { StatusRibbon } from '../../../../../component/status/StatusRibbon';
 import { getBaseConfig } from '../../../../../core/environment';
 import { usePageNavigation } from '../../../../../navigation/PageContext';
-import { themeVars } from '../../../../../theme/theme';
+import { look } from '../../look';
+import { themeText, themeVars } from '../../../../../theme/theme';
 import type { MyActivityRecord } from '../api';
 import { ribbonOf, span } from '../times';
 
@@ -62,11 +63,11 @@ const styles = StyleSheet.create({
   badge: {
     paddingHorizontal: themeVars.space_xs,
     borderWidth: 1,
-    borderColor: '#F39927',
+    borderColor: look.tag,
     borderRadius: themeVars.radius_xs,
     fontSize: themeVars.font_size_caption_sm,
-    color: '#F39927',
+    color: look.tag,
   },
-  subject: { flex: 1, fontSize: themeVars.font_size_heading, color: themeVars.color_text_base },
-  fact: { flex: 1, fontSize: themeVars.font_size_base, color: themeVars.color_text_dark_gray },
+  subject: { flex: 1, ...themeText.title },
+  fact: { flex: 1, ...themeText.secondary },
 });

@@ -1,3 +1,4 @@
+import { failureText } from '../../../../../core/request/failure';
 import { useCallback, useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { Tabs } from '../../../../../component/bars/Tabs';
@@ -31,7 +32,7 @@ export default function ActivityStatistics({ params: { orgId = '' } }: PageProps
       setCounts(await meetingStatistics(categories()[0]!.params!.categoryId, orgId));
       setStatus(SUCCESS);
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
       setStatus(FAIL);
     }
   }, [orgId]);

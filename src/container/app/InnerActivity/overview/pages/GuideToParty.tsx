@@ -7,7 +7,7 @@ import { RequestStatusView, type RequestStatus } from '../../../../../component/
 import { getBaseConfig } from '../../../../../core/environment';
 import type { PageProps } from '../../../../../navigation/navigation.types';
 import { MenuManager } from '../../../../../service/menus/MenuManager';
-import { themeVars } from '../../../../../theme/theme';
+import { themeText, themeVars } from '../../../../../theme/theme';
 import { partyGuides, type GuideRecord } from '../api';
 
 const { LOADING, SUCCESS, FAIL } = RequestStatusView.status;
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
   grid: { flexGrow: 1, paddingTop: themeVars.space_md },
   tile: { width: '33.3%', alignItems: 'center', paddingVertical: themeVars.space_lg, gap: themeVars.space_md },
   icon: { width: 44, height: 44, backgroundColor: 'transparent' },
-  name: { fontSize: themeVars.font_size_base, color: themeVars.color_text_base },
+  name: { ...themeText.body },
   pill: {
     paddingHorizontal: themeVars.space_md,
     paddingVertical: 2,

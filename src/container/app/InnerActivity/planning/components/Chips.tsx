@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { TagView } from '../../../../../component/text/TagView';
-import { themeVars } from '../../../../../theme/theme';
+import { themeText, themeVars } from '../../../../../theme/theme';
 
 interface ChipsProps<Entry> {
   title?: string;
@@ -40,6 +40,6 @@ const styles = StyleSheet.create({
     borderBottomColor: themeVars.color_border,
     backgroundColor: themeVars.color_fill,
   },
-  title: { lineHeight: 32, fontSize: themeVars.font_size_heading, color: themeVars.color_text_base },
+  title: { lineHeight: 32, ...themeText.title },
   chips: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -themeVars.space_sm },
 });

@@ -1,3 +1,4 @@
+import { failureText } from '../../../../../core/request/failure';
 import { SELECTSTATUS, type NodePath } from '../../../../../component/lists/AccordionSelectList';
 import { Toast } from '../../../../../component/LGWidget/Toast';
 import { TreePicker } from '../../../../../component/pickers/TreePicker';
@@ -39,7 +40,7 @@ export default function AddDevices({ params }: PageProps<'AddDevices'>) {
       Toast.hide();
       if (notices.length && !(await askToGoOn(notices))) return false;
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
       return false;
     }
     selectDevices?.(chosen, tree);

@@ -1,3 +1,4 @@
+import { failureText } from '../../../../../core/request/failure';
 import { useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { LabeledTextInput } from '../../../../../component/fields/LabeledTextInput';
@@ -67,7 +68,7 @@ export default function AmendActivity({ params }: PageProps<'AmendActivity'>) {
       });
     } catch (error) {
       saving.current = false;
-      return Toast.fail((error as Error).message);
+      return Toast.fail(failureText(error));
     }
     void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL));
     Toast.success('保存成功！', 1);

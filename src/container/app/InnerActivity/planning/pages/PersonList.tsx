@@ -7,7 +7,7 @@ import type { PickedPerson } from '../../../../../component/pickers/api';
 import { PickRow } from '../../../../../component/pickers/PickRow';
 import { ListCell } from '../../../../../component/rows/ListCell';
 import type { PageProps } from '../../../../../navigation/navigation.types';
-import { themeVars } from '../../../../../theme/theme';
+import { themeText, themeVars } from '../../../../../theme/theme';
 import { useEffect } from 'react';
 
 /** Persons or organisations: whichever was chosen last is handed back. */
@@ -95,8 +95,7 @@ const styles = StyleSheet.create({
   caption: {
     padding: themeVars.space_xl,
     paddingBottom: themeVars.space_md,
-    fontSize: themeVars.font_size_base,
-    color: themeVars.color_text_dark_gray,
+    ...themeText.secondary,
   },
   party: { fontWeight: 'normal' },
 });

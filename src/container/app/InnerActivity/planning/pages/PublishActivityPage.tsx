@@ -1,3 +1,4 @@
+import { failureText } from '../../../../../core/request/failure';
 import { useCallback, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { LabeledTextInput } from '../../../../../component/fields/LabeledTextInput';
@@ -79,7 +80,7 @@ export default function PublishActivityPage({ navigation, params }: PageProps<'P
       await addActivity(addBody({ ...plan, cover }, type, service, ownId));
     } catch (error) {
       sending.current = false;
-      return Toast.fail((error as Error).message);
+      return Toast.fail(failureText(error));
     }
     void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_LIST, { type: params.type }));
     Toast.success('发布成功！', 1);

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../../component/buttons/Touch';
 import { CheckPicture } from '../../../../../component/pickers/CheckPicture';
-import { themeVars } from '../../../../../theme/theme';
+import { themeText, themeVars } from '../../../../../theme/theme';
 
 interface KindChoiceProps {
   isLink: boolean;
@@ -39,5 +39,5 @@ const styles = StyleSheet.create({
   },
   option: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: themeVars.space_md },
   caption: { flex: 1 },
-  text: { fontSize: themeVars.font_size_heading, color: themeVars.color_text_base },
+  text: { ...themeText.title },
 });

@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     padding: themeVars.space_xs,
-    backgroundColor: 'rgba(0,0,0,0.5)',
+    backgroundColor: themeVars.color_on_picture,
   },
   add: { alignItems: 'center', justifyContent: 'center', backgroundColor: themeVars.color_fill_base },
 });

@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
     top: 0,
     right: 0,
     padding: themeVars.space_xs,
-    backgroundColor: 'rgba(0,0,0,0.5)',
+    backgroundColor: themeVars.color_on_picture,
   },
   buttons: { flexDirection: 'row', gap: themeVars.space_lg, marginTop: themeVars.space_lg },
   button: { flex: 1 },

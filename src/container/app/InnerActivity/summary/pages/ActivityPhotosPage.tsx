@@ -1,3 +1,4 @@
+import { failureText } from '../../../../../core/request/failure';
 import { useRef, useState } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Touch } from '../../../../../component/buttons/Touch';
@@ -86,7 +87,7 @@ export default function ActivityPhotosPage({ navigation, params }: PageProps<'Ac
       setPicks(undefined);
       reload();
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
     }
     publishing.current = false;
   };
@@ -97,7 +98,7 @@ export default function ActivityPhotosPage({ navigation, params }: PageProps<'Ac
       reload();
       Toast.success('删除成功！', 1);
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
     }
   };
   const askToRemove = (id: string) =>
@@ -161,7 +162,7 @@ const styles = StyleSheet.create({
     top: gap / 2,
     right: gap / 2,
     padding: themeVars.space_xs,
-    backgroundColor: 'rgba(0,0,0,0.5)',
+    backgroundColor: themeVars.color_on_picture,
   },
   bar: { height: 45, flexDirection: 'row', backgroundColor: themeVars.color_fill },
   action: { flex: 1, alignItems: 'center', justifyContent: 'center' },

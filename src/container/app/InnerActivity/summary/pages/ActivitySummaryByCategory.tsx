@@ -1,10 +1,11 @@
+import { failureText } from '../../../../../core/request/failure';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, TextInput } from 'react-native';
 import { BigButton } from '../../../../../component/buttons/BigButton';
 import { useLeaveQuestion } from '../../../../../component/fields/useLeaveQuestion';
 import { Toast } from '../../../../../component/LGWidget/Toast';
 import type { PageProps } from '../../../../../navigation/navigation.types';
-import { themeVars } from '../../../../../theme/theme';
+import { themeText, themeVars } from '../../../../../theme/theme';
 import { saveCategorySummary, uploadPictures, type SummaryPicture } from '../api';
 import { PictureGrid } from '../components/PictureGrid';
 import { randomName } from '../fileNames';
@@ -44,7 +45,7 @@ export default function ActivitySummaryByCategory({ params }: PageProps<'Activit
       changes.current.saved = made;
       Toast.success('保存成功');
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
     }
     saving.current = false;
   };
@@ -90,9 +91,8 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill },
   text: {
     padding: themeVars.space_xl,
-    fontSize: themeVars.font_size_heading,
+    ...themeText.title,
     lineHeight: 24,
-    color: themeVars.color_text_base,
   },
   input: { height: 180, textAlignVertical: 'top' },
 });

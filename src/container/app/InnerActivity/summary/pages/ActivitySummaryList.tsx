@@ -1,3 +1,4 @@
+import { failureText } from '../../../../../core/request/failure';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { BigButton } from '../../../../../component/buttons/BigButton';
 import { Touch } from '../../../../../component/buttons/Touch';
@@ -11,7 +12,7 @@ import type { PageProps } from '../../../../../navigation/navigation.types';
 import { useReturn } from '../../../../../navigation/PageContext';
 import { loadAsync } from '../../../../../store/actions';
 import { store, useStoreState } from '../../../../../store/store';
-import { themeVars } from '../../../../../theme/theme';
+import { themeText, themeVars } from '../../../../../theme/theme';
 import { activityTypes } from '../../types';
 import { submitSummaries } from '../api';
 
@@ -25,7 +26,7 @@ export default function ActivitySummaryList({ navigation }: PageProps<'ActivityS
     try {
       await submitSummaries(id);
     } catch (error) {
-      return Toast.fail((error as Error).message);
+      return Toast.fail(failureText(error));
     }
     Toast.success('提交成功');
     reload();
@@ -81,9 +82,8 @@ const styles = StyleSheet.create({
   text: {
     paddingHorizontal: themeVars.space_xl,
     paddingBottom: themeVars.space_lg,
-    fontSize: themeVars.font_size_base,
+    ...themeText.secondary,
     lineHeight: 22,
-    color: themeVars.color_text_dark_gray,
   },
   strip: { gap: themeVars.space_md, paddingHorizontal: themeVars.space_xl, paddingBottom: themeVars.space_lg },
   picture: { width: 92, height: 92 },

@@ -1,3 +1,4 @@
+import { failureText } from '../../../../../core/request/failure';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { NavBar } from '../../../../../component/bars/NavBar';
@@ -50,7 +51,7 @@ export default function ActivitySummaryPage({ navigation }: PageProps<'ActivityS
       });
     } catch (error) {
       publishing.current = false;
-      return Toast.fail((error as Error).message);
+      return Toast.fail(failureText(error));
     }
     Toast.success('发布成功！', 1);
     reload();
@@ -63,7 +64,7 @@ export default function ActivitySummaryPage({ navigation }: PageProps<'ActivityS
       await shareSummary(id);
       Toast.success('分享成功');
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
     }
     reload();
   };

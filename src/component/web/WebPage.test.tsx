@@ -1,0 +1,49 @@
+import { act, render } from '@testing-library/react-native';
+import { createRef, useEffect, useImperativeHandle } from 'react';
+import type { WebPageHandle } from './WebPage.types';
+import { WebPage } from './WebPage';
+
+const mockLoad = jest.fn();
+const mockRun = jest.fn();
+let mockView: any;
+function MockWebView({ ref, ...props }: any) {
+  useImperativeHandle(ref, () => ({ injectJavaScript: mockRun }));
+  useEffect(() => mockLoad(), []);
+  useEffect(() => {
+    mockView = props;
+  });
+  return null;
+}
+jest.mock('react-native-webview', () => ({ WebView: MockWebView }));
+
+test('what gets into the place of a page of our own is neither heard nor told anything, and goes at once', () => {
+  const hear = jest.fn();
+  const page = createRef<WebPageHandle>();
+  render(<WebPage ref={page} source={{ html: '' }} onMessage={hear} />);
+  const say = (data: string, url: string) => mockView.onMessage({ nativeEvent: { data, url } });
+  const url = 'https://outside.test/';
+
+  say('own', 'about:blank');
+  say('foreign', url);
+  act(() => {
+    mockView.onNavigationStateChange({ url, loading: true, canGoBack: false });
+    say('foreign, hiding its address', 'null');
+    page.current!.call('beginReadNews', 'token');
+  });
+  expect(mockLoad).toHaveBeenCalledTimes(2);
+  say('own again', 'about:blank');
+  page.current!.call('init');
+  expect(hear.mock.calls.map(([text]) => text)).toEqual(['own', 'own again']);
+  expect(mockRun.mock.calls).toEqual([['init();true;']]);
+});
+
+test('a page of the web speaks for itself and may lead on', () => {
+  const hear = jest.fn();
+  const go = jest.fn();
+  render(<WebPage source={{ uri: 'https://one.test' }} onMessage={hear} onNavigate={go} />);
+  const place = { url: 'https://two.test', loading: false, canGoBack: true };
+  act(() => mockView.onNavigationStateChange(place));
+  mockView.onMessage({ nativeEvent: { data: 'text', url: place.url } });
+  expect(go).toHaveBeenCalledWith(place);
+  expect(hear).toHaveBeenCalledWith('text', place.url);
+});
