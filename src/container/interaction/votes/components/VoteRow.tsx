@@ -16,6 +16,7 @@ export const VoteRow = ({ name, time, tag, joined, onPress }: VoteRowProps) => (
     title={name}
     titleNumberOfLines={1}
     subTitle={time}
+    subTitleStyle={themeText.fact}
     onPress={onPress}
     rightComponent={
       <View style={styles.state}>

@@ -56,6 +56,7 @@ export function DetailTabs({ refreshing, onRefresh, children, organiserRows }: D
             title="活动议题"
             rightTitle={issueList?.[0]?.issueTitle ?? '无'}
             rightTitleNumberOfLines={3}
+            rightTitleStyle={themeText.body}
             showSpliter={false}
           />
           <SectionCard style={styles.description}>

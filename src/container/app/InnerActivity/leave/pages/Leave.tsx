@@ -3,6 +3,7 @@ import { ListItem } from '../../../../../component/rows/ListItem';
 import { StatusStamp } from '../components/StatusStamp';
 import { dayjs } from '../../../../../core/timeUtils';
 import type { PageProps } from '../../../../../navigation/navigation.types';
+import { themeText } from '../../../../../theme/theme';
 import { decideLeave, leaveDetails, type Decision, type LeaveRecord } from '../api';
 import { LeavePage } from '../components/LeavePage';
 
@@ -15,7 +16,13 @@ const renderActivity = ({ name, address, startTime, endTime, status }: Partial<L
       ['地点', address],
       ['时间', `${time(startTime)}-${time(endTime)}`],
     ].map(([title, value]) => (
-      <ListItem key={title} title={title} rightTitle={value} rightTitleNumberOfLines={3} />
+      <ListItem
+        key={title}
+        title={title}
+        rightTitle={value}
+        rightTitleNumberOfLines={3}
+        rightTitleStyle={themeText.body}
+      />
     ))}
     {status !== 'PENDING' && <StatusStamp agreed={status === 'AGREE'} style={styles.stamp} />}
   </View>

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { themeText } from '../../../../../theme/theme';
 import { StyleSheet } from 'react-native';
 import { RefreshList, type RefreshListHandle } from '../../../../../component/lists/RefreshList';
 import { ListItem } from '../../../../../component/rows/ListItem';
@@ -31,6 +32,7 @@ export default function LeaveList({ navigation }: PageProps<'LeaveList'>) {
           titleStyle={styles.name}
           titleNumberOfLines={1}
           subTitle={`请假理由：${leave.reason}`}
+          subTitleStyle={themeText.fact}
           leftComponent={<Head avatar={leave.avatar} />}
           rightComponent={<Label {...leaveTags[leave.status]} />}
           onPress={() => navigation.navigate('Leave', { id: leave.id })}

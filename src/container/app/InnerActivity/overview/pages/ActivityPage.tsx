@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { Touch } from '../../../../../component/buttons/Touch';
 import { SimpleFlatList } from '../../../../../component/lists/SimpleFlatList';
 import { IconFont } from '../../../../../component/pictures/IconFont';
@@ -39,7 +40,7 @@ export default function ActivityPage({ navigation, params: { type } }: PageProps
   useEffect(() => {
     const call = () => navigation.navigate('PublishActivityPage', { type });
     const plus = (
-      <Touch accessibilityLabel="新建活动" onPress={call}>
+      <Touch accessibilityLabel="新建活动" style={styles.plus} onPress={call}>
         <IconFont name="plus" color={themeVars.color_fill} />
       </Touch>
     );
@@ -66,3 +67,5 @@ export default function ActivityPage({ navigation, params: { type } }: PageProps
     />
   );
 }
+
+const styles = StyleSheet.create({ plus: { paddingRight: themeVars.space_lg } });

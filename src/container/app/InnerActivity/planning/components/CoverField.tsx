@@ -2,7 +2,7 @@ import { Keyboard, StyleSheet, useWindowDimensions } from 'react-native';
 import { Touch } from '../../../../../component/buttons/Touch';
 import { CachedImage } from '../../../../../component/CachedImages';
 import { IMAGEPICKINGFAILED } from '../../../../../component/pictures/IMAGEPICKINGFAILED';
-import { SvgIcon } from '../../../../../component/pictures/SvgIcon';
+import { IconFont } from '../../../../../component/pictures/IconFont';
 import { Action } from '../../../../../component/popups/Action';
 import { ListItem } from '../../../../../component/rows/ListItem';
 import { usePageNavigation } from '../../../../../navigation/PageContext';
@@ -56,7 +56,7 @@ export function CoverField({ cover, onChange }: CoverFieldProps) {
           {cover ? (
             <CachedImage source={{ uri: cover }} style={styles.picture} />
           ) : (
-            <SvgIcon name="plus" width={20} height={20} fill={themeVars.color_text_light_grey} />
+            <IconFont name="plus" size={20} color={themeVars.color_text_light_grey} />
           )}
         </Touch>
       }

@@ -2,7 +2,7 @@ import { failureText } from '../../../../../core/request/failure';
 import { SELECTSTATUS, type NodePath } from '../../../../../component/lists/AccordionSelectList';
 import { Toast } from '../../../../../component/LGWidget/Toast';
 import { TreePicker } from '../../../../../component/pickers/TreePicker';
-import { SvgIcon } from '../../../../../component/pictures/SvgIcon';
+import { IconFont } from '../../../../../component/pictures/IconFont';
 import { ask } from '../../../../../component/popups/ask';
 import type { PageProps } from '../../../../../navigation/navigation.types';
 import { deviceNotices, devicesBelow, type DeviceNode, type DeviceRecord } from '../api';
@@ -52,7 +52,7 @@ export default function AddDevices({ params }: PageProps<'AddDevices'>) {
       leftTitle=""
       load={load}
       canOpen={({ hasNext }) => hasNext}
-      renderIcon={({ isDevice }) => isDevice && <SvgIcon name="device" width={20} height={20} />}
+      renderIcon={({ isDevice }) => isDevice && <IconFont name="cameraLine" size={20} />}
       onFinish={finish}
     />
   );

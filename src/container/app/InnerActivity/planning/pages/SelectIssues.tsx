@@ -4,7 +4,7 @@ import { ListItem } from '../../../../../component/rows/ListItem';
 import { Label } from '../../../../../component/text/Label';
 import { millToString } from '../../../../../core/timeUtils';
 import type { PageProps } from '../../../../../navigation/navigation.types';
-import { themeVars } from '../../../../../theme/theme';
+import { themeText, themeVars } from '../../../../../theme/theme';
 import { StyleSheet, Text, View } from 'react-native';
 import { approvedIssues, type IssueRecord } from '../api';
 
@@ -32,6 +32,7 @@ export default function SelectIssues({ navigation, params }: PageProps<'SelectIs
           title={issue.title}
           centerComponent={!!issue.categoryName && <Text style={styles.category}>#{issue.categoryName}#</Text>}
           subTitle={millToString(issue.createdAt) ?? ''}
+          subTitleStyle={themeText.fact}
           leftComponent={
             <View style={styles.mark}>
               <CheckPicture state={issue.id === selectedIssues?.id ? 'SELECTED' : 'NOT_SELECTED'} />
