@@ -86,8 +86,10 @@ export const videoProvider = async (): Promise<string> =>
 export const canRecord = async (): Promise<boolean> =>
   (await request<{ status?: string }>('/api/app/record/toggle', { method: 'GET' })).data?.status === 'on';
 
-export const activityCategories = async (): Promise<ActivityCategory[]> =>
-  (await request<ActivityCategory[]>('/api/amCategory/list', { method: 'GET' })).data ?? [];
+export async function activityCategories(): Promise<ActivityCategory[]> {
+  const { data } = await request<ActivityCategory[]>('/api/amCategory/list', { method: 'GET' });
+  return Array.isArray(data) ? data : [];
+}
 
 export const covers = paged<{ id: string; url: string }>((page) => ({
   url: '/api/imagelib/list',

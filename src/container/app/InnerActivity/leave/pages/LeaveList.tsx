@@ -31,7 +31,7 @@ export default function LeaveList({ navigation }: PageProps<'LeaveList'>) {
           title={leave.userName}
           titleStyle={styles.name}
           titleNumberOfLines={1}
-          subTitle={`请假理由：${leave.reason}`}
+          subTitle={`请假理由：${leave.reason ?? ''}`}
           subTitleStyle={themeText.fact}
           leftComponent={<Head avatar={leave.avatar} />}
           rightComponent={<Label {...leaveTags[leave.status]} />}
