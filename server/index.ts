@@ -9,6 +9,7 @@ import { passTo, serveFiles } from './core/web';
 import { customers, World } from './core/world';
 import app from './app';
 import activities from './app/InnerActivity';
+import live from './app/Live';
 import dev from './dev';
 import information from './information';
 import { codesPage, survey, terminals } from './information/scanner';
@@ -17,13 +18,14 @@ import { createSockets } from './interaction/messaging';
 import login from './login';
 import { sentCodes } from './login/smsCodes';
 import { sso } from './login/sso';
+import meeting from './meeting';
 import mine from './mine';
 import { speechServer } from './outside/speech';
 import { updateServer } from './outside/update';
 import shared from './shared';
 
 /** Every feature area: its folder lists the functions that add its routes. */
-const areas: Area[] = [login, mine, app, activities, information, interaction, shared, dev].flat();
+const areas: Area[] = [login, mine, app, activities, live, meeting, information, interaction, shared, dev].flat();
 
 export interface ServerOptions {
   /** 0 takes a free one. */

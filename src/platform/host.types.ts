@@ -15,6 +15,10 @@ export interface Host {
     RNOpenFaceSignVC(activityJson: string): void;
     /** {url, title} */
     RNOpenLiveVideo(liveJson: string): void;
+    /** {activityDetail}: a video meeting, with `joinType` "call" or "detail". */
+    RNOpenCallMeeting(meetingJson: string): void;
+    /** The broadcast that the user speaks in. */
+    RNOpenOnline(liveJson: string): void;
   };
   /** Opens a screen of the host by the name of its class. */
   Jump: { jump(className: string, paramsJson: string): void };

@@ -25,6 +25,8 @@ export const host: Host = {
       window.open((JSON.parse(json) as { url: string }).url, '_blank', 'noopener');
     },
     RNOpenFaceSignVC: (json) => record('RNOpenFaceSignVC', json),
+    RNOpenCallMeeting: (json) => record('RNOpenCallMeeting', json),
+    RNOpenOnline: (json) => record('RNOpenOnline', json),
     RNOpenLiveVideo(json) {
       record('RNOpenLiveVideo', json);
       openVideo((JSON.parse(json) as { url: string }).url);

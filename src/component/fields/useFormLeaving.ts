@@ -1,7 +1,7 @@
 import { useRef } from 'react';
-import { useLeaveQuestion } from '../../../../component/fields/useLeaveQuestion';
-import { ask } from '../../../../component/popups/ask';
-import { usePageNavigation } from '../../../../navigation/PageContext';
+import { useLeaveQuestion } from './useLeaveQuestion';
+import { ask } from '../popups/ask';
+import { usePageNavigation } from '../../navigation/PageContext';
 
 /** The forms of an activity ask before they are left, also while nothing has been entered. */
 export function useFormLeaving() {

@@ -1,0 +1,55 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Touch } from '../../../component/buttons/Touch';
+import { RefreshList, type RefreshListHandle } from '../../../component/lists/RefreshList';
+import { IconFont } from '../../../component/pictures/IconFont';
+import type { PageProps } from '../../../navigation/navigation.types';
+import { useReturn } from '../../../navigation/PageContext';
+import { themeVars } from '../../../theme/theme';
+import { BOTTOM } from '../../../theme/window';
+import { ownMeetings, type DialRecord } from '../api';
+import { MeetingRow } from '../components/MeetingRow';
+
+/** The user's video meetings. */
+export default function CallMeetListPage({ navigation }: PageProps<'CallMeetListPage'>) {
+  const list = useRef<RefreshListHandle<DialRecord>>(null);
+  useReturn(() => list.current?.refresh(true));
+  useEffect(() => {
+    navigation.setOptions({
+      headerRight: (
+        <Touch accessibilityLabel="创建会议" style={styles.plus} onPress={() => navigation.navigate('CallMeetAddPage')}>
+          <IconFont name="plus" color={themeVars.color_fill} />
+        </Touch>
+      ),
+    });
+  }, [navigation]);
+  return (
+    <View style={styles.page}>
+      <RefreshList {...ownMeetings()} ref={list} renderItem={({ item }) => <MeetingRow item={item} />} />
+      <Touch
+        accessibilityLabel="加入会议"
+        style={styles.call}
+        onPress={() => navigation.navigate('CallMeetOperationPage')}
+      >
+        <IconFont name="message" color={themeVars.color_fill} />
+      </Touch>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  plus: { paddingRight: themeVars.space_lg },
+  call: {
+    position: 'absolute',
+    right: 20,
+    bottom: 20 + BOTTOM,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: themeVars.color_brand,
+    boxShadow: themeVars.shadow,
+  },
+});
