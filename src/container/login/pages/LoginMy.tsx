@@ -83,7 +83,7 @@ function AccountForm(props: SignIn & Pick<PageProps, 'navigation'>) {
         onSubmitEditing={() => ready && login()}
       />
       <BigButton title="登录" disabled={!ready} onPress={login} style={styles.button} />
-      {!isResign() && <BigButton title="返回" onPress={back} style={styles.back} />}
+      {!isResign() && <BigButton title="返回" hollow onPress={back} style={styles.back} />}
       {userAgreements.length > 0 && (
         <Text style={styles.agreements}>
           登录即同意
