@@ -77,7 +77,9 @@ export function Calendar({ onPress }: CalendarProps) {
     <View style={styles.calendar}>
       <View style={styles.header}>
         <Touch accessibilityLabel="回到今天" style={styles.today} onPress={() => choose(today())}>
-          <AppText style={styles.todayText}>今</AppText>
+          <View style={styles.todayBox}>
+            <AppText style={styles.todayText}>今</AppText>
+          </View>
         </Touch>
         <Text style={styles.date}>{formatTime(selectedDate)('YYYY年MM月DD日')}</Text>
       </View>
@@ -110,12 +112,14 @@ export function Calendar({ onPress }: CalendarProps) {
   );
 }
 
+const touchSize = 44;
 const boxSize = 28;
 
 const styles = StyleSheet.create({
   calendar: { backgroundColor: themeVars.color_fill },
-  header: { minHeight: 48, flexDirection: 'row', alignItems: 'center', paddingHorizontal: themeVars.space_xl },
-  today: {
+  header: { minHeight: 48, flexDirection: 'row', alignItems: 'center', paddingHorizontal: themeVars.space_md },
+  today: { width: touchSize, height: touchSize, alignItems: 'center', justifyContent: 'center' },
+  todayBox: {
     width: boxSize,
     height: boxSize,
     alignItems: 'center',
@@ -128,7 +132,7 @@ const styles = StyleSheet.create({
   date: {
     ...themeText.title,
     flex: 1,
-    marginRight: boxSize, // keeps the text in the middle of the page
+    marginRight: touchSize, // keeps the text in the middle of the page
     textAlign: 'center',
     fontWeight: 'bold',
   },
@@ -136,6 +140,6 @@ const styles = StyleSheet.create({
   window: { overflow: 'hidden' },
   month: { height: rows.length * dayHeight },
   weekday: { ...themeText.fact, flex: 1, textAlign: 'center', lineHeight: 24 },
-  fold: { height: 32, alignItems: 'center', justifyContent: 'center' },
+  fold: { height: touchSize, alignItems: 'center', justifyContent: 'center' },
   turned: { transform: [{ rotate: '180deg' }] },
 });
