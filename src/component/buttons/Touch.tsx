@@ -14,6 +14,8 @@ import { useSingleRun } from './useSingleRun';
 export interface TouchProps extends Omit<PressableProps, 'style' | 'onPress' | 'children' | 'hitSlop'> {
   /** While a promise that it returns has not settled, further taps do nothing. */
   onPress?: (event: GestureResponderEvent) => unknown;
+  /** Looks the same while it is pressed: for what is no button to the eye. */
+  quiet?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -22,7 +24,7 @@ export interface TouchProps extends Omit<PressableProps, 'style' | 'onPress' | '
 const least = 44;
 
 /** Everything that can be pressed: it shows that it is, answers on an area that a finger can hit, and acts once. */
-export function Touch({ onPress, onLayout, style, children, ...rest }: TouchProps) {
+export function Touch({ onPress, onLayout, quiet = false, style, children, ...rest }: TouchProps) {
   const press = useOwnTaps(useSingleRun(onPress));
   const [around, setAround] = useState<{ x: number; y: number }>();
   const slop = around && { left: around.x, right: around.x, top: around.y, bottom: around.y };
@@ -31,7 +33,7 @@ export function Touch({ onPress, onLayout, style, children, ...rest }: TouchProp
       accessibilityRole="button"
       {...rest}
       hitSlop={slop}
-      style={({ pressed }) => [style, pressed && styles.pressed]}
+      style={({ pressed }) => [style, pressed && !quiet && styles.pressed]}
       onLayout={(event) => {
         onLayout?.(event);
         const { width, height } = event.nativeEvent.layout;
