@@ -17,6 +17,7 @@ import login from './login';
 import { sentCodes } from './login/smsCodes';
 import { sso } from './login/sso';
 import mine from './mine';
+import { mapServer } from './outside/map';
 import { speechServer } from './outside/speech';
 import { updateServer } from './outside/update';
 import shared from './shared';
@@ -38,7 +39,7 @@ export async function startServer({ port = 8090, web = 'dist/web', metro }: Serv
   const worlds = new Map(customers.map((customer) => [customer.cid, new World(customer)]));
   const worldOf = (cid: string) => worlds.get(cid)!;
   const sockets = createSockets(worldOf);
-  const controls = createControls(['/update', '/speech', ...customers.map((customer) => customer.path)], {
+  const controls = createControls(['/update', '/speech', '/map', ...customers.map((customer) => customer.path)], {
     sockets,
     reset() {
       for (const customer of customers) worlds.set(customer.cid, new World(customer, worldOf(customer.cid).sessions));
@@ -68,6 +69,7 @@ export async function startServer({ port = 8090, web = 'dist/web', metro }: Serv
   app.route('/dev', controls.routes);
   app.route('/update', updateServer());
   app.route('/speech', speechServer());
+  app.route('/map', mapServer());
   for (const { cid, path } of customers) {
     const service = customerServer(areas, () => worldOf(cid));
     app.route(path, service);
@@ -77,7 +79,7 @@ export async function startServer({ port = 8090, web = 'dist/web', metro }: Serv
   // /dev/components is a page of the app
   const isOwn = (url = '/') =>
     !url.startsWith('/dev/components') &&
-    ['/dev', '/update', '/speech', ...customers.map(({ path }) => path)].includes(`/${url.split(/[/?#]/)[1]}`);
+    ['/dev', '/update', '/speech', '/map', ...customers.map(({ path }) => path)].includes(`/${url.split(/[/?#]/)[1]}`);
   const bundler = metro ? passTo(metro) : undefined;
   const rest = bundler?.request ?? serveFiles(web);
 

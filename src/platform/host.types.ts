@@ -1,3 +1,10 @@
+/** The first picture of a film, as a file of the phone. */
+export interface FirstFrame {
+  path: string;
+  width: number;
+  height: number;
+}
+
 /** Operations of the native host that are called by name; records travel as JSON text. */
 export interface Host {
   Splash: { hide(): void };
@@ -11,7 +18,10 @@ export interface Host {
     RNOpenVod(videoJson: string): void;
     /** {url}: a page of its own, beside the app's. */
     RNOpenWebview(pageJson: string): void;
+    /** Of a local film; fails when it can't be read. */
+    FirstFrameWithVideoURL(address: string): Promise<FirstFrame>;
   };
+  PermissionModule: { checkPermission(permission: string, mark: number): void };
   DownloadApk: { download(address: string, mark: number): void };
   AssetsLoad: { isFileExist(address: string): boolean };
   RNMeasureText: { measure(options: { texts: string[]; width: number; fontSize: number }): Promise<number[]> };

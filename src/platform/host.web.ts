@@ -1,5 +1,6 @@
 import { files } from './files';
 import type { Host } from './host.types';
+import { firstFrame } from './web/firstFrame';
 import { openVideo } from './web/videoOverlay';
 import { record } from './recorder.web';
 
@@ -24,7 +25,9 @@ export const host: Host = {
       record('RNOpenWebview', json);
       window.open((JSON.parse(json) as { url: string }).url, '_blank', 'noopener');
     },
+    FirstFrameWithVideoURL: firstFrame,
   },
+  PermissionModule: { checkPermission: (permission, mark) => record('checkPermission', permission, mark) },
   DownloadApk: { download: (address, mark) => record('DownloadApk.download', address, mark) },
   AssetsLoad: { isFileExist: () => false },
   RNMeasureText: {
