@@ -1,0 +1,121 @@
+import { useEffect, useRef, useState } from 'react';
+import { Image, Pressable, StatusBar, StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
+import { quietly } from '../../../../core/quietly';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import type { Camera } from '../../../../platform/camera.types';
+import { CameraView } from '../../../../platform/camera';
+import { host } from '../../../../platform/host';
+import { themeVars } from '../../../../theme/theme';
+import { FilmRing } from '../components/FilmRing';
+import { longestFilm, useShutter } from '../useShutter';
+
+const checkPermission = quietly(() => host.PermissionModule.checkPermission('android.permission.CAMERA', 100));
+
+/** Whether so many milliseconds have passed since the page opened. */
+function usePassed(milliseconds: number): boolean {
+  const [passed, setPassed] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setPassed(true), milliseconds);
+    return () => clearTimeout(timer);
+  }, [milliseconds]);
+  return passed;
+}
+
+/** Takes a photo or a short film for a post. */
+export default function Record({ navigation, params: { type, onRecord } }: PageProps<'Record'>) {
+  const photosOnly = type === 'photo';
+  const camera = useRef<Camera>(null);
+  const [front, setFront] = useState(false);
+  const [ready, setReady] = useState(false);
+  const shown = usePassed(300);
+  const hinted = usePassed(2000);
+  const { filmed, press, release } = useShutter({ camera, ready, photosOnly, onResult: onRecord });
+  const filming = filmed !== undefined;
+  useEffect(() => checkPermission(), []);
+
+  return (
+    <View style={styles.page}>
+      <StatusBar backgroundColor={themeVars.color_text_black} barStyle="light-content" />
+      {shown && (
+        <CameraView
+          ref={camera}
+          front={front}
+          permissionTitle="相机许可"
+          permissionMessage="人脸采集需要使用您的相机"
+          onReady={() => setReady(true)}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      {!filming && (
+        <Touch
+          style={styles.turn}
+          accessibilityLabel="切换摄像头"
+          onPress={() => {
+            setReady(false);
+            setFront(!front);
+          }}
+        >
+          <Image source={require('../../../../images/interaction/compose/turnCamera.png')} />
+        </Touch>
+      )}
+      {!hinted && <Text style={styles.hint}>{photosOnly ? '轻触拍照' : '轻触拍照，按住录像'}</Text>}
+      <View style={styles.bar}>
+        <Touch style={styles.close} accessibilityLabel="关闭" onPress={() => navigation.goBack()}>
+          <Image source={require('../../../../images/interaction/compose/closeCamera.png')} />
+        </Touch>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={photosOnly ? '拍照' : '拍照，按住录像'}
+          // what a screen reader calls a tap has no length
+          accessibilityActions={[{ name: 'activate' }]}
+          onAccessibilityAction={() => {
+            press();
+            release();
+          }}
+          // a finger that slips off while it films goes on filming
+          pressRetentionOffset={400}
+          onPressIn={press}
+          onPressOut={release}
+          style={[styles.disc, filming && styles.wide]}
+        >
+          {filming && <FilmRing part={Math.min(1, filmed / longestFilm)} />}
+          <View style={[styles.dot, filming && styles.small]} />
+        </Pressable>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_text_black },
+  turn: { position: 'absolute', top: themeVars.space_xl, right: themeVars.space_xl, padding: themeVars.space_md },
+  hint: {
+    position: 'absolute',
+    bottom: 152,
+    alignSelf: 'center',
+    fontSize: themeVars.font_size_caption_sm,
+    color: themeVars.color_fill,
+  },
+  bar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 48,
+    height: 84,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  close: { position: 'absolute', left: 32, top: 24 },
+  disc: {
+    width: 48,
+    height: 48,
+    borderRadius: 42,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#dddddd',
+  },
+  wide: { width: 84, height: 84 },
+  dot: { width: 32, height: 32, borderRadius: 16, backgroundColor: themeVars.color_fill },
+  small: { width: 28, height: 28 },
+});
