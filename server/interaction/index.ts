@@ -1,4 +1,6 @@
 import { interaction } from './addressBook';
 import { messaging } from './messaging';
+import { circle } from './posts';
+import { shareNews } from './shareNews';
 
-export default [messaging, interaction];
+export default [messaging, interaction, circle, shareNews];
