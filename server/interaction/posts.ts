@@ -3,7 +3,7 @@ import { page, type Page } from '../core/paging';
 import { account, people, type Person } from '../core/people';
 import type { Random } from '../core/random';
 import { find, need, Refusal, type Call, type Routes } from '../core/routes';
-import { at, hour, minute, seed, type World } from '../core/world';
+import { at, minute, seed, type World } from '../core/world';
 import { places } from '../information/newsTexts';
 import { earn } from '../mine/credit';
 import { within } from '../shared/pickers';
@@ -53,7 +53,7 @@ const samples: Sample[] = [
     pictures: 3,
     location: '澄江市云杉路园区南门',
     likes: 4,
-    comments: 6,
+    comments: 5,
   },
   {
     message: '年度总结会圆满结束。#身边榜样# 和 #青年说# 两个环节都很精彩，照片挑了九张，想要原图的找我。',
@@ -117,12 +117,12 @@ function commentsOn(id: string, author: string, count: number, everybody: readon
   while (list.length < count) {
     const before = list.at(-1);
     // now and then the author answers
-    const answers_ = before && before.userId !== author && random.chance(0.35);
+    const answered = before && before.userId !== author && random.chance(0.35);
     list.push({
       id: `${id}-comment-${list.length + 1}`,
-      content: random.pick(answers_ ? answers : remarks),
-      userId: answers_ ? author : random.pick(everybody).id,
-      toUserId: answers_ ? before.userId : '',
+      content: random.pick(answered ? answers : remarks),
+      userId: answered ? author : random.pick(everybody).id,
+      toUserId: answered ? before.userId : '',
     });
   }
   return list;
@@ -130,6 +130,7 @@ function commentsOn(id: string, author: string, count: number, everybody: readon
 
 const general = 221;
 const ofBoard = 40;
+const timesOfDay = [21, 18, 12, 8];
 
 /** The newest first. */
 export const posts = seed('posts', (world, random): Post[] => {
@@ -155,23 +156,26 @@ export const posts = seed('posts', (world, random): Post[] => {
       comments: commentsOn(id, author.id, sample.comments ?? 0, others, random),
     };
   };
-  const ordinary = (texts: string[], categoryCode: string): Sample => ({
-    message: random.pick(texts).replace('{地}', random.pick(places)),
-    categoryCode,
-    pictures: random.pick([0, 0, 1, 1, 2, 3, 4, 6, 9]),
-    location: random.chance(0.2) ? random.pick(spots) : '',
-    likes: random.pick([0, 0, 1, 2, 5, 9]),
-    comments: random.pick([0, 0, 0, 1, 2, 4, 7]),
-  });
-  const row = (texts: string[], categoryCode: string, length: number, start: number) =>
-    Array.from({ length }, (_, place) =>
+  /** A few a day, back from so many days ago. */
+  const row = (texts: string[], categoryCode: string, length: number, daysAgo: number) =>
+    Array.from({ length }, (_, place) => {
+      const message = texts[place % texts.length]!.replace(
+        '{地}',
+        places[Math.floor(place / texts.length) % places.length]!,
+      );
+      const sample: Sample = {
+        message,
+        categoryCode,
+        pictures: random.pick([0, 0, 1, 1, 2, 3, 4, 6, 9]),
+        location: random.chance(0.2) ? random.pick(spots) : '',
+        likes: random.pick([0, 0, 1, 2, 5, 9]),
+        comments: random.pick([0, 0, 0, 1, 2, 4, 7]),
+      };
+      const time = `${timesOfDay[place % timesOfDay.length]}:${random.int(10, 59)}`;
       // now and then one of the sample accounts
-      make(
-        ordinary(texts, categoryCode),
-        random.pick(place % 9 === 4 ? all.slice(0, 4) : all),
-        start - (place * 7 + random.int(0, 6)) * hour,
-      ),
-    );
+      const author = random.pick(place % 9 === 4 ? all.slice(0, 4) : all);
+      return make(sample, author, at(-daysAgo - Math.floor(place / timesOfDay.length), time));
+    });
 
   const special = samples.map((sample, place) =>
     make(sample, place ? all[(place * 7) % all.length]! : member, Date.now() - (place * place * 11 + 12) * minute),
@@ -188,9 +192,9 @@ export const posts = seed('posts', (world, random): Post[] => {
   first.likes.push(...fans.map(({ id }) => id).filter((id) => !first.likes.includes(id)));
   return [
     ...special,
-    ...row(circleTexts, '', general - special.length, at(-3, '20:00')),
-    ...row(helpTexts, 'BANGFU', ofBoard, at(-1, '18:00')),
-    ...row(volunteerTexts, 'ZYZFW', ofBoard, at(0, '00:30')),
+    ...row(circleTexts, '', general - special.length, 4),
+    ...row(helpTexts, 'BANGFU', ofBoard, 1),
+    ...row(volunteerTexts, 'ZYZFW', ofBoard, 1),
   ].sort((one, other) => other.createdAt - one.createdAt);
 });
 
