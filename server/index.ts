@@ -21,9 +21,10 @@ import { mapServer } from './outside/map';
 import { speechServer } from './outside/speech';
 import { updateServer } from './outside/update';
 import shared from './shared';
+import study from './study';
 
 /** Every feature area: its folder lists the functions that add its routes. */
-const areas: Area[] = [login, mine, app, activities, information, interaction, shared].flat();
+const areas: Area[] = [login, mine, app, activities, information, interaction, study, shared].flat();
 
 export interface ServerOptions {
   /** 0 takes a free one. */
@@ -36,15 +37,19 @@ export interface ServerOptions {
 
 /** The update server, the customers' servers, their messaging and the app itself, at one address on this machine. */
 export async function startServer({ port = 8090, web = 'dist/web', metro }: ServerOptions = {}) {
-  const worlds = new Map(customers.map((customer) => [customer.cid, new World(customer)]));
+  const worlds = new Map<string, World>();
   const worldOf = (cid: string) => worlds.get(cid)!;
   const sockets = createSockets(worldOf);
-  const controls = createControls(['/update', '/speech', '/map', ...customers.map((customer) => customer.path)], {
-    sockets,
-    reset() {
-      for (const customer of customers) worlds.set(customer.cid, new World(customer, worldOf(customer.cid).sessions));
-    },
-  });
+  const begin = () => {
+    for (const customer of customers) {
+      const { cid } = customer;
+      const tell = (userIds: string[], frame: object) => sockets.tell(cid, userIds, frame);
+      worlds.set(cid, new World(customer, worlds.get(cid)?.sessions, tell));
+    }
+  };
+  begin();
+  const prefixes = ['/update', '/speech', '/map', ...customers.map((customer) => customer.path)];
+  const controls = createControls(prefixes, { sockets, reset: begin });
 
   controls.routes.get('/sms', (c) => c.json([...worlds.values()].flatMap(sentCodes)));
   controls.routes.get('/codes', (c) => c.html(codesPage([...worlds.values()], new URL(c.req.url).origin)));

@@ -3,6 +3,7 @@ import { page } from '../../component/lazyPage';
 import type { NoParams } from '../../navigation/routes';
 import { titleOr } from '../../navigation/titles';
 import { chatSlices } from './chat/store';
+import { circleSlices } from './circle/store';
 
 defineArea('interaction', {
   pages: {
@@ -15,7 +16,7 @@ defineArea('interaction', {
       ({ navigation }) => ({ title: navigation.state.params.name ?? '' }),
     ),
   },
-  slices: chatSlices,
+  slices: { ...chatSlices, ...circleSlices },
 });
 
 declare module '../../navigation/routes' {
