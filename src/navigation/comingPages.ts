@@ -38,11 +38,6 @@ export const comingPages = {
   RedCircleTopic: '话题',
   PovertyAlleviationPage: '结对帮扶',
   VolunteersPage: '志愿者服务',
-  TopicList: '选择话题',
-  PublishTimeLine: '发布',
-  PublicScope: '谁可以看',
-  RealLocation: '所在位置',
-  Record: '拍摄',
   Questionnaire: '投票调查',
   QuestionnaireExam: '投票调查',
   // study

@@ -3,7 +3,12 @@ import { useEffect } from 'react';
 import { usePageNavigation } from '../../navigation/PageContext';
 
 /** Asks before the page is left, by whatever way, while `unsaved` answers true. */
-export function useLeaveQuestion(unsaved: () => boolean, title = '是否退出', message = '退出将不保存!'): void {
+export function useLeaveQuestion(
+  unsaved: () => boolean,
+  title = '是否退出',
+  message = '退出将不保存!',
+  onStay?: () => void,
+): void {
   const navigation = usePageNavigation();
   useEffect(() =>
     navigation.addListener('beforeRemove', (event) => {
@@ -11,7 +16,7 @@ export function useLeaveQuestion(unsaved: () => boolean, title = '是否退出',
       event.preventDefault();
       ask(title, message, [
         { text: '确定', onPress: () => navigation.dispatch(event.data.action) },
-        { text: '取消', style: 'cancel' },
+        { text: '取消', style: 'cancel', onPress: onStay },
       ]);
     }),
   );

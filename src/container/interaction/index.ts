@@ -4,6 +4,10 @@ import type { NoParams } from '../../navigation/routes';
 import { titleOr } from '../../navigation/titles';
 import { chatSlices } from './chat/store';
 import { circleSlices } from './circle/store';
+import type { SetLocation, ShareCirclePostRequest } from './compose/post';
+import type { CameraResult } from './compose/useShutter';
+
+const whole = true; // these pages draw under the phone's bars too
 
 defineArea('interaction', {
   pages: {
@@ -16,6 +20,13 @@ defineArea('interaction', {
       ({ navigation }) => ({ title: navigation.state.params.name ?? '' }),
     ),
   },
+  modals: {
+    PublishTimeLine: page(() => require('./compose/pages/PublishTimeLine'), { gesturesEnabled: false }),
+    TopicList: page(() => require('./compose/pages/TopicList')),
+    PublicScope: page(() => require('./compose/pages/PublicScope')),
+    RealLocation: page(() => require('./compose/pages/RealLocation')),
+    Record: page(() => require('./compose/pages/Record'), undefined, whole),
+  },
   slices: { ...chatSlices, ...circleSlices },
 });
 
@@ -27,5 +38,11 @@ declare module '../../navigation/routes' {
     IMChatRoom: { id: string; title?: string; isGroup?: boolean };
     IMGroupDetail: { id: string; title?: string };
     UserList: { grp_id: string; grp_chatTitle?: string; name?: string };
+    PublishTimeLine: ShareCirclePostRequest;
+    TopicList: { onSelected?: (name: string) => void };
+    PublicScope: { setPublicScope?: (name: string, id: string) => void; publicScope?: string; publicScopeId?: string };
+    RealLocation: { setLocation?: SetLocation; newLoc?: string | null; newLocationName?: string };
+    /** "photo" takes no films. */
+    Record: { type?: string; onRecord?: (result: CameraResult) => void };
   }
 }

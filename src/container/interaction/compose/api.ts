@@ -100,6 +100,9 @@ export interface Place {
   addr: string;
 }
 export interface Surroundings {
+  /** The position that was asked about. */
+  latitude: number;
+  longitude: number;
   city: string;
   places: Place[];
 }
@@ -126,7 +129,6 @@ export async function surroundings(latitude: number, longitude: number): Promise
     clearance: true,
     timeout: 10_000,
   })) as unknown as MapReply;
-  return status === 0
-    ? { city: result?.addressComponent?.city ?? '', places: result?.pois ?? [] }
-    : { city: '', places: [] };
+  const { addressComponent, pois } = (status === 0 && result) || {};
+  return { latitude, longitude, city: addressComponent?.city ?? '', places: pois ?? [] };
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { imageConfig } from '../../../component/pictures/imageConfig';
@@ -25,6 +25,7 @@ export function useMedia() {
   const navigation = usePageNavigation();
   const [photos, setPhotos] = useState<LocalMedia[]>([]);
   const [film, setFilm] = useState<LocalMedia>();
+  const files = useMemo(() => (film ? [film] : photos), [film, photos]);
   const kind: MediaKind | undefined = film ? 'video' : photos.length ? 'photo' : undefined;
 
   const isFull = () => {
@@ -80,6 +81,8 @@ export function useMedia() {
 
   return {
     kind,
+    /** All that goes along; the same list until something in it changes. */
+    files,
     photos,
     film,
     removePhoto: (photo: LocalMedia) => setPhotos((held) => held.filter((other) => other !== photo)),
