@@ -129,6 +129,7 @@ export const comingPages = {
   TableDetail: '详情',
   DemocraticMainPage: '民主评议',
   SubjectLearn: '专题学习',
+  SurveyStudyDetail: '调查研究',
   DFEvaluateListPage: '党风评价',
   DFEvaluateDepartmentPage: '党风评价',
   DFEvaluateDetailPage: '评价详情',

@@ -16,6 +16,8 @@ export interface Host {
     RNOpenFile(address: string): void;
     /** {url} */
     RNOpenVod(videoJson: string): void;
+    /** {data: learning summary, type: "show"}: shows a rich text summary read-only. */
+    RNOpenLearnEdit(summaryJson: string): void;
     /** {url}: a page of its own, beside the app's. */
     RNOpenWebview(pageJson: string): void;
     /** Of a local film; fails when it can't be read. */

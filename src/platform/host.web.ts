@@ -1,8 +1,11 @@
 import { files } from './files';
 import type { Host } from './host.types';
 import { firstFrame } from './web/firstFrame';
+import { openText } from './web/textOverlay';
 import { openVideo } from './web/videoOverlay';
 import { record } from './recorder.web';
+
+let server = '';
 
 export const host: Host = {
   Splash: {
@@ -11,7 +14,10 @@ export const host: Host = {
     },
   },
   RTModule: {
-    RNUpdateUserMsg: (json) => record('RNUpdateUserMsg', json),
+    RNUpdateUserMsg(json) {
+      record('RNUpdateUserMsg', json);
+      server = (JSON.parse(json) as { defaultUrl?: string }).defaultUrl ?? '';
+    },
     RNStorageAdvert: (json) => record('RNStorageAdvert', json),
     RNOpenFile(address) {
       record('RNOpenFile', address);
@@ -20,6 +26,11 @@ export const host: Host = {
     RNOpenVod(json) {
       record('RNOpenVod', json);
       openVideo((JSON.parse(json) as { url: string }).url);
+    },
+    RNOpenLearnEdit(json) {
+      record('RNOpenLearnEdit', json);
+      const { theme, content } = (JSON.parse(json) as { data: { theme: string; content: string } }).data;
+      openText({ title: theme, html: content, server });
     },
     RNOpenWebview(json) {
       record('RNOpenWebview', json);

@@ -1,9 +1,10 @@
 import { boards } from '../circle/api';
+import type { SharedItem } from '../circle/components/ShareLinkCard';
 import type { NewPost } from './api';
 
 /** What any page opens the composer with. */
 export interface ShareCirclePostRequest {
-  /** What kind of item is shared, one of `shareLinkType`; anything else is a plain post. */
+  /** What kind of item is shared, one of `shareLinkType`; anything else makes a plain post. */
   type?: string;
   /** The shared item: its title, its id, and the server path of its picture. */
   data?: SharedItem;
@@ -13,11 +14,6 @@ export interface ShareCirclePostRequest {
   title?: string;
   navigationTitle?: string;
   topicId?: string;
-}
-export interface SharedItem {
-  title: string;
-  source: string;
-  image?: string;
 }
 
 export const noPlace = '所在位置';

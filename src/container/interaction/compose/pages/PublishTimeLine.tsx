@@ -7,7 +7,8 @@ import { Toast } from '../../../../component/LGWidget/Toast';
 import { callOnceInInterval } from '../../../../core/tapGuard';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { themeVars } from '../../../../theme/theme';
-import { ShareLinkCard, shareLinkType } from '../../circle/components/ShareLinkCard';
+import { ShareLinkCard } from '../../circle/components/ShareLinkCard';
+import { isShareType } from '../../circle/shareLinkType';
 import { ActionBar } from '../components/ActionBar';
 import { ChoiceRow } from '../components/ChoiceRow';
 import { HeldMedia } from '../components/HeldMedia';
@@ -21,7 +22,7 @@ const topicPages = ['', 'XINDE'];
 /** Writes a post of the share circle, or shares an item of another area into it. */
 export default function PublishTimeLine({ navigation, params }: PageProps<'PublishTimeLine'>) {
   const { type = '', categoryCode = '' } = params;
-  const shared = type in shareLinkType ? params.data : undefined;
+  const shared = isShareType(type) ? params.data : undefined;
   const [message, setMessage] = useState(() => openingText(categoryCode));
   const [place, setPlace] = useState(nowhere);
   const [scope, setScope] = useState(everybody);
