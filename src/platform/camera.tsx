@@ -21,7 +21,7 @@ export function CameraView({ ref, onReady, ...view }: CameraViewProps) {
     return {
       takePicture: (quality) => answered((to) => Commands.takePicture(to, quality)),
       record: (quality, maxDuration) => answered((to) => Commands.record(to, quality, maxDuration)),
-      stopRecording: () => native.current && Commands.stopRecording(native.current),
+      stopRecording: () => Commands.stopRecording(native.current!),
     };
   }, []);
   const answer = ({ nativeEvent }: { nativeEvent: { uri: string } }) => waiting.current?.resolve(nativeEvent);

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Image, Pressable, StatusBar, StyleSheet, Text, View } from 'react-native';
+import { Image, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
 import { quietly } from '../../../../core/quietly';
 import type { PageProps } from '../../../../navigation/navigation.types';
@@ -64,8 +64,11 @@ export default function Record({ navigation, params: { type, onRecord } }: PageP
         <Touch style={styles.close} accessibilityLabel="关闭" onPress={() => navigation.goBack()}>
           <Image source={require('../../../../images/interaction/compose/closeCamera.png')} />
         </Touch>
-        <Pressable
-          accessibilityRole="button"
+        <View style={[styles.disc, filming && styles.wide]}>
+          {filming && <FilmRing part={Math.min(1, filmed / longestFilm)} />}
+          <View style={[styles.dot, filming && styles.small]} />
+        </View>
+        <Touch
           accessibilityLabel={photosOnly ? '拍照' : '拍照，按住录像'}
           // what a screen reader calls a tap has no length
           accessibilityActions={[{ name: 'activate' }]}
@@ -73,15 +76,12 @@ export default function Record({ navigation, params: { type, onRecord } }: PageP
             press();
             release();
           }}
-          // a finger that slips off while it films goes on filming
+          // a finger that slips off goes on filming
           pressRetentionOffset={400}
           onPressIn={press}
           onPressOut={release}
-          style={[styles.disc, filming && styles.wide]}
-        >
-          {filming && <FilmRing part={Math.min(1, filmed / longestFilm)} />}
-          <View style={[styles.dot, filming && styles.small]} />
-        </Pressable>
+          style={styles.shutter}
+        />
       </View>
     </View>
   );
@@ -118,4 +118,5 @@ const styles = StyleSheet.create({
   wide: { width: 84, height: 84 },
   dot: { width: 32, height: 32, borderRadius: 16, backgroundColor: themeVars.color_fill },
   small: { width: 28, height: 28 },
+  shutter: { position: 'absolute', width: 84, height: 84 },
 });
