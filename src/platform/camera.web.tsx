@@ -1,6 +1,7 @@
 import { useEffect, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import type { CameraViewProps } from './camera.types';
+import { localAddress } from './web/localAddress';
 
 const notRunning = () => new Error('Camera is not running');
 
@@ -51,7 +52,7 @@ export function CameraView({ ref, front, onReady, style }: CameraViewProps) {
         const canvas = new OffscreenCanvas(view.videoWidth, view.videoHeight);
         canvas.getContext('2d')!.drawImage(view, 0, 0);
         const photo = await canvas.convertToBlob({ type: 'image/jpeg', quality });
-        return { uri: `${URL.createObjectURL(photo)}#/photo.jpg` };
+        return { uri: localAddress(photo, 'photo.jpg') };
       },
       record: (_quality, maxDuration) =>
         new Promise((resolve, reject) => {
@@ -63,7 +64,7 @@ export function CameraView({ ref, front, onReady, style }: CameraViewProps) {
           film.onerror = () => reject(new Error('The film broke off'));
           film.onstop = () => {
             clearTimeout(timer);
-            resolve({ uri: `${URL.createObjectURL(new Blob(parts, { type: 'video/webm' }))}#/film.webm` });
+            resolve({ uri: localAddress(new Blob(parts, { type: 'video/webm' }), 'film.webm') });
           };
           film.start();
         }),

@@ -1,4 +1,5 @@
 import type { FirstFrame } from '../host.types';
+import { localAddress } from './localAddress';
 
 /** Draws the first picture of a film. */
 export async function firstFrame(address: string): Promise<FirstFrame> {
@@ -14,5 +15,5 @@ export async function firstFrame(address: string): Promise<FirstFrame> {
   const canvas = new OffscreenCanvas(width, height);
   canvas.getContext('2d')!.drawImage(film, 0, 0);
   const picture = await canvas.convertToBlob({ type: 'image/jpeg', quality: 0.8 });
-  return { path: `${URL.createObjectURL(picture)}#/frame.jpg`, width, height };
+  return { path: localAddress(picture, 'frame.jpg'), width, height };
 }
