@@ -1,4 +1,4 @@
-import type { ComponentRef } from 'react';
+import type * as React from 'react';
 import {
   codegenNativeCommands,
   codegenNativeComponent,
@@ -20,13 +20,13 @@ interface NativeProps extends ViewProps {
 }
 
 interface NativeCommands {
-  takePicture: (view: ComponentRef<HostComponent<NativeProps>>, quality: CodegenTypes.Double) => void;
+  takePicture: (view: React.ComponentRef<HostComponent<NativeProps>>, quality: CodegenTypes.Double) => void;
   record: (
-    view: ComponentRef<HostComponent<NativeProps>>,
+    view: React.ComponentRef<HostComponent<NativeProps>>,
     quality: CodegenTypes.Int32,
     maxDuration: CodegenTypes.Int32,
   ) => void;
-  stopRecording: (view: ComponentRef<HostComponent<NativeProps>>) => void;
+  stopRecording: (view: React.ComponentRef<HostComponent<NativeProps>>) => void;
 }
 
 export const Commands: NativeCommands = codegenNativeCommands<NativeCommands>({
