@@ -1,4 +1,4 @@
-import { Image, ImageBackground, StyleSheet, Text, View, type ImageSourcePropType } from 'react-native';
+import { Image, StyleSheet, Text, View, type ImageSourcePropType } from 'react-native';
 import { themeVars } from '../../../../theme/theme';
 import { TimeLineList } from './TimeLineList';
 
@@ -14,13 +14,14 @@ interface BoardPageProps {
 /** A board of the share circle: what it is for, and its posts. */
 export const BoardPage = ({ categoryCode, topic, intro, icon, background }: BoardPageProps) => (
   <View style={styles.page}>
-    <ImageBackground source={background} style={styles.intro}>
+    <View style={styles.intro}>
+      <Image source={background} style={styles.background} resizeMode="cover" />
       <Image source={icon} style={styles.icon} />
       <View style={styles.texts}>
         <Text style={styles.heading}>{topic}</Text>
         <Text style={styles.text}>{intro}</Text>
       </View>
-    </ImageBackground>
+    </View>
     <TimeLineList categoryCode={categoryCode} />
   </View>
 );
@@ -35,6 +36,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: themeVars.space_xl,
     paddingVertical: themeVars.space_lg,
   },
+  background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   icon: { width: 90, height: 90 },
   texts: { flex: 1, gap: themeVars.space_sm },
   heading: { fontSize: themeVars.font_size_nav_heading, fontWeight: 'bold', color: themeVars.color_text_base },

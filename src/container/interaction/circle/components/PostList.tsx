@@ -1,7 +1,7 @@
-import { useCallback, useEffect, useRef, type ReactElement } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, View, type ListRenderItemInfo } from 'react-native';
 import type { PageSource } from '../../../../component/lists/PagedRows';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
+import { RefreshList, type RefreshListHandle, type RefreshListProps } from '../../../../component/lists/RefreshList';
 import { useStoreState } from '../../../../store/store';
 import { themeVars } from '../../../../theme/theme';
 import { closeActionPanels } from '../actionPanels';
@@ -9,13 +9,13 @@ import type { ShareMessageRecord } from '../api';
 import { toRow, usePostActions, type PostRow } from '../usePostActions';
 import { RedMessageItem } from './RedMessageItem';
 
-interface PostListProps {
+type Ends = Pick<RefreshListProps<ShareMessageRecord, PostRow>, 'ListHeaderComponent' | 'ListFooterComponent'>;
+
+interface PostListProps extends Ends {
   source: Omit<PageSource<ShareMessageRecord>, 'dataToModel'>;
   /** Of the page or board, for its rows. */
   title?: string;
   categoryCode?: string;
-  /** Above the first post. */
-  header?: ReactElement;
   /** Something was posted on this phone: the list loads anew. */
   onPosted?: () => void;
 }
@@ -24,7 +24,7 @@ const keyOf = ({ key }: PostRow) => key;
 const closeAtOnce = () => closeActionPanels();
 
 /** Posts that can be answered and taken back. */
-export function PostList({ source, title, categoryCode, header, onPosted }: PostListProps) {
+export function PostList({ source, title, categoryCode, onPosted, ...ends }: PostListProps) {
   const list = useRef<RefreshListHandle<PostRow>>(null);
   const actions = usePostActions(list);
 
@@ -59,7 +59,7 @@ export function PostList({ source, title, categoryCode, header, onPosted }: Post
         keyExtractor={keyOf}
         emitOnBeginDrag
         onScrollBeginDrag={closeAtOnce}
-        ListHeaderComponent={header}
+        {...ends}
       />
     </View>
   );

@@ -50,7 +50,7 @@ export function TimeLineList({ categoryCode: board = '' }: { categoryCode?: stri
       source={source}
       title={title}
       categoryCode={category}
-      header={board ? undefined : <Banner />}
+      ListHeaderComponent={board ? undefined : <Banner />}
       onPosted={onPosted}
     />
   );

@@ -1,11 +1,7 @@
-import { useMemo } from 'react';
 import type { PageProps } from '../../../../navigation/navigation.types';
-import { onePost } from '../api';
 import { NewDiscussBanner } from '../components/NewDiscussBanner';
-import { PostList } from '../components/PostList';
+import { OnePost } from '../components/OnePost';
 
 /** One post, as the lists of new comments and likes open it. */
-export default function OneCircle({ params: { id } }: PageProps<'OneCircle'>) {
-  const source = useMemo(() => onePost(id), [id]);
-  return <PostList source={source} header={<NewDiscussBanner />} />;
-}
+const OneCircle = ({ params: { id } }: PageProps<'OneCircle'>) => <OnePost id={id} header={<NewDiscussBanner />} />;
+export default OneCircle;
