@@ -1,13 +1,11 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { ServerVersion } from '../../../../core/serverVersion';
 import type { PageRequest } from '../../../../core/request/paged';
 import { PushManager } from '../../../../messaging/PushManager';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { closeActionPanels } from '../actionPanels';
 import { boards, posts } from '../api';
-import { NewDiscussBanner } from './NewDiscussBanner';
 import { PostList } from './PostList';
-import { RedShareUnreadBanner } from './RedShareUnreadBanner';
+import { ShareNewsBanner } from './ShareNewsBanner';
 
 const menuKeys: Record<string, string | undefined> = {
   [boards.help]: 'APP_MENU_KEY_SUPPORT',
@@ -44,13 +42,12 @@ export function TimeLineList({ categoryCode: board = '' }: { categoryCode?: stri
     clearing.current = setTimeout(() => PushManager.clearMenuBadge(menuKey), late);
   }, [menuKey]);
 
-  const Banner = ServerVersion.compatible_2_0_0() ? RedShareUnreadBanner : NewDiscussBanner;
   return (
     <PostList
       source={source}
       title={title}
       categoryCode={category}
-      ListHeaderComponent={board ? undefined : <Banner />}
+      ListHeaderComponent={board ? undefined : <ShareNewsBanner />}
       onPosted={onPosted}
     />
   );
