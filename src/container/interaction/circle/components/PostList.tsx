@@ -57,6 +57,8 @@ export function PostList({ source, title, categoryCode, onPosted, ...ends }: Pos
         dataToModel={toRow}
         renderItem={renderItem}
         keyExtractor={keyOf}
+        // posts are tall
+        initialNumToRender={3}
         emitOnBeginDrag
         onScrollBeginDrag={closeAtOnce}
         {...ends}
