@@ -96,17 +96,17 @@ const samples: Sample[] = [
 ];
 
 const picture = (number: number) => `/storage/picture/circle-${number}.jpg`;
-const pictureCount = 48;
+const pictureNumbers = Array.from({ length: 48 }, (_, place) => place + 1);
 
 function filesOf(id: string, { pictures = 0, film }: Sample, random: Random): PostFile[] {
   if (film) {
     const [width, height] = film;
-    const thumbnail = width < height ? '/storage/picture/launch-film.jpg' : picture(random.int(1, pictureCount));
+    const thumbnail = width < height ? '/storage/picture/launch-film.jpg' : picture(random.pick(pictureNumbers));
     const size = width ? { width, height } : {};
     return [{ id: `${id}-film`, thumbnail, origin: '/storage/video/circle', type: 'video', ...size }];
   }
-  return Array.from({ length: pictures }, (_, place) => {
-    const origin = picture(random.int(1, pictureCount));
+  return random.some(pictureNumbers, pictures).map((number, place) => {
+    const origin = picture(number);
     const thumbnail = origin.replace('.jpg', 'x256.jpg');
     return { id: `${id}-${place + 1}`, thumbnail, origin, type: 'photo', width: 750, height: 420 };
   });

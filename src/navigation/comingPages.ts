@@ -32,12 +32,6 @@ export const comingPages = {
   CallMeetOrgDeviceListPage: '选择设备',
   ActivityQResult: '活动签到',
   // interaction
-  V20Interaction: '互动',
-  RedCircle: '红色分享',
-  RedMessageDetail: '红色分享',
-  RedCircleTopic: '话题',
-  PovertyAlleviationPage: '结对帮扶',
-  VolunteersPage: '志愿者服务',
   Questionnaire: '投票调查',
   QuestionnaireExam: '投票调查',
   // study

@@ -3,6 +3,7 @@ import { page } from '../../component/lazyPage';
 import type { NoParams } from '../../navigation/routes';
 import { titleOr } from '../../navigation/titles';
 import { chatSlices } from './chat/store';
+import type { ShareNoticeRecord } from './circle/shareNews';
 import { circleSlices } from './circle/store';
 import type { SetLocation, ShareCirclePostRequest } from './compose/post';
 import type { CameraResult } from './compose/useShutter';
@@ -19,6 +20,23 @@ defineArea('interaction', {
       () => require('./chat/pages/UserList'),
       ({ navigation }) => ({ title: navigation.state.params.name ?? '' }),
     ),
+    // share circle
+    V20Interaction: page(() => require('./circle/pages/V20Interaction'), { header: null }),
+    InteractionHub: page(() => require('./circle/pages/InteractionHub'), titleOr('互动')),
+    RedCircle: page(() => require('./circle/pages/RedCircle'), titleOr('红色分享')),
+    PovertyAlleviationPage: page(() => require('./circle/pages/PovertyAlleviationPage'), titleOr('结对帮扶')),
+    VolunteersPage: page(() => require('./circle/pages/VolunteersPage'), titleOr('志愿者服务')),
+    RedCircleTopic: page(
+      () => require('./circle/pages/RedCircleTopic'),
+      ({ navigation }) => {
+        const { categoryCode, title = '' } = navigation.state.params;
+        return { title: categoryCode === 'XINDE' ? '' : title };
+      },
+    ),
+    OneCircle: page(() => require('./circle/pages/OneCircle'), ''),
+    RedMessageDetail: page(() => require('./circle/pages/RedMessageDetail'), titleOr('')),
+    NewDiscuss: page(() => require('./circle/pages/NewDiscuss'), '消息'),
+    V20_RSDiscussList: page(() => require('./circle/pages/V20_RSDiscussList'), '消息'),
   },
   modals: {
     PublishTimeLine: page(() => require('./compose/pages/PublishTimeLine'), { gesturesEnabled: false }),
@@ -38,6 +56,17 @@ declare module '../../navigation/routes' {
     IMChatRoom: { id: string; title?: string; isGroup?: boolean };
     IMGroupDetail: { id: string; title?: string };
     UserList: { grp_id: string; grp_chatTitle?: string; name?: string };
+    V20Interaction: NoParams;
+    InteractionHub: NoParams;
+    RedCircle: NoParams;
+    PovertyAlleviationPage: NoParams;
+    VolunteersPage: NoParams;
+    /** `topicId` is the topic's name without its "#". */
+    RedCircleTopic: { topicId?: string; categoryCode?: string; title?: string; noTop?: boolean };
+    OneCircle: { id: string };
+    RedMessageDetail: { id: string; type?: string; title?: string };
+    NewDiscuss: NoParams;
+    V20_RSDiscussList: { discussOrPraiseData?: ShareNoticeRecord[] };
     PublishTimeLine: ShareCirclePostRequest;
     TopicList: { onSelected?: (name: string) => void };
     PublicScope: { setPublicScope?: (name: string, id: string) => void; publicScope?: string; publicScopeId?: string };

@@ -1,0 +1,6 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+/** A line across the full width. */
+export const Divider = ({ style }: { style?: StyleProp<ViewStyle> }) => <View style={[styles.line, style]} />;
+
+const styles = StyleSheet.create({ line: { height: 1, alignSelf: 'stretch', backgroundColor: '#f8f8f8' } });
