@@ -69,7 +69,13 @@ declare module '../../navigation/routes' {
     V20_RSDiscussList: { discussOrPraiseData?: ShareNoticeRecord[] };
     PublishTimeLine: ShareCirclePostRequest;
     TopicList: { onSelected?: (name: string) => void };
-    PublicScope: { setPublicScope?: (name: string, id: string) => void; publicScope?: string; publicScopeId?: string };
+    /** `publicScope` and `orgData` are passed and not needed. */
+    PublicScope: {
+      setPublicScope?: (name: string, id: string) => void;
+      publicScopeId?: string;
+      publicScope?: string;
+      orgData?: unknown;
+    };
     RealLocation: { setLocation?: SetLocation; newLoc?: string | null; newLocationName?: string };
     /** "photo" takes no films. */
     Record: { type?: string; onRecord?: (result: CameraResult) => void };

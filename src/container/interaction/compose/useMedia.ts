@@ -54,9 +54,8 @@ export function useMedia() {
         ...imageConfig.imagePickerParams,
       });
     } catch (error) {
-      const { code, message } = error as { code?: string; message?: string };
-      if (message === 'Invalid image selected') Toast.fail('无效的选择');
-      else if (!IMAGEPICKINGFAILED({ code }, openedAt)) Toast.fail('选择文件错误');
+      if ((error as Error).message === 'Invalid image selected') Toast.fail('无效的选择');
+      else if (!IMAGEPICKINGFAILED(error as { code?: string }, openedAt)) Toast.fail('选择文件错误');
       return [];
     }
   };
@@ -71,11 +70,13 @@ export function useMedia() {
     const [picked] = await pick('video', 1);
     if (!picked) return;
     if (picked.size > largestFilm) return Toast.info('视频大小不能超过50M');
+    Toast.loading('正在处理...'); // or the post might leave without its film
     try {
       const { path: thumbImage, width, height } = await host.RTModule.FirstFrameWithVideoURL(picked.path);
       setFilm({ url: picked.path, thumbImage, width, height });
+      Toast.leave();
     } catch {
-      Toast.fail('转码错误');
+      if (navigation.isOpen()) Toast.fail('转码错误');
     }
   };
 

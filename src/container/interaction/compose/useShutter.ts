@@ -3,7 +3,7 @@ import { Toast } from '../../../component/LGWidget/Toast';
 import { usePageNavigation } from '../../../navigation/PageContext';
 import type { Camera } from '../../../platform/camera.types';
 import { host } from '../../../platform/host';
-import { useHandBack } from './useHandBack';
+import { useHandBack } from '../../../navigation/useHandBack';
 
 /** What the camera page hands back; the addresses are local. */
 export type CameraResult =

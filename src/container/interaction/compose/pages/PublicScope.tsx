@@ -9,7 +9,7 @@ import { useStoreState } from '../../../../store/store';
 import { themeVars } from '../../../../theme/theme';
 import { parentBranches } from '../api';
 import { everybody } from '../post';
-import { useHandBack } from '../useHandBack';
+import { useHandBack } from '../../../../navigation/useHandBack';
 
 const { LOADING, SUCCESS, FAIL } = RequestStatusView.status;
 

@@ -11,7 +11,7 @@ import { themeVars } from '../../../../theme/theme';
 import { surroundings, type Place, type Surroundings } from '../api';
 import { getRealLocation } from '../getRealLocation';
 import { noPlace } from '../post';
-import { useHandBack } from '../useHandBack';
+import { useHandBack } from '../../../../navigation/useHandBack';
 
 const failed = '定位失败，请检查手机设置！';
 const none: Place = { uid: '', name: '不显示位置', addr: '' };

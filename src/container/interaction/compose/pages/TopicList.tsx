@@ -9,7 +9,7 @@ import { EmptyListView } from '../../../../component/status/EmptyListView';
 import { LoadFailedView } from '../../../../component/status/LoadFailedView';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { themeVars } from '../../../../theme/theme';
-import { useHandBack } from '../useHandBack';
+import { useHandBack } from '../../../../navigation/useHandBack';
 import { useTopics } from '../useTopics';
 
 const placeholder = '最多可输入20个字符';

@@ -1,4 +1,4 @@
-import { usePageNavigation } from '../../../navigation/PageContext';
+import { usePageNavigation } from './PageContext';
 
 /**
  * For a page that hands one result to whoever opened it: calls the given function and closes the page. After that, or
