@@ -1,6 +1,6 @@
 import { interaction } from './addressBook';
+import { circle } from './circle';
 import { messaging } from './messaging';
-import { circle } from './posts';
 import { shareNews } from './shareNews';
 
 export default [messaging, interaction, circle, shareNews];
