@@ -8,6 +8,10 @@ const babel = [
   'react-redux',
   'redux',
   '@redux-saga',
+  '@miblanchard',
+  '@wuba',
+  'echarts',
+  'zrender',
 ];
 
 module.exports = {

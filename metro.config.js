@@ -5,6 +5,8 @@ const { settingsFile } = require('./settings');
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts = [...new Set([...config.resolver.assetExts, 'ttf'])].filter((kind) => kind !== 'html');
 config.resolver.sourceExts.push('html');
+// A customer's settings may lie anywhere; the bundler reads no file outside the folders that it knows.
+config.watchFolders = [...config.watchFolders, path.dirname(settingsFile())];
 config.transformer.babelTransformerPath = require.resolve('./scripts/htmlAsText');
 
 // Modules are evaluated when they are first used, so that starting costs only what the first page needs.

@@ -63,3 +63,50 @@ test('a comment that could not be sent stays in the popup until it is', async ()
   await field.waitFor({ state: 'detached' });
   await page.getByText('学到了，谢谢分享').waitFor();
 });
+
+test('charts are fetched with the first of them, again after a failure, and tell their values at a tap', async () => {
+  const { page } = phone;
+  const fetched: string[] = [];
+  page.on('request', (request) => fetched.push(request.url()));
+  await page.goto('/');
+  await page.getByRole('tab', { name: '资讯' }).waitFor();
+  const isCode = (url: string) => url.includes('/ChartView-');
+  assert.deepEqual(fetched.filter(isCode), []);
+
+  const code = '**/ChartView-*.js';
+  await page.route(code, (route) => route.abort());
+  await page.goto('/dev/components?section=Charts');
+  const retry = page.getByRole('button', { name: '点击重试' });
+  await retry.first().waitFor();
+  await page.unroute(code);
+  await retry.first().click();
+  const charts = page.getByRole('img', { name: /^我的：道德修养 58/ });
+  await charts.tap({ position: { x: 195, y: 95 } });
+  await charts.getByText('58', { exact: true }).waitFor();
+  assert.equal(await retry.count(), 0); // one try brings all of them
+});
+
+test('what others wrote scrolls with its page, runs nothing, and opens its pictures and links', async () => {
+  const { page } = phone;
+  await page.goto('/dev/components?section=RichTexts');
+  const [guide, pasted, changing] = [0, 1, 2].map((place) => page.getByTitle('网页').nth(place));
+  const text = (frame: typeof guide) => frame!.contentFrame().locator('#outPut');
+  await text(pasted).getByText('专题学习研讨').waitFor();
+  assert.ok(!(await text(pasted).innerText()).includes('不应出现'));
+
+  const height = async () => (await changing!.boundingBox())!.height;
+  await text(changing).getByText('党支部是党的基础组织').waitFor();
+  const before = await height();
+  await page.getByRole('button', { name: '加一段' }).press('Enter'); // pictures that come in move it
+  await text(changing).getByText('党支部是党的基础组织').nth(1).waitFor();
+  await page.waitForFunction((least) => document.querySelectorAll('iframe')[2]!.clientHeight > least, before * 1.8);
+  const hidden = await text(changing).evaluate(() => document.documentElement.scrollHeight - innerHeight);
+  assert.equal(hidden, 0);
+
+  await text(guide).getByRole('img').click();
+  await page.waitForURL(/LGImageViewer\?index=0/);
+  await page.evaluate(() => (window as any).phone.pressBack());
+  await page.clock.runFor(600);
+  await text(guide).getByText('《支部工作手册》').click();
+  await page.waitForURL(/News\?url=.*guide/);
+});

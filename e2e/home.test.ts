@@ -68,12 +68,13 @@ test('the first part shows while others are on their way, and nothing moves when
   await signIn(phone, server.address, 'admin');
   const late = ['/api/cms/content1', '/api/resource/shortcut', '/api/remind/task/self', '/api/user/date/notice'];
   for (const path of late) {
-    await rule({ method: 'GET', path, delay: 1500 });
+    await rule({ method: 'GET', path, delay: 60_000 });
     await page.goto('/');
     const came = path === '/api/remind/task/self' ? button('组织画像') : page.getByText('今日还有3条任务未处理');
     await came.waitFor({ timeout: 5000 });
     const { log } = await requests();
-    assert.equal(log.findLast((call) => call.path === path)!.status, undefined, `${path} had already come`);
+    assert.equal(log.findLast((call) => call.path === path)?.status, undefined, `${path} had already come`);
+    await rule({ method: 'GET', path });
     await page.getByText('今日还有3条任务未处理').waitFor();
     await button('组织画像').waitFor();
     await button(/^祝贺.+生日快乐/)
@@ -81,7 +82,6 @@ test('the first part shows while others are on their way, and nothing moves when
       .waitFor();
     await page.getByTestId('refresh-spinner').and(page.locator('[aria-hidden="true"]')).waitFor({ state: 'attached' });
     assert.deepEqual(await page.evaluate(() => (window as any).shifts), [], path);
-    await rule({ method: 'GET', path });
   }
 });
 

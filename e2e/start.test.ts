@@ -138,6 +138,19 @@ describe('the build for no customer', () => {
     await page.getByRole('tab', { name: '我的' }).waitFor();
   });
 
+  test('what signed-in users see is asked for again when the network failed on the way', async () => {
+    await signIn(phone, server.address, 'member');
+    const { page } = phone;
+    const part = '**/RootNavigator-*.js';
+    await page.route(part, (route) => route.abort());
+    await page.goto('/');
+    const again = page.getByText('点击重试');
+    await again.waitFor();
+    await page.unroute(part);
+    await again.click();
+    await page.getByRole('tab', { name: '首页' }).waitFor();
+  });
+
   test('each page has an address; the back key closes pages and asks before it leaves', async () => {
     await signIn(phone, server.address, 'member');
     const { page } = phone;

@@ -52,6 +52,24 @@ test('fills its own page with an article', async () => {
   assert.deepEqual(phone.faults, []);
 });
 
+test('draws charts whose letters have their place, and tells the value at a tap', async () => {
+  phone.topPage().push('dev/components', { section: 'Charts' });
+  await phone.settle(500);
+  const letters = () => phone.views().filter(({ view }) => view === 'RNSVGText');
+  const written = () => letters().map(({ kids }) => kids.map(({ props }) => props.content).join(''));
+  assert.ok(written().includes('道德修养'));
+  assert.ok(!written().includes('58'));
+  await phone.tapAt(
+    phone.views().find(({ props }) => props.testID === 'pan-responder-handler')!,
+    180,
+    95,
+  );
+  assert.ok(written().includes('58'), `${written()}`);
+  const odd = letters().filter(({ props }) => props.alignmentBaseline !== 'central' || !props.font.fontSize);
+  assert.deepEqual(odd, []);
+  assert.deepEqual(phone.faults, []);
+});
+
 test('tells what it needs of the host', () => {
   console.log('Native modules asked for:', phone.asked().join(', '));
 });

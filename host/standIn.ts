@@ -180,6 +180,7 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
         systemVersion: '14',
       }),
     },
+    PushService: { getRegistrationId: async () => '' },
     SecureRandom: { bytes: (count: number) => [...randomBytes(count)] },
     Files: filesModule(emit),
     ...httpModules(emit),
@@ -327,6 +328,10 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
     }
     await pause(milliseconds);
   };
+  /** What React keeps for the last view, then for all around it. */
+  function* fibersOf(n: ViewNode) {
+    for (let fiber = n.handle as any; fiber; fiber = fiber.return) yield fiber;
+  }
   const shows = (text: string) => views().some((n) => textOf(n).includes(text) || n.props.placeholder === text);
   const texts = () => views().flatMap((n) => (n.view === 'RCTText' || n.view === 'Paragraph' ? [textOf(n)] : []));
 
@@ -369,17 +374,19 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
       }
       throw new Error(`Never saw ${text}.\nShown: ${texts().join(' | ')}\nFaults: ${faults.join('\n')}`);
     },
-    /** What the page on top moves about with, found from its last view upwards. */
+    /** What the page on top moves about with, found from its last view upwards. One that closes is still drawn. */
     topPage(): any {
       for (const n of views().toReversed()) {
-        let fiber = n.handle as any;
-        for (; fiber; fiber = fiber.return) {
-          const { navigation } = fiber.memoizedProps ?? {};
-          if (navigation?.state?.routeName) return navigation;
+        for (const { memoizedProps } of fibersOf(n)) {
+          if (memoizedProps?.navigation?.isOpen?.()) return memoizedProps.navigation;
         }
       }
       return undefined;
     },
+    /** Every route of the stacks that the last view lies in. */
+    routes: (): string[] => [
+      ...new Set([...fibersOf(views().at(-1)!)].flatMap(({ memoizedProps }) => memoizedProps?.state?.routeNames ?? [])),
+    ],
     async press(label: string) {
       const found = views().findLast((n) =>
         n.props.onClick !== undefined || n.props.accessible
@@ -388,6 +395,21 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
       );
       if (!found) throw new Error(`Nothing to press: ${label}. Shown: ${texts().join(' | ')}`);
       onEvent(found.handle, 'topClick', {});
+      await settle();
+    },
+    /** A finger that comes down on a view and lifts again, so many points from its corner. */
+    async tapAt(view: ViewNode, x: number, y: number) {
+      const finger = {
+        identifier: 0,
+        locationX: x,
+        locationY: y,
+        pageX: x,
+        pageY: y,
+        target: 1,
+        timestamp: Date.now(),
+      };
+      onEvent(view.handle, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] });
+      onEvent(view.handle, 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] });
       await settle();
     },
     /** An event of a view that the host itself draws. */

@@ -8,6 +8,9 @@ import { phoneWithServer } from './phone.ts';
 /** Fits most pages as far as they need something to open. */
 const params = { id: 'news-1', title: '某页', item: {}, type: 'cms' };
 
+/** What stands in a text that was made with a value that isn't there. */
+const noText = /undefined|null|NaN|\[object/;
+
 /** `rule`: what the server answers to everything, as for /dev/rule. */
 export function openEveryPage(name: string, rule?: object): void {
   after(() => setTimeout(() => process.exit(), 100));
@@ -21,24 +24,26 @@ export function openEveryPage(name: string, rule?: object): void {
       const body = JSON.stringify({ path: '/api/*', ...rule });
       await fetch(`${server.address}/dev/rule`, { method: 'POST', body });
     }
-    const known: string[] = [];
-    phone.topPage().dispatch((state: { routeNames: string[] }) => {
-      known.push(...state.routeNames);
-      return { type: 'NOTHING' };
-    });
-    assert.ok(known.length > 100, `${known.length} pages`);
+    const known = phone.routes();
+    assert.ok(known.includes('ModalInputPage') && known.length > 100, `${known.length} pages`);
     phone.faults.length = 0;
 
     const wrong: string[] = [];
-    for (const page of known.filter((route) => route !== 'Home' && !(route in comingPages))) {
+    const opened = known.filter((route) => !['Home', 'APP'].includes(route) && !(route in comingPages));
+    const told = new Set<string>();
+    for (const page of opened) {
       phone.topPage().push(page, params);
       for (let quiet = 0; quiet < 2; quiet = calls.open ? 0 : quiet + 1) await phone.settle(12);
       // A page that can't be drawn is lost with the whole stack, which is then built anew.
       const top = phone.topPage()?.state.routeName ?? 'Home';
+      for (const text of phone.texts().filter((shown) => noText.test(shown) && !told.has(shown))) {
+        told.add(text);
+        wrong.push(`${page}: shows "${text}"`);
+      }
       if (top === 'Home') wrong.push(`${page}: can't be drawn`);
       for (const fault of phone.faults.splice(0)) wrong.push(`${page}: ${fault.slice(0, 600)}`);
-      if (top === 'Home') await phone.see('首页');
-      else phone.topPage().reset([{ name: 'Home' }]);
+      for (let waited = 0; !phone.topPage() && waited < 200; waited++) await phone.settle(20);
+      phone.topPage().reset([{ name: 'Home' }]);
       await phone.settle(5);
     }
     assert.deepEqual(wrong, []);

@@ -1,5 +1,6 @@
 // npm run build:web, npm run build:android. SETTINGS names a customer's settings file; CUSTOMER=none builds for no customer.
 import fs from 'node:fs';
+import { createRequire } from 'node:module';
 import { startFirst } from './startFirst.mjs';
 import { bin, env, install, run } from './tools.mjs';
 
@@ -29,4 +30,12 @@ if (target === 'web') {
   const system = { linux: 'linux64-bin', darwin: 'osx-bin', win32: 'win64-bin' }[process.platform];
   const compiler = `node_modules/hermes-compiler/hermesc/${system}/hermesc`;
   run(compiler, ['-O', '-w', '-emit-binary', '-out', `${folder}/index.android.hbc`, script]);
+
+  const require = createRequire(import.meta.url);
+  const { updateServer } = require(require('../settings').settingsFile()).environments.pro;
+  if (!/^https:/i.test(updateServer)) {
+    console.warn(
+      `\nWARNING: this build finds its server at ${updateServer}, without https. Whoever can answer for that address gets every login: use it for trying things out only.`,
+    );
+  }
 }

@@ -1,5 +1,6 @@
 import { constants, publicEncrypt } from 'node:crypto';
 import { WebSocket } from 'ws';
+import { customerServer, type Area } from './core/routes';
 import { startServer } from './testing';
 
 type Server = Awaited<ReturnType<typeof startServer>>;
@@ -61,9 +62,13 @@ test('follows rules for a path: counted ones first, then the lasting one, until 
   expect(Date.now() - start).toBeGreaterThanOrEqual(55);
   await rule({ status: 0 });
   await expect(ask()).rejects.toThrow();
+  await rule({ delay: 60_000 });
+  const held = ask();
+  const seen = async () => (await fetch(`${server.address}/dev/log`)).json();
+  while ((await seen()).length < 6);
   await rule({});
-  expect(await ask()).toMatchObject({ status: 200 });
-  const log = await (await fetch(`${server.address}/dev/log`)).json();
+  expect(await held).toMatchObject({ status: 200 });
+  const log = await seen();
   expect(log).toHaveLength(6);
   expect(log[0]).toMatchObject({ method: 'GET', path: '/api/sys/info', headers: { authorization: '' } });
 });
@@ -133,3 +138,14 @@ test('a pushed notice is unread until it is opened', async () => {
   await send('GET', `${base}/api/push/pushNotice/details?noticeId=${id}`, { token });
   expect(await unread()).toBe(before);
 });
+
+test.each(['/api/dues/:id', '/api/dues/:no', '/api/dues/total'])(
+  'a route that an earlier one hides stops the start and names both: %s',
+  (path) => {
+    const dues: Area = ({ get }) => get('/api/dues/:id', () => {});
+    const money: Area = ({ open }) => open.get(path, () => {});
+    const start = (...areas: Area[]) => customerServer(areas, () => undefined!);
+    expect(() => start(dues, money)).toThrow(`GET ${path} of money would never be asked: /api/dues/:id of dues`);
+    if (path.endsWith('total')) start(money, dues);
+  },
+);

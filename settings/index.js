@@ -1,4 +1,5 @@
 // Which settings file a build carries. A customer's build names its own: SETTINGS=/path/to/customer.json npm run build:android
+// What the fields mean stands in src/core/buildSettings.d.ts. A real build's `updateServer` needs https.
 const path = require('node:path');
 
 exports.settingsFile = () =>

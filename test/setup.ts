@@ -8,6 +8,8 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 );
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+// Charts are drawn in the browser and in the stand-in host; here it is enough what they are given.
+jest.mock('../src/component/charts/ChartView', () => ({ __esModule: true, default: 'ChartView' }));
 
 // The host's own modules, as far as nearly every test needs them; a test replaces what it looks at.
 jest.mock('../src/platform/deviceInfo', () => ({

@@ -148,7 +148,7 @@ export const mineHeader = picture(
 export const pointsHeader = picture(
   375,
   240,
-  `${ground(375, 240, ['#F0523F', '#DC1F22'])}${headerShapes(375, 240)}${symbol('trophy', { x: 246, y: 96, size: 128, opacity: 0.13, turn: 8 })}${symbol('star', { x: 226, y: 84, size: 24, opacity: 0.16, turn: 12 })}`,
+  `${ground(375, 240, ['#F0523F', '#DC1F22'])}${headerShapes(375, 240)}${symbol('trophy', { x: 306, y: 110, size: 112, opacity: 0.08, turn: 8 })}${symbol('star', { x: 344, y: 84, size: 20, opacity: 0.1, turn: 12 })}`,
   'header of the points pages',
 );
 

@@ -54,6 +54,8 @@ async function bodyOf(c: Context): Promise<unknown> {
 export function createControls(prefixes: readonly string[], actions: Actions) {
   let rules: Rule[] = [];
   let log: LogEntry[] = [];
+  /** Answers that wait out a rule's delay. */
+  const waiting = new Map<AbortController, Rule>();
 
   const matches = (rule: Rule, method: string, path: string) =>
     (!rule.method || rule.method.toUpperCase() === method) &&
@@ -63,6 +65,16 @@ export function createControls(prefixes: readonly string[], actions: Actions) {
     const rule = rules.find((candidate) => matches(candidate, method, path));
     if (rule?.times !== undefined && --rule.times <= 0) rules = rules.filter((other) => other !== rule);
     return rule;
+  }
+
+  async function wait(rule: Rule): Promise<void> {
+    const release = new AbortController();
+    waiting.set(release, rule);
+    await sleep(rule.delay ?? 0, undefined, { signal: release.signal }).catch(() => {});
+    waiting.delete(release);
+  }
+  function letGo(which: (rule: Rule) => boolean): void {
+    for (const [release, rule] of waiting) if (which(rule)) release.abort();
   }
 
   /** Around every call to the servers themselves. */
@@ -83,14 +95,14 @@ export function createControls(prefixes: readonly string[], actions: Actions) {
     if (log.length > logLength) log.shift();
     const rule = take(method, path);
     if (rule?.status === 0) {
-      await sleep(rule.delay ?? 0);
+      await wait(rule);
       c.env.incoming.socket.destroy();
       c.res = new Response();
       return undefined;
     }
     if (rule && (rule.status !== undefined || rule.body !== undefined)) c.res = replacement(rule);
     else await next();
-    if (rule?.delay) await sleep(rule.delay);
+    if (rule?.delay) await wait(rule);
     entry.status = c.res.status;
     return undefined;
   };
@@ -98,6 +110,7 @@ export function createControls(prefixes: readonly string[], actions: Actions) {
   const routes = new Hono();
   routes.post('/reset', (c) => {
     rules = [];
+    letGo(() => true);
     log = [];
     actions.sockets.refuse(false);
     actions.reset();
@@ -108,8 +121,10 @@ export function createControls(prefixes: readonly string[], actions: Actions) {
     if (typeof rule.path !== 'string') return failure(400, 'path is missing');
     const same = (other: Rule) => other.path === rule.path && other.method === rule.method;
     const { method: _method, path: _path, ...effect } = rule;
-    if (!Object.keys(effect).length) rules = rules.filter((other) => !same(other));
-    else {
+    if (!Object.keys(effect).length) {
+      rules = rules.filter((other) => !same(other));
+      letGo(same);
+    } else {
       const lasting = rules.filter((other) => !other.times && (rule.times || !same(other)));
       rules = [...rules.filter((other) => other.times), rule, ...lasting];
     }

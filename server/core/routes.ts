@@ -99,17 +99,29 @@ async function openCall(c: Context, world: World): Promise<OpenCall> {
   };
 }
 
+/** Whether a route answers all that another one would: "/api/dues/:id" answers "/api/dues/total" too. */
+function covers(route: string, other: string): boolean {
+  const parts = route.split('/');
+  const others = other.split('/');
+  return parts.length === others.length && parts.every((part, at) => /^:\w+$/.test(part) || part === others[at]);
+}
+
 /** One customer's server: every area's routes around the data that the customer has just now. */
 export function customerServer(areas: readonly Area[], world: () => World): Hono {
   const app = new Hono();
-  const taken = new Set<string>();
+  const taken: { method: string; path: string; owner: string }[] = [];
+  let owner = '';
   const methods = <C extends OpenCall>(read: (c: Context) => Promise<C>): Methods<C> => {
     const on =
       (method: string): Add<C> =>
       (path, answer) => {
-        const route = `${method} ${path}`;
-        if (taken.has(route)) throw new Error(`A second route answers ${route}: the first one is enough`);
-        taken.add(route);
+        const first = taken.find((other) => other.method === method && covers(other.path, path));
+        if (first) {
+          throw new Error(
+            `${method} ${path} of ${owner} would never be asked: ${first.path} of ${first.owner} answers it. Take that one, or add this one before it`,
+          );
+        }
+        taken.push({ method, path, owner });
         app.on(method, path, async (c) => {
           const result = await answer(await read(c));
           if (result instanceof Response) return result;
@@ -125,7 +137,10 @@ export function customerServer(areas: readonly Area[], world: () => World): Hono
     if (!user) throw new Refusal('登录过期，请重新登录', 401, 'Unauthorized');
     return { ...call, user };
   });
-  for (const area of areas) area({ ...signedIn, open });
+  for (const area of areas) {
+    owner = area.name;
+    area({ ...signedIn, open });
+  }
 
   app.onError((error) => {
     if (error instanceof Refusal) return failure(error.status, error.message, error.error);

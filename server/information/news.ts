@@ -9,7 +9,7 @@ import { find, need, Refusal, type Call, type Routes } from '../core/routes';
 import { seed, type World } from '../core/world';
 import { earn } from '../mine/credit';
 import { banners } from './home';
-import { praisePost } from '../interaction/posts';
+import { praisePost } from '../interaction/circle';
 import { knowSources } from '../mine/myComments';
 
 const articleOf = (world: World, id: string) => find(articles(world), id, '该资讯');

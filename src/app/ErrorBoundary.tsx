@@ -16,8 +16,7 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, State> {
     return { broken: true };
   }
 
-  override componentDidCatch(error: Error): void {
-    if (__DEV__) console.error(error);
+  override componentDidCatch(): void {
     clearTimeout(this.timer);
     this.timer = setTimeout(
       () => this.setState(({ attempt }) => ({ hasError: false, broken: false, attempt: attempt + 1 })),

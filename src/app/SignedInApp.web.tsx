@@ -1,5 +1,4 @@
-import { lazy, Suspense } from 'react';
-import { RequestStatusView } from '../component/status/RequestStatusView';
+import { lazyPage } from '../component/lazyPage';
 
 const load = () => import('./navigator/RootNavigator');
 
@@ -8,10 +7,4 @@ export const prepareSignedInApp = (): void => {
   load().catch(() => {}); // asked for again when it is needed
 };
 
-const Loaded = lazy(async () => ({ default: (await load()).RootNavigator }));
-
-export const SignedInApp = () => (
-  <Suspense fallback={<RequestStatusView status="loading" />}>
-    <Loaded />
-  </Suspense>
-);
+export const SignedInApp = lazyPage(async () => ({ default: (await load()).RootNavigator }));

@@ -3,11 +3,5 @@ export function discardErrors(): void {
   const { ErrorUtils } = globalThis as {
     ErrorUtils?: { setGlobalHandler(handler: (error: unknown, isFatal?: boolean) => void): void };
   };
-  if (!__DEV__) ErrorUtils?.setGlobalHandler(() => {});
-}
-
-/** A release writes no log output. */
-export function silenceLog(): void {
-  if (__DEV__) return;
-  for (const level of ['log', 'info', 'debug', 'warn', 'error'] as const) console[level] = () => {};
+  if (!__DEV__) ErrorUtils?.setGlobalHandler((error) => console.error(error));
 }

@@ -1,6 +1,7 @@
 // What has to be in place before anything is drawn.
 import { initAssetsLoader } from './assetsLoader';
-import { discardErrors, silenceLog } from './errors';
+import { discardErrors } from './errors';
+import { silenceLog } from './log';
 
 discardErrors();
 silenceLog();

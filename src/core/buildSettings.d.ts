@@ -5,6 +5,10 @@ declare module 'build-settings' {
     server: string;
     /** Address of the customer's messaging socket. */
     im: string;
+    /**
+     * Names each customer's server to the app: whoever can answer in its place gets every login. A real build needs an
+     * https address here.
+     */
     updateServer: string;
     /** Edition code. */
     goldMaster: string;

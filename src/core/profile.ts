@@ -48,3 +48,12 @@ export async function getStoredProfile(): Promise<UserProfile | undefined> {
   const userId = await storage.getItem('userId');
   return profile?.id && String(profile.id) === userId ? profile : undefined;
 }
+
+/**
+ * For fields that the server has just taken: they show from the next load on, also when the server can't be asked then.
+ * Never fails.
+ */
+export async function changeStoredProfile(changes: Partial<UserProfile>): Promise<void> {
+  const profile = await getStoredProfile().catch(() => undefined);
+  if (profile) await ownStorage.setItem(profileKey, JSON.stringify({ ...profile, ...changes })).catch(() => {});
+}

@@ -8,6 +8,7 @@ import { store } from '../store/store';
 import { AppManager } from './AppManager';
 import { Crypto } from '../core/crypto';
 import { getConfig, init, setConfig } from '../core/environment';
+import { networkRecord } from '../core/request/record';
 import { startSession } from '../container/mine/session';
 
 startSession();
@@ -84,6 +85,7 @@ test('signing out forgets the login whatever fails on the way', async () => {
     await storage.setItem(key, 'x');
   }
   void store.dispatch(loadData(types.SAVE_TOKEN, 'leaving'));
+  networkRecord.push({ name: 'myself', request: { url: '/api/user/myself', options: {} } });
   const untie = jest.spyOn(PushManager, 'removeRegisterNotification').mockImplementation(() => {
     throw new Error('no push service');
   });
@@ -96,6 +98,7 @@ test('signing out forgets the login whatever fails on the way', async () => {
   expect(store.getState().token).toBe('');
   expect(await storage.getItem('token')).toBeNull();
   expect(await storage.getItem('userName')).toBeNull();
+  expect(networkRecord).toEqual([]);
 });
 
 test('compulsory authentication is asked until it is known, then remembered', async () => {

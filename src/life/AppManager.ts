@@ -1,13 +1,13 @@
 import type { LoginResult, UserProfile } from '../core/profile';
 import { GET_MY_MESSAGE, getStoredProfile } from '../core/profile';
-import { Toast } from '../component/LGWidget/Toast';
+import { failInfoRecord, Toast } from '../component/LGWidget/Toast';
 import { ImManager } from '../messaging/ImManager';
 import { PushManager } from '../messaging/PushManager';
 import { socketStore } from '../messaging/socketStore';
 import { ownStorage } from '../core/ownStorage';
 import { storage } from '../platform/storage';
 import { ExceptionReporter } from '../core/request/ExceptionReporter';
-import { onLoginExpired, request, type RequestError } from '../core/request/request';
+import { networkRecord, onLoginExpired, request, type RequestError } from '../core/request/request';
 import * as types from '../store/actions';
 import { loadAsync, loadData } from '../store/actions';
 import { store } from '../store/store';
@@ -97,7 +97,7 @@ function runAll(...steps: (() => unknown)[]): void {
     try {
       Promise.resolve(step()).catch(() => {});
     } catch (error) {
-      if (__DEV__) console.error(error);
+      console.error(error);
     }
   }
 }
@@ -125,7 +125,14 @@ function userLogout(): void {
     () => socketStore.logout(),
     () => PushManager.removeMenuBadge(),
     removeSplash,
+    forgetRecords,
   );
+}
+
+/** The next user has no business with what this one's diagnostics show. */
+function forgetRecords(): void {
+  networkRecord.length = 0;
+  failInfoRecord.length = 0;
 }
 
 /** Whether the customer demands compulsory authentication; asked once, answered from memory afterwards. */

@@ -242,6 +242,41 @@ test("each user's chats outlive a sign-out, and what came before any page asked 
   ]);
 });
 
+test('whatever a message or a stored chat holds is shown as text', async () => {
+  const odd = { a: 1 } as unknown as string;
+  const long = 'x'.repeat(5000);
+  await AsyncStorage.setItem(
+    'IM_USER_CHAT_LIST_me',
+    JSON.stringify([{ id: 'u9', cmd: 2, chatTitle: '李明', content: odd, time: 5 }]),
+  );
+  ImManager.logout();
+  watch();
+  await pass(200);
+  ImManager.joinChatRoom('g1', 4, '第一党支部');
+  watch();
+  ImManager.acceptMessage(message('m1', 10, { content: odd, fromUserName: odd }));
+  ImManager.acceptMessage(message('p1', 20, { cmd: 2, content: long }));
+  await pass(200);
+  expect(open.records[0]).toMatchObject({ content: '{"a":1}', fromName: '{"a":1}' });
+  expect(chats.map(({ id, content }) => [id, content.slice(0, 9), content.length < 200])).toEqual([
+    ['u2', 'xxxxxxxxx', true],
+    ['g1', '{"a":1}', true],
+    ['u9', '{"a":1}', true],
+  ]);
+});
+
+test('a page of history without data ends nothing', async () => {
+  server.getMessages.mockResolvedValueOnce(history([message('m2', 20)]));
+  ImManager.joinChatRoom('g1', 4, '第一党支部');
+  watch();
+  await pass(200);
+  server.getMessages.mockResolvedValueOnce(reply(null) as never);
+  await ImManager.getImList();
+  await pass(200);
+  expect(open.last).toBe(false);
+  expect(shown()).toEqual(['m2']);
+});
+
 test('a burst of messages is a few redraws and a few questions for pictures', async () => {
   ImManager.joinChatRoom('g1', 4, '第一党支部');
   await pass(200);

@@ -125,7 +125,8 @@ async function getImList(refresh = false, count = 50): Promise<void> {
   const anchor = refresh ? -1 : (messages.records[0]?.msgId ?? -1);
   const reply = await getMessages(chat.cmd, chat.id, anchor, count).catch(() => undefined);
   if (!reply || state.chat !== chat || turn < chat.shown) return;
-  const { last = true, records: found = [] }: Partial<ChatHistory> = reply.data ?? {}; // nothing: there is no more
+  // Without data a chat is empty; whether there is more than what is shown stays open, and can be asked again.
+  const { last = refresh, records: found = [] }: Partial<ChatHistory> = reply.data ?? {};
   const records = toRecords(chat, found);
   if (refresh) {
     chat.shown = turn;

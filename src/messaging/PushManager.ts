@@ -12,7 +12,11 @@ import { associateDevice, getNoticeCount, readNotice } from './api';
 import { jsonRecord } from '../core/jsonRecord';
 import * as unread from '../service/menus/unread';
 
+/** The login that this phone was untied from last. */
+let untiedFrom = '';
+
 async function registerNotification(userId: string): Promise<void> {
+  untiedFrom = '';
   const { cid } = getConfig();
   const { token } = store.getState();
   const { appVersion } = deviceInfo;
@@ -23,8 +27,13 @@ async function registerNotification(userId: string): Promise<void> {
   if (registrationId && stillSignedIn) await associateDevice({ registrationId, type: 0, userId });
 }
 
-/** The leaving user's login goes along, since the store holds none any more. */
+/**
+ * The leaving user's login goes along, since the store may hold none any more. Whoever ends the login at the server
+ * comes first; what follows then has nothing left to do.
+ */
 async function removeRegisterNotification(userId: string | undefined, token: string): Promise<void> {
+  if (token && token === untiedFrom) return;
+  untiedFrom = token;
   const { appVersion } = deviceInfo;
   pushService.setTags([getConfig().cid, md5(appVersion), appVersion]);
   pushService.deleteAlias();
@@ -69,7 +78,9 @@ export const PushManager = {
   /** Shows the last known badges; once, when the app starts. */
   init: quietly(unread.init),
   registerNotification: quietly(registerNotification),
-  removeRegisterNotification: quietly(removeRegisterNotification),
+  /** Never fails. */
+  removeRegisterNotification: (userId: string | undefined, token: string): Promise<void> =>
+    removeRegisterNotification(userId, token).catch(() => {}),
   receiveNotification: quietly(() => {
     if (!listens) pushService.onOpened(quietly(openNotification));
     listens = true;

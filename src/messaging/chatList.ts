@@ -1,6 +1,9 @@
 import { ownStorage } from '../core/ownStorage';
 import { storage } from '../platform/storage';
-import type { ChatEntry } from './chatRecords';
+import { textOf, type ChatEntry } from './chatRecords';
+
+/** More of a message than this is not kept for its row in the list. */
+const longest = 100;
 
 /** The chats of one login. They stay on the phone after sign-out and come back when the same user signs in again. */
 export class ChatList {
@@ -16,7 +19,8 @@ export class ChatList {
   sorted = (): ChatEntry[] => [...this.entries.values()].sort((one, other) => other.time - one.time);
 
   put(entry: ChatEntry): void {
-    this.entries.set(entry.id, entry);
+    const content = textOf(entry.content).slice(0, longest);
+    this.entries.set(entry.id, { ...entry, content, chatTitle: textOf(entry.chatTitle) });
     this.changed();
   }
 

@@ -30,6 +30,10 @@ export interface ImRecord {
   showTime: boolean;
 }
 
+/** Frames hold what their senders put in: what is no text is made into one, since nothing else can be shown. */
+export const textOf = (value: unknown): string =>
+  typeof value === 'string' ? value : value === undefined || value === null ? '' : JSON.stringify(value);
+
 export const chatIdOf = ({ cmd, from, to }: MessageFrame): string => (cmd === 4 ? to : from);
 
 export function toEntry(frame: MessageFrame): ChatEntry {
@@ -43,10 +47,10 @@ export const toRecord = (id: string, frame: Omit<MessageFrame, 'to'>): ImRecord 
   id,
   cmd: frame.cmd,
   msgId: frame.msgId,
-  content: frame.content,
+  content: textOf(frame.content),
   time: frame.time,
   from: frame.from,
-  fromName: frame.fromUserName || '未知',
+  fromName: textOf(frame.fromUserName) || '未知',
   fromAvatar: frame.fromAvatar,
   showTime: false,
 });

@@ -121,8 +121,16 @@ test('a sign-out while the stored login is being read stands', async () => {
   expect(opened).toEqual([]);
 });
 
-test('an address that is no plain socket address starts nothing', async () => {
+test('a stored login connects to a secure address too', async () => {
   setConfig({ ...getConfig(), im: 'wss://server.test/im' });
+  await AsyncStorage.setItem('userId', user.id);
+  connection.init();
+  await pass();
+  expect(live().map(({ address }) => address)).toEqual(['wss://server.test/im']);
+});
+
+test('an address that is no socket address starts nothing', async () => {
+  setConfig({ ...getConfig(), im: 'https://server.test/im' });
   connection.init();
   await pass(60_000);
   expect(opened).toEqual([]);

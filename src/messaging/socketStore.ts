@@ -39,7 +39,7 @@ export class SocketStore {
 
   /** Connects with the stored login. */
   init(): void {
-    if (!getConfig().im.includes('ws://')) return;
+    if (!/wss?:\/\//.test(getConfig().im)) return;
     this.initWebsocket().catch(() => {});
     this.startCheckConnect();
     this.startHeartbeat();
@@ -127,7 +127,7 @@ export class SocketStore {
     try {
       if (frame.cmd === IM_PUSH_MEG) this.calcMessage(frame as NoticeFrame);
     } catch (error) {
-      if (__DEV__) console.error(error);
+      console.error(error);
     }
     this.imManager.acceptMessage(frame);
   }

@@ -4,6 +4,7 @@ import { store } from '../store/store';
 import type { Page, RouteEntry } from './navigation.types';
 import { addModalPage, addNav, addTabs } from './registry';
 import type { RouteName } from './routes';
+import { topPage } from './topPage';
 
 type Pages = { [Name in RouteName]?: RouteEntry };
 
@@ -21,17 +22,31 @@ interface Area {
 
 const owners = new Map<string, string>();
 
+/** Everything that areas bring has one owner; a second one stops the start, before anything of it is registered. */
+function claim(area: string, kind: string, names: object = {}): void {
+  for (const name of Object.keys(names)) {
+    const thing = `${kind} "${name}"`;
+    const owner = owners.get(thing);
+    if (owner)
+      throw new Error(`The ${thing} belongs to ${owner}: the area ${area} uses it there, or takes another name`);
+    owners.set(thing, `the area ${area}`);
+  }
+}
+
+for (const key of Object.keys(store.getState())) owners.set(`slice "${key}"`, 'the root state');
+
+/** An edit runs the areas that stand on the file again; what they have registered stays, so the whole app is loaded anew. */
+const startAnew = (): void => (globalThis as any).__ReactRefresh?.performFullRefresh('An area has changed');
+
 /** Registers what an area brings; its `index.ts` holds nothing else. */
 export function defineArea(name: string, { pages, modals, tabs, slices = {}, tasks }: Area): void {
-  for (const key of Object.keys(slices)) {
-    const owner = owners.get(key) ?? (key in store.getState() ? 'the root state' : name);
-    if (owner !== name) {
-      throw new Error(
-        `"${key}" in the store belongs to ${owner}: the area ${name} reads it there, or takes another key`,
-      );
-    }
-    owners.set(key, name);
-  }
+  if (__DEV__ && topPage()) return startAnew();
+  if (owners.has(name)) throw new Error(`A second area is called ${name}: its tasks would never run`);
+  owners.set(name, name);
+  claim(name, 'route', pages);
+  claim(name, 'route', modals);
+  claim(name, 'tab', tabs);
+  claim(name, 'slice', slices);
   if (pages) addNav(pages as Record<string, RouteEntry>);
   if (modals) addModalPage(modals as Record<string, RouteEntry>);
   if (tabs) addTabs(tabs);

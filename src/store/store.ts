@@ -21,9 +21,7 @@ const withPromise: Middleware = () => (next) => (action) => {
 };
 
 const tasks = createSagaMiddleware({
-  onError(error) {
-    if (__DEV__) console.error(error);
-  },
+  onError: (error) => console.error(error),
 });
 const slices: Record<string, Reducer<any, any>> = { ...rootSlices };
 const groups = new Set<string>();

@@ -8,7 +8,7 @@ function* guarded(task: Task, action: AsyncAction): Generator<any, void, any> {
   try {
     yield race([call(task, action), take(RM_TOKEN)]);
   } catch (error) {
-    if (__DEV__ && !(yield cancelled())) console.error(error);
+    if (!(yield cancelled())) console.error(error);
   }
 }
 

@@ -4,6 +4,7 @@ import { callOnceInInterval } from '../../core/tapGuard';
 import { AppText } from '../text/AppText';
 import { fileType, type AttachmentFile } from './attachments';
 import { CacheableImage } from '../LGWidget/CacheableImage';
+import { linkColor } from '../../theme/linkColor';
 import { themeVars } from '../../theme/theme';
 
 interface AttachmentTileProps {
@@ -19,9 +20,9 @@ interface AttachmentTileProps {
   onDelete?: () => void;
 }
 
-/** An attachment in a grid: the picture itself, or an icon with the file's name. */
+/** An attachment in a grid: the picture itself, an icon with the file's name, or the address of a link. */
 export const AttachmentTile = ({
-  file: { name, path, type },
+  file: { name, path, type, url },
   width,
   height,
   icon,
@@ -31,9 +32,13 @@ export const AttachmentTile = ({
   onDelete,
 }: AttachmentTileProps) => (
   <View style={[styles.tile, { width, height }]}>
-    <Touch style={styles.face} accessibilityLabel={name} onPress={() => callOnceInInterval(onPress)}>
+    <Touch style={styles.face} accessibilityLabel={name || url} onPress={() => callOnceInInterval(onPress)}>
       {type === fileType.IMAGE ? (
         <CacheableImage source={{ uri: path }} style={styles.picture} resizeMode="cover" />
+      ) : type === fileType.LINK ? (
+        <AppText style={[styles.name, styles.link]} numberOfLines={6}>
+          {url}
+        </AppText>
       ) : (
         <>
           {icon !== undefined && <Image source={icon} style={styles.icon} />}
@@ -45,7 +50,7 @@ export const AttachmentTile = ({
       )}
     </Touch>
     {onDelete && (
-      <Touch style={styles.delete} accessibilityLabel={`删除${name}`} onPress={onDelete}>
+      <Touch style={styles.delete} accessibilityLabel={`删除${name || url}`} onPress={onDelete}>
         <Image source={require('../../images/attachment/delete.png')} style={styles.deleteIcon} />
       </Touch>
     )}
@@ -72,6 +77,7 @@ const styles = StyleSheet.create({
     color: themeVars.color_text_base,
     textAlign: 'center',
   },
+  link: { color: linkColor },
   delete: { position: 'absolute', left: 0, top: 0 },
   deleteIcon: { width: 24, height: 24 },
 });

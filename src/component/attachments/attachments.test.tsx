@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { getBaseConfig } from '../../core/environment';
 import type { PageNavigation } from '../../navigation/navigation.types';
 import { PageContext } from '../../navigation/PageContext';
+import { clipboard } from '../../platform/clipboard';
 import { files } from '../../platform/files';
 import { host } from '../../platform/host';
 import { mediaPicker } from '../../platform/mediaPicker';
@@ -23,6 +24,7 @@ jest.mock('../../core/request/request', () => ({
 }));
 jest.mock('../../platform/mediaPicker', () => ({ mediaPicker: { open: jest.fn() } }));
 jest.mock('../../platform/host', () => ({ host: { RTModule: { RNOpenFile: jest.fn(), RNOpenVod: jest.fn() } } }));
+jest.mock('../../platform/clipboard', () => ({ clipboard: { setText: jest.fn(async () => {}) } }));
 jest.mock('../LGWidget/CacheableImage', () => ({ CacheableImage: 'CacheableImage' }));
 
 const asked = jest.mocked(request);
@@ -204,6 +206,19 @@ describe('the attachment page', () => {
     await pass(0);
     expect(RNOpenFile.mock.calls).toEqual([['file:///caches/1.pdf']]);
   });
+});
+
+it('shows the address of a link, and copies it at a tap', async () => {
+  const url = 'HTTPS://example.com/2026?a=1';
+  const filesChanged = jest.fn();
+  await open(ModalUploadFilePage, { files: [{ url }], filesChanged });
+  tap(url);
+  await pass(0);
+  expect(clipboard.setText).toHaveBeenCalledWith(url);
+  expect(screen.getByText('链接复制成功')).toBeTruthy();
+  tap('保存');
+  await pass(0);
+  expect(filesChanged).toHaveBeenCalledWith([expect.objectContaining({ url, type: 'link' })]);
 });
 
 it('attaches to a task whatever reached the server, and sends the rest with the next files', async () => {

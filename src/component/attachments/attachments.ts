@@ -4,7 +4,7 @@ import { uploadFile } from '../../service/files/uploadFile';
 import { FileCache } from '../../service/files/FileCache';
 import { Toast } from '../LGWidget/Toast';
 
-export const fileType = { IMAGE: 'photo', VIDEO: 'video', FILE: 'file' } as const;
+export const fileType = { IMAGE: 'photo', VIDEO: 'video', FILE: 'file', LINK: 'link' } as const;
 type FileType = (typeof fileType)[keyof typeof fileType];
 
 export interface AttachmentFile {
@@ -12,7 +12,7 @@ export interface AttachmentFile {
   needUpload: boolean;
   /** Path on the server; until it is there, the local address. */
   url: string;
-  /** What is shown and opened. */
+  /** What is shown and opened; empty for a link, whose `url` is its whole address. */
   path: string;
   name: string;
   width?: number;
@@ -43,6 +43,12 @@ export const fromServer = ({ url, name }: { url: string; name?: string }): Attac
   type: kindOf(extensionOf(url).toLowerCase()),
   progress: 100,
 });
+
+/** What is attached to something: a file on the server, or a link to a page of the web. */
+export const fromStored = ({ url, name }: { url: string; name?: string }): AttachmentFile =>
+  /^http/i.test(url)
+    ? { needUpload: false, url, path: '', name: name ?? '', type: fileType.LINK, progress: 100 }
+    : fromServer({ url, name });
 
 export const fromPicked = ({ path, width, height, mime }: PickedMedia): AttachmentFile => ({
   needUpload: true,

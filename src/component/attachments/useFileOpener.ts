@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { host } from '../../platform/host';
 import { usePageNavigation } from '../../navigation/PageContext';
+import { copyText } from '../text/copyText';
 import { fileType, type AttachmentFile } from './attachments';
 import { FileCache } from '../../service/files/FileCache';
 
@@ -17,7 +18,7 @@ interface Run {
 
 /**
  * Opens attachments: pictures in the viewer, videos in the phone's player, other files in whatever the phone has for
- * them, once they are here. A second tap on a file that is on its way stops it.
+ * them, once they are here. A second tap on a file that is on its way stops it. The address of a link is copied.
  */
 export function useFileOpener({ pace = 0, onFailure }: Opening) {
   const navigation = usePageNavigation();
@@ -63,8 +64,9 @@ export function useFileOpener({ pace = 0, onFailure }: Opening) {
     /** Percent by path, while a download runs. */
     progress,
     /** `files`: all of the page, among whose pictures the viewer swipes. */
-    open({ type, path }: AttachmentFile, files: AttachmentFile[]): void {
-      if (type === fileType.IMAGE) {
+    open({ type, path, url }: AttachmentFile, files: AttachmentFile[]): void {
+      if (type === fileType.LINK) copyText(url, '链接复制成功');
+      else if (type === fileType.IMAGE) {
         const images = files.filter((file) => file.type === fileType.IMAGE).map((file) => ({ url: file.path, type }));
         navigation.navigate('LGImageViewer', { images, index: images.map(({ url }) => url).lastIndexOf(path) });
       } else if (type === fileType.VIDEO) host.RTModule.RNOpenVod(JSON.stringify({ url: path }));

@@ -2,10 +2,15 @@ import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { Touch } from '../buttons/Touch';
+import { CountBadge } from '../rows/CountBadge';
+import { UnreadDot } from '../rows/UnreadDot';
 import { themeVars } from '../../theme/theme';
+import type { TabLabelProps } from './Tab';
 
 export interface TabBarProps {
   tabs: string[];
+  /** What is new behind each of them. */
+  badges?: readonly TabLabelProps['tabBadge'][];
   activeTab: number;
   goToPage: (position: number) => void;
   style?: StyleProp<ViewStyle>;
@@ -16,7 +21,16 @@ export interface TabBarProps {
 }
 
 /** The labels over `Tabs`; they share the width and scroll when there are too many. */
-export function TabBar({ tabs, activeTab, goToPage, style, textStyle, activeTextStyle, underlineStyle }: TabBarProps) {
+export function TabBar({
+  tabs,
+  badges = [],
+  activeTab,
+  goToPage,
+  style,
+  textStyle,
+  activeTextStyle,
+  underlineStyle,
+}: TabBarProps) {
   const bar = useRef<ScrollView>(null);
   const width = useRef(0);
   const places = useRef<{ x: number; width: number }[]>([]);
@@ -43,6 +57,7 @@ export function TabBar({ tabs, activeTab, goToPage, style, textStyle, activeText
     >
       {tabs.map((label, position) => {
         const active = position === activeTab;
+        const badge = badges[position];
         return (
           <Touch
             key={position}
@@ -55,7 +70,12 @@ export function TabBar({ tabs, activeTab, goToPage, style, textStyle, activeText
             }}
             onPress={() => goToPage(position)}
           >
-            <Text style={[styles.label, textStyle, active && styles.active, active && activeTextStyle]}>{label}</Text>
+            <View>
+              <Text style={[styles.label, textStyle, active && styles.active, active && activeTextStyle]}>{label}</Text>
+              {!!badge && (
+                <View style={styles.badge}>{badge === true ? <UnreadDot /> : <CountBadge count={badge} />}</View>
+              )}
+            </View>
             {active && <View style={[styles.line, underlineStyle]} />}
           </Touch>
         );
@@ -73,6 +93,8 @@ const styles = StyleSheet.create({
     fontSize: themeVars.font_size_base,
     color: themeVars.color_text_dark_gray,
   },
+  // beside the label's upper edge, over the space between two tabs
+  badge: { position: 'absolute', top: themeVars.space_md, left: '100%' },
   active: { color: themeVars.color_brand, fontWeight: '500' },
   line: {
     position: 'absolute',

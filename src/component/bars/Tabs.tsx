@@ -9,6 +9,7 @@ import {
   type Ref,
 } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import type { TabLabelProps } from './Tab';
 import { TabBar, type TabBarProps } from './TabBar';
 import { WIDTH } from '../../theme/window';
 
@@ -18,7 +19,7 @@ export interface TabsHandle {
 
 interface TabsProps {
   ref?: Ref<TabsHandle>;
-  /** One page each; its `tabLabel` stands on the tab. */
+  /** One page each; its `tabLabel` stands on the tab, with its `tabBadge`. */
   children?: ReactNode;
   initialPage?: number;
   onChangeTab?: (change: { i: number }) => void;
@@ -32,7 +33,7 @@ interface TabsProps {
   style?: StyleProp<ViewStyle>;
 }
 
-type Labelled = ReactElement<{ tabLabel?: string }>;
+type Labelled = ReactElement<Partial<TabLabelProps>>;
 
 const drawBar = (bar: TabBarProps) => <TabBar {...bar} />;
 
@@ -96,7 +97,12 @@ export function Tabs({
   return (
     <View style={[styles.fill, style]}>
       {renderTabBar &&
-        renderTabBar({ tabs: pages.map(({ props }) => props.tabLabel ?? ''), activeTab: selected, goToPage })}
+        renderTabBar({
+          tabs: pages.map(({ props }) => props.tabLabel ?? ''),
+          badges: pages.map(({ props }) => props.tabBadge),
+          activeTab: selected,
+          goToPage,
+        })}
       <ScrollView
         ref={pager}
         horizontal

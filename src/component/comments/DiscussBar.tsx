@@ -3,7 +3,6 @@ import { Touch } from '../buttons/Touch';
 import { usePageNavigation } from '../../navigation/PageContext';
 import { useStoreState } from '../../store/store';
 import { AppText } from '../text/AppText';
-import '../../service/comments/discussNum';
 import { shortCount } from '../rows/shortCount';
 import { themeVars } from '../../theme/theme';
 import { WriteBar } from './WriteBar';

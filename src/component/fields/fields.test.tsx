@@ -5,6 +5,7 @@ import type { DateFieldHandle } from './DateField';
 import { DateTimePickerField } from './DateTimePickerField';
 import { LabeledTextInput } from './LabeledTextInput';
 import { SelectField } from './SelectField';
+import { Slider } from './Slider';
 
 const change = jest.fn();
 const tap = (name: string) => fireEvent.press(screen.getByText(name));
@@ -116,4 +117,20 @@ it('LabeledTextInput hands its input and what it doesn’t know to the owner', (
   fireEvent.changeText(field, '党课');
   expect(change).toHaveBeenCalledWith('党课');
   expect(input.current).not.toBeNull();
+});
+
+it('a slider moves by steps for those who hear the page, and never past its ends', () => {
+  const slider = (value: number, disabled = false) => (
+    <Slider value={value} minimum={12} maximum={24} step={5} disabled={disabled} onChange={change} />
+  );
+  const act = (actionName: string) =>
+    fireEvent(screen.getByRole('adjustable'), 'accessibilityAction', { nativeEvent: { actionName } });
+  render(slider(0));
+  act('increment');
+  screen.rerender(slider(22));
+  act('increment');
+  act('decrement');
+  expect(change.mock.calls).toEqual([[17], [24], [17]]);
+  screen.rerender(slider(22, true));
+  expect(screen.getByRole('adjustable').props.accessibilityActions).toEqual([]);
 });

@@ -86,9 +86,13 @@ export function AccordionSelectList<Node extends AccordionNode = AccordionNode>(
   }, []);
 
   useEffect(() => {
-    const start = async () => change((await load.current({}, [])) ?? []);
+    const start = async () => {
+      const top = (await load.current({}, [])) ?? [];
+      if (selectMode === SELECTMODE.SINGLE) single.current = selectedNodes(top, 'multiplewithoutrelevance')[0]?.index;
+      change(top);
+    };
     start().catch(() => {}); // the loader tells the user
-  }, [change]);
+  }, [change, selectMode]);
 
   useImperativeHandle(ref, () => {
     const expand = async (path: NodePath) => {

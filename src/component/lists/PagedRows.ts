@@ -92,7 +92,7 @@ export class PagedRows<Row> {
 
   private read(data: unknown): { page: PagedReply; rows: Row[] } {
     const { getStandardData, dataToModel } = this.source;
-    const standard = (getStandardData ? getStandardData(data) : data) ?? {};
+    const standard = (getStandardData ? getStandardData(data ?? {}) : data) ?? {};
     const page = (Array.isArray(standard) ? { records: standard, total: standard.length } : standard) as PagedReply;
     const records = page.records ?? [];
     try {

@@ -105,3 +105,32 @@ export function selectedNodes(nodes: Nodes, mode: SELECTMODE): AccordionNode[] {
     return below && node.children ? [...own, ...selectedNodes(node.children, mode)] : own;
   });
 }
+
+/** The nodes with these ids, at any depth. */
+const nodesWith = (ids: ReadonlySet<string>, nodes: Nodes): AccordionNode[] =>
+  nodes.flatMap((node) => [...(ids.has(node.id) ? [node] : []), ...nodesWith(ids, node.children ?? [])]);
+
+/**
+ * The tree with the nodes of these ids chosen as by a tap on each, the first alone in the single mode, and where they
+ * are. `show` opens the nodes above them.
+ */
+export function markedTree(nodes: Nodes, ids: ReadonlySet<string>, mode: SELECTMODE, show = false) {
+  const single = mode === SELECTMODE.SINGLE;
+  const marked = nodesWith(ids, nodes)
+    .slice(0, single ? 1 : undefined)
+    .map(({ index }) => index);
+  let tree = nodes;
+  for (const path of marked) {
+    // one above may have marked it already
+    if (nodeAt(tree, path).selected !== SELECTED)
+      tree = single ? changeAt(tree, path, (node) => ({ ...node, selected: SELECTED })) : toggle(tree, path, mode);
+    if (show)
+      tree = changeAt(
+        tree,
+        path,
+        (node) => node,
+        (parent) => ({ ...parent, showChild: true }),
+      );
+  }
+  return { tree, marked };
+}

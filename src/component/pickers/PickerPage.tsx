@@ -5,14 +5,16 @@ import { themeVars } from '../../theme/theme';
 
 interface PickerPageProps {
   title: string;
-  onFinish: () => void;
+  /** Of the text that leaves the page; an empty one shows the arrow back. */
+  leftTitle?: string;
+  onFinish: () => unknown;
   children: ReactNode;
 }
 
 /** The frame of all pickers. "取消" and the back key leave without a word to whoever opened the page. */
-export const PickerPage = ({ title, onFinish, children }: PickerPageProps) => (
+export const PickerPage = ({ title, leftTitle = '取消', onFinish, children }: PickerPageProps) => (
   <View style={styles.page}>
-    <NavBar title={title} leftTitle="取消" rightTitle="完成" rightOnPress={onFinish} />
+    <NavBar title={title} leftTitle={leftTitle} rightTitle="完成" rightOnPress={onFinish} />
     {children}
   </View>
 );

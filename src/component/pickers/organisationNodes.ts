@@ -14,7 +14,3 @@ export const toNodes = (organisations: Organisation[], above: NodePath = []): Ac
       children: toNodes(children ?? [], index),
     };
   });
-
-/** The nodes with these ids, at any depth. */
-export const nodesWith = (ids: ReadonlySet<unknown>, nodes: readonly AccordionNode[]): AccordionNode[] =>
-  nodes.flatMap((node) => [...(ids.has(node.id) ? [node] : []), ...nodesWith(ids, node.children ?? [])]);

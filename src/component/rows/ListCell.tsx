@@ -1,11 +1,8 @@
-import { StyleSheet, View } from 'react-native';
 import { clearMenuBadge } from '../../service/menus/unread';
-import { AppText } from '../text/AppText';
+import { CountBadge } from './CountBadge';
 import { drawPart } from './Part';
 import { Row, type RowProps } from './Row';
-import { shortCount } from './shortCount';
 import { SPLITER } from './SPLITER';
-import { themeVars } from '../../theme/theme';
 
 export interface ListCellProps extends RowProps {
   showSpliter?: boolean;
@@ -14,6 +11,8 @@ export interface ListCellProps extends RowProps {
   /** A tap marks what is unread under this menu key as read. */
   menuKey?: string;
 }
+
+const badge = { marginLeft: 10 };
 
 /** The row of menus and pickers, with a bold title. */
 export function ListCell({ onPress, titleComponent, msg = 0, menuKey, showSpliter = true, ...row }: ListCellProps) {
@@ -29,9 +28,7 @@ export function ListCell({ onPress, titleComponent, msg = 0, menuKey, showSplite
         msg > 0 ? (
           <>
             {drawPart(titleComponent)}
-            <View style={styles.badge}>
-              <AppText style={styles.count}>{shortCount(msg)}</AppText>
-            </View>
+            <CountBadge count={msg} style={badge} />
           </>
         ) : (
           titleComponent
@@ -42,17 +39,3 @@ export function ListCell({ onPress, titleComponent, msg = 0, menuKey, showSplite
     </Row>
   );
 }
-
-const styles = StyleSheet.create({
-  badge: {
-    minWidth: 14,
-    height: 14,
-    marginLeft: 10,
-    paddingHorizontal: 3,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 7,
-    backgroundColor: themeVars.color_brand,
-  },
-  count: { fontSize: 9, lineHeight: 14, color: themeVars.color_fill },
-});

@@ -5,17 +5,23 @@ import { Row, type RowProps } from './Row';
 import { themeVars } from '../../theme/theme';
 
 interface ListItemProps extends Omit<RowProps, 'subTitleStyle' | 'subTitleLeftComponent'> {
+  /** Before the title. */
+  topLeftComponent?: Part;
   /** At the end of the title's line. */
   topRightComponent?: Part;
   /** Between the title and the second line. */
   centerComponent?: Part;
+  /** Under the other lines. */
+  bottomComponent?: Part;
   showSpliter?: boolean;
 }
 
 /** The general row of lists. Redrawn only when what it is given changes. */
 export const ListItem = memo(function ListItem({
+  topLeftComponent,
   topRightComponent,
   centerComponent,
+  bottomComponent,
   showSpliter = true,
   titleStyle,
   rightTitleStyle,
@@ -27,8 +33,10 @@ export const ListItem = memo(function ListItem({
       {...row}
       titleStyle={[styles.title, titleStyle]}
       rightTitleStyle={[styles.rightTitle, rightTitleStyle]}
+      topLeft={!!topLeftComponent && <View style={styles.topLeft}>{drawPart(topLeftComponent)}</View>}
       topRight={!!topRightComponent && <View style={styles.topRight}>{drawPart(topRightComponent)}</View>}
       center={drawPart(centerComponent)}
+      bottom={drawPart(bottomComponent)}
       style={[styles.row, showSpliter && styles.split, style]}
     />
   );
@@ -38,6 +46,7 @@ const styles = StyleSheet.create({
   row: { minHeight: 44 },
   split: { borderBottomWidth: 1, borderBottomColor: themeVars.color_border },
   title: { fontWeight: 'normal' },
+  topLeft: { marginRight: themeVars.space_sm },
   topRight: { marginLeft: 'auto' },
   rightTitle: {
     fontSize: themeVars.font_size_base,

@@ -31,10 +31,14 @@ export interface RowProps {
 
 /** What the kinds of rows add of their own. */
 interface RowFrameProps extends RowProps {
+  /** Before the title. */
+  topLeft?: ReactNode;
   /** At the end of the title's line. */
   topRight?: ReactNode;
   /** Between the title and the second line. */
   center?: ReactNode;
+  /** Under the other lines. */
+  bottom?: ReactNode;
   /** Lies in the row beside its parts, such as a line along its edge. */
   children?: ReactNode;
 }
@@ -46,8 +50,10 @@ export function Row({
   titleStyle,
   titleNumberOfLines = 2,
   titleComponent,
+  topLeft,
   topRight,
   center,
+  bottom,
   subTitle,
   subTitleStyle,
   subTitleNumberOfLines = 1,
@@ -66,6 +72,7 @@ export function Row({
       {drawPart(leftComponent)}
       <View style={styles.texts}>
         <View style={styles.line}>
+          {topLeft}
           {!!title && (
             <Text style={[styles.title, titleStyle]} numberOfLines={titleNumberOfLines}>
               {title}
@@ -83,6 +90,7 @@ export function Row({
             </Text>
           </View>
         )}
+        {bottom}
       </View>
       {(!!rightTitle || !!rightComponent || showRightArrow) && (
         <View style={styles.right}>

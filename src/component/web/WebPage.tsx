@@ -11,24 +11,39 @@ const everything = ['*'];
 const encode = (value: unknown): string =>
   (JSON.stringify(value) ?? 'null').replace(/[\u2028\u2029]/g, (sign) => `\\u${sign.charCodeAt(0).toString(16)}`);
 
+const isWebAddress = (url: string) => /^https?:/i.test(url);
+
 /** A page of the web inside a page of the app, or a page of our own. It follows web addresses only. */
 export function WebPage({ source, onMessage, onNavigate, ref }: WebPageProps) {
   const view = useRef<WebView>(null);
   const own = 'html' in source;
-  const [ended, setEnded] = useState(0);
+  const [round, setRound] = useState(0);
+  const startAnew = () => setRound((count) => count + 1);
+  /** The round in which a page of the web got into the place of our own: a busy phone doesn't wait to be told no. */
+  const lost = useRef(-1);
   useImperativeHandle(ref, () => ({
     call(name, ...values) {
-      if (own) view.current?.injectJavaScript(`${name}(${values.map(encode).join()});true;`);
+      if (own && lost.current !== round) view.current?.injectJavaScript(`${name}(${values.map(encode).join()});true;`);
     },
     goBack: () => view.current?.goBack(),
   }));
   return (
     <WebView
-      key={ended}
+      key={round}
       ref={view}
       source={source}
-      onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url))}
-      onNavigationStateChange={onNavigate}
+      onMessage={
+        onMessage &&
+        (({ nativeEvent: { data, url } }) => {
+          if (!own || (lost.current !== round && !isWebAddress(url))) onMessage(data, url);
+        })
+      }
+      onNavigationStateChange={(place) => {
+        if (own && isWebAddress(place.url)) {
+          lost.current = round;
+          startAnew();
+        } else onNavigate?.(place);
+      }}
       onError={({ nativeEvent }) => onNavigate?.({ ...nativeEvent, loading: false })}
       renderError={() => (
         <View style={styles.failure}>
@@ -44,7 +59,7 @@ export function WebPage({ source, onMessage, onNavigate, ref }: WebPageProps) {
       mediaPlaybackRequiresUserAction={!own}
       scalesPageToFit
       // A phone short of memory may end the page's process: the page is then loaded anew.
-      onRenderProcessGone={() => setEnded((count) => count + 1)}
+      onRenderProcessGone={startAnew}
     />
   );
 }

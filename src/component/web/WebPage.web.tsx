@@ -1,11 +1,16 @@
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import type { WebPageProps } from './WebPage.types';
 
-/** What the phone's web view gives a page of our own: somebody to talk to, and calls of its functions. */
-const bridge = `<script>
-window.ReactNativeWebView = { postMessage: (text) => parent.postMessage(text, '*') };
-addEventListener('message', ({ source, data }) => source === parent && window[data.call](...data.values));
-</script>`;
+/**
+ * What the phone's web view gives a page of our own: somebody to talk to, and calls of its functions. The line goes with
+ * the page: whatever might take its place in the frame can neither speak nor hear.
+ */
+const bridge = `<script>{
+const { port1, port2 } = new MessageChannel();
+window.ReactNativeWebView = { postMessage: (text) => port1.postMessage(text) };
+port1.onmessage = ({ data }) => window[data.call](...data.values);
+parent.postMessage('line', '*', [port2]);
+}</script>`;
 
 const addressOf = (frame: HTMLIFrameElement): string | undefined => {
   try {
@@ -25,10 +30,12 @@ const isWebAddress = (uri: string) => /^https?:/i.test(uri);
 export function WebPage({ source, onMessage, onNavigate, ref }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const own = 'html' in source;
+  const [round, setRound] = useState(0);
+  const line = useRef<MessagePort>(undefined);
   const depth = useRef(0);
   useImperativeHandle(ref, () => ({
     call(name, ...values) {
-      if (own) frame.current!.contentWindow!.postMessage({ call: name, values }, '*');
+      line.current?.postMessage({ call: name, values });
     },
     goBack() {
       depth.current = Math.max(0, depth.current - 2);
@@ -36,23 +43,43 @@ export function WebPage({ source, onMessage, onNavigate, ref }: WebPageProps) {
     },
   }));
 
-  useEffect(() => {
-    if (!onMessage) return undefined;
-    const listen = ({ source: sender, data, origin }: MessageEvent) => {
-      if (sender === frame.current?.contentWindow && typeof data === 'string') onMessage(data, origin);
+  const hear = useRef(onMessage);
+  useLayoutEffect(() => {
+    hear.current = onMessage;
+  });
+  useLayoutEffect(() => {
+    const listen = ({ source: sender, data, origin, ports: [port] }: MessageEvent) => {
+      if (sender !== frame.current?.contentWindow) return;
+      if (!own) {
+        if (typeof data === 'string') hear.current?.(data, origin);
+      } else if (port && !line.current) {
+        line.current = port;
+        port.onmessage = (message) => hear.current?.(message.data, 'about:blank');
+      }
     };
     window.addEventListener('message', listen);
-    return () => window.removeEventListener('message', listen);
-  }, [onMessage]);
+    return () => {
+      window.removeEventListener('message', listen);
+      line.current?.close();
+      line.current = undefined;
+    };
+  }, [own, round]);
 
   const loaded = () => {
     depth.current += 1;
+    if (own && depth.current > 1) {
+      // A page of our own loads once: a link has put another in its place.
+      depth.current = 0;
+      setRound(round + 1);
+      return;
+    }
     const url = addressOf(frame.current!) ?? ('uri' in source ? source.uri : '');
     onNavigate?.({ url, loading: false, canGoBack: depth.current > 1 });
   };
 
   return (
     <iframe
+      key={round}
       ref={frame}
       title="网页"
       {...('uri' in source

@@ -1,3 +1,4 @@
+import { jsonRecord } from '../../core/jsonRecord';
 import { request, segment } from '../../core/request/request';
 
 export interface UserAgreement {
@@ -13,15 +14,17 @@ export interface SsoSetting {
   url: string;
 }
 
-/** The agreements travel as JSON text inside the reply. */
+/** Users wait for these before they sign in; what was not answered is asked again. */
+const quick = { method: 'GET', clearance: true, timeout: 5000 };
+
+/** The agreements travel as JSON text inside the reply. Not every customer has any. */
 export async function getAgreements(): Promise<UserAgreement[]> {
-  const { data } = await request<string>('/api/sys/info?key=user.agreement', { method: 'GET', clearance: true });
-  const agreements: unknown = JSON.parse(data ?? '');
-  if (!Array.isArray(agreements)) throw new Error('No agreements');
-  return agreements as UserAgreement[];
+  const { data } = await request<string>('/api/sys/info?key=user.agreement', quick);
+  const agreements: unknown = jsonRecord(data);
+  return Array.isArray(agreements) ? (agreements as UserAgreement[]) : [];
 }
 
-export const getSsoSetting = () => request<SsoSetting>('/api/setting/sso', { method: 'GET', clearance: true });
+export const getSsoSetting = () => request<SsoSetting>('/api/setting/sso', quick);
 
 /** Sends a code to sign in with; answers the key to send along with it. */
 export const requestLoginCode = (cellPhone: string) =>

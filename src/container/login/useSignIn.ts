@@ -1,11 +1,10 @@
 import { ask } from '../../component/popups/ask';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { AppManager } from '../../life/AppManager';
 import { Crypto } from '../../core/crypto';
 import { getConfigFromStorage, isResign } from '../../core/environment';
 import { hideLaunchScreen } from '../../life/launchScreen';
-import { ServerVersion } from '../../core/serverVersion';
 import { Toast } from '../../component/LGWidget/Toast';
 import type { PageNavigation } from '../../navigation/navigation.types';
 import { storage } from '../../platform/storage';
@@ -13,7 +12,7 @@ import { loadAsync } from '../../store/actions';
 import { store } from '../../store/store';
 import type { PasswordLogin } from '../mine/api';
 import { mineTypes } from '../mine/types';
-import { getAgreements, getSsoSetting, type UserAgreement } from './api';
+import { useCustomerAnswers } from './useCustomerAnswers';
 
 const consentKey = 'AsyncStorageFirstLoginWithAgreement';
 
@@ -46,37 +45,24 @@ export function useSignIn(navigation: PageNavigation) {
   const [account, setAccount] = useState('');
   const [passWord, setPassWord] = useState('');
   const [pageType, setPageType] = useState(isResign() ? AccountPage : CustomerPage);
-  const [isNeedCode, setNeedCode] = useState(false);
-  const [userAgreements, setUserAgreements] = useState<UserAgreement[]>([]);
-
-  const loadSettingData = useCallback(() => {
-    getAgreements().then(setUserAgreements, () => {});
-    getSsoSetting()
-      .then(({ data }) => {
-        if (!data?.customizeHandle) return;
-        const ssoUrl = data.ssoUrl.replace('%s', () => data.url);
-        navigation.navigate('SSOLoginPage', { ssoUrl, referer: data.url });
-      })
-      .catch(() => {});
-    void ServerVersion.updateServerVersion().then(() => setNeedCode(ServerVersion.compatible_2_0_0()));
-  }, [navigation]);
+  const { userAgreements, isNeedCode, askCustomer, forgetCustomer, customerAnswers } = useCustomerAnswers(navigation);
 
   useEffect(() => {
     hideLaunchScreen();
-    if (isResign()) loadSettingData();
+    if (isResign()) askCustomer();
     else
       getConfigFromStorage().then(
         (stored) => setCid((typed) => typed || (stored.cid ?? '')),
         () => {},
       );
-  }, [loadSettingData]);
+  }, [askCustomer]);
 
   /** On from the customer number to the account. */
   const loadCidData = async () => {
     Toast.loading('正在获取数据');
     if (!(await getSever(cid))) return;
     setPageType(AccountPage);
-    loadSettingData();
+    askCustomer();
   };
 
   const loginStart = async () => {
@@ -96,9 +82,13 @@ export function useSignIn(navigation: PageNavigation) {
 
   /** Asks once on each phone whether the agreements are accepted. */
   const login = async () => {
-    const agreed = !userAgreements.length || (await storage.getItem(consentKey).catch(() => null));
+    Toast.loading('正在登录...');
+    const { agreements, hasOwnPage } = await customerAnswers();
+    Toast.hide();
+    if (hasOwnPage) return undefined;
+    const agreed = !agreements.length || (await storage.getItem(consentKey).catch(() => null));
     if (agreed) return loginStart();
-    const names = userAgreements.map(({ name }) => `《${name}》`).join(',');
+    const names = agreements.map(({ name }) => `《${name}》`).join(',');
     return ask('确认登录', `登录即同意${names}`, [
       { text: '取消', style: 'cancel' },
       {
@@ -112,6 +102,7 @@ export function useSignIn(navigation: PageNavigation) {
   };
 
   const back = () => {
+    forgetCustomer();
     setAccount('');
     setPassWord('');
     setPageType(CustomerPage);

@@ -3,7 +3,7 @@ import { loadAsync, loadData, RM_TOKEN, SAVE_TOKEN } from '../../store/actions';
 import { store } from '../../store/store';
 import { getMyself } from './api';
 import { startSession } from './session';
-import { profileKey } from '../../core/profile';
+import { changeStoredProfile, profileKey } from '../../core/profile';
 import { mineTypes } from './types';
 
 startSession();
@@ -29,6 +29,14 @@ test('the profile kept on the phone is shown to its own user only', async () => 
   await storage.setItem('userId', 'wang');
   await load();
   expect(store.getState().myMes).toEqual({});
+});
+
+test('a field that was just saved shows also when the profile can’t be loaded', async () => {
+  asked.mockRejectedValue(new Error('down'));
+  await storage.setItem('userId', 'li');
+  await changeStoredProfile({ email: 'li@example.com' });
+  await load();
+  expect(store.getState().myMes).toEqual({ id: 'li', userName: '李明', email: 'li@example.com' });
 });
 
 test('neither an empty answer nor one that comes after signing out changes what is kept', async () => {

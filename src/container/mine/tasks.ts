@@ -9,9 +9,10 @@ import * as appTypes from '../../store/actions';
 import { loadAsync, loadData, type AsyncAction } from '../../store/actions';
 import { latest, leading } from '../../store/tasks';
 import { savePassword } from './settings/api';
+import { untiePhone } from './settings/signOut';
 import type { LoginResult, UserProfile } from '../../core/profile';
 import { getMyself, login, loginByCode, loginByTicket, saveAvatar, uploadAvatar } from './api';
-import { getStoredProfile, profileKey } from '../../core/profile';
+import { changeStoredProfile, getStoredProfile, profileKey } from '../../core/profile';
 import { mineTypes as types } from './types';
 
 /** Makes a signed-in app of a successful reply; the app container then leaves the sign-in pages by itself. */
@@ -72,6 +73,7 @@ export function* changeAvater({ param }: AsyncAction): Generator<any, void, any>
   try {
     const { data } = yield call(uploadAvatar, param.formData);
     yield call(saveAvatar, data.url);
+    yield call(changeStoredProfile, { avatar: data.url });
     yield put(loadAsync(types.GET_MY_MESSAGE, {}));
     yield call(storage.setItem, 'userAvatar', data.url);
   } catch {
@@ -86,6 +88,7 @@ export function* changePassword({ param }: AsyncAction): Generator<any, void, an
     const { data } = yield call(savePassword, param);
     yield put(loadData(types.CHANGE_PASSWORD_SUCCESS, data));
     Toast.success('修改密码成功', 1);
+    void untiePhone();
     yield delay(2000);
     AppManager.userLogout();
   } catch (error) {

@@ -1,3 +1,4 @@
+import type { AttachmentParams } from '../../component/attachments/AttachmentPage';
 import type { AccordionNode, SELECTMODE } from '../../component/lists/AccordionSelectList';
 import type { GroupPickerParams } from '../../component/pickers/GroupPicker';
 import type { PersonPickerParams } from '../../component/pickers/PersonPicker';
@@ -8,7 +9,6 @@ import type { NoParams } from '../../navigation/routes';
 import { titleOr } from '../../navigation/titles';
 import { discussSlices } from '../../service/comments/discussNum';
 import type { LongTextParams } from './pages/ModalInputPage';
-import type { AttachmentParams } from './pages/ModalUploadFilePage';
 import type { TaskAttachmentParams } from './pages/ModalUploadFilePageV2';
 import type { MeasureParams } from './pages/RectifierDetail';
 

@@ -52,6 +52,10 @@ test.each([
   [server, true],
   [`${server}x/api/a`, false],
   ['http://server.test.evil.test/dj/api', false],
+  [`${server}/../old/storage/a.jpg`, false],
+  [`${server}/.%2E\\old/a.jpg`, false],
+  [`${server}/a/.\t./../old/a.jpg`, false],
+  [`${server}/..hidden/a..jpg?from=/../b`, true],
   ['http://elsewhere.test/a', false],
 ])('the login goes to %s: %s', async (address, own) => {
   expect(isServerAddress(address)).toBe(own);

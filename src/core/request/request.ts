@@ -66,10 +66,15 @@ export const onLoginExpired = (handler: () => void): void => {
   logout = handler;
 };
 
+/** Line breaks are dropped and "." and ".." followed, encoded ones too: such a path ends up elsewhere on its host. */
+const wanders = /[\t\r\n]|[/\\](\.|%2e){1,2}([/\\]| *$)/i;
+
 /** Whether an address lies on the customer's server: only there does the login token go. */
 export function isServerAddress(address: string): boolean {
   const server = getBaseConfig();
-  return !!server && address.startsWith(server) && ['', '/', '?', '#'].includes(address.charAt(server.length));
+  if (!server || !address.startsWith(server)) return false;
+  const [path = ''] = address.slice(server.length).split(/[?#]/);
+  return (!path || path.startsWith('/')) && !wanders.test(path);
 }
 
 export function request<T = unknown>(url: string, options: RequestOptions): Promise<ApiReply<T>> {

@@ -23,6 +23,7 @@ const every: { url: string; name?: string }[] = [
   { url: '/storage/document/微党课.pptx', name: '微党课.pptx' },
   { url: '/storage/video/宣讲.mp4', name: '宣讲.mp4' },
   { url: '/storage/document/说明.txt', name: '说明.txt' },
+  { url: 'https://example.com/activities/2026/12/theme-day?from=summary&page=1' },
 ];
 
 const size = { width: 125, height: 125 };

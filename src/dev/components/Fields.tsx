@@ -1,10 +1,14 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { DateTimePickerField } from '../../component/fields/DateTimePickerField';
 import { LabeledDateTimeField } from '../../component/fields/LabeledDateTimeField';
 import { LabeledTextInput } from '../../component/fields/LabeledTextInput';
 import { Toast } from '../../component/LGWidget/Toast';
+import { ListCell } from '../../component/rows/ListCell';
 import { SelectField } from '../../component/fields/SelectField';
+import { Slider } from '../../component/fields/Slider';
 import { UnderlinedTextInput } from '../../component/fields/UnderlinedTextInput';
+import { themeVars } from '../../theme/theme';
 import { Example } from '../Example';
 
 const types = ['党员大会', '支部委员会', '党小组会', '党课'].map((label, value) => ({ label, value, key: label }));
@@ -15,6 +19,8 @@ export default function Fields() {
   const [begin, setBegin] = useState<Date>();
   const [end, setEnd] = useState<Date>();
   const [day, setDay] = useState<Date | undefined>(() => new Date());
+  const [progress, setProgress] = useState(40);
+  const [size, setSize] = useState(18);
   const [today] = useState(() => Date.now());
   return (
     <>
@@ -42,9 +48,27 @@ export default function Fields() {
         <SelectField label="党小组" options={many} defaultContentOption="第二党小组" isShowDefault />
         <SelectField options={types} placeholder="没有标签" />
       </Example>
+      <Example title="Slider: steps of 1, any size from 12 to 24, disabled">
+        <ListCell title="整改进度" rightTitle={`${progress}%`} />
+        <Slider value={progress} step={1} onChange={setProgress} accessibilityLabel="整改进度" style={styles.slider} />
+        <ListCell title="字号" rightTitle={size.toFixed(1)} />
+        <Slider
+          value={size}
+          minimum={12}
+          maximum={24}
+          onRelease={setSize}
+          accessibilityLabel="字号"
+          style={styles.slider}
+        />
+        <Slider value={70} disabled accessibilityLabel="已完成" style={styles.slider} />
+      </Example>
       <Example title="UnderlinedTextInput">
         <UnderlinedTextInput placeholder="请输入手机号" keyboardType="number-pad" />
       </Example>
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  slider: { paddingHorizontal: themeVars.space_xl, backgroundColor: themeVars.color_fill },
+});

@@ -53,6 +53,13 @@ export default function Rows() {
           showRightArrow
           onPress={tapped}
         />
+        <ListItem
+          topLeftComponent={<StatusTag label="党" />}
+          title={long}
+          centerComponent={<Text style={styles.small}>2026-11-20 14:00</Text>}
+          bottomComponent={<Text style={styles.small}>三楼会议室 · 可容纳人数：40</Text>}
+          onPress={tapped}
+        />
         <ListItem title={long} rightTitle={long} showRightArrow onPress={tapped} showSpliter={false} />
       </Example>
       <Example title="ListItemRow">

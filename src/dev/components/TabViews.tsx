@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '../../component/buttons/PrimaryButton';
 import { RefreshList } from '../../component/lists/RefreshList';
+import { Tab } from '../../component/bars/Tab';
 import { TabBar } from '../../component/bars/TabBar';
 import { Tabs, type TabsHandle } from '../../component/bars/Tabs';
 import { paged } from '../../core/request/paged';
@@ -33,6 +34,22 @@ export default function TabViews() {
           {many.map((label) => (
             <Page key={label} tabLabel={label} text={`${label}的内容`} />
           ))}
+        </Tabs>
+      </Example>
+      <Example title="Tabs: a number, a dot, more than 99, nothing new" style={styles.frame}>
+        <Tabs>
+          <Tab tabLabel="分享圈" tabBadge={3}>
+            <Text style={styles.row}>三条新消息</Text>
+          </Tab>
+          <Tab tabLabel="结对帮扶" tabBadge>
+            <Text style={styles.row}>有新内容</Text>
+          </Tab>
+          <Tab tabLabel="志愿服务" tabBadge={120}>
+            <Text style={styles.row}>一百二十条新消息</Text>
+          </Tab>
+          <Tab tabLabel="通知" tabBadge={0}>
+            <Text style={styles.row}>没有新消息</Text>
+          </Tab>
         </Tabs>
       </Example>
       <Example title="Tabs: locked, without animation, another bar" style={styles.frame}>

@@ -1,7 +1,7 @@
 import { useCallback, useRef } from 'react';
 import { AccordionSelectList, type AccordionSelectListHandle } from '../../component/lists/AccordionSelectList';
 import { SELECTMODE, SELECTSTATUS, type AccordionNode } from '../../component/lists/accordionTree';
-import { OrganisationRow } from '../../component/pickers/OrganisationRow';
+import { TreeRow } from '../../component/pickers/TreeRow';
 
 /** 1 + 20 + 200 + 4800 organisations. */
 const widths = [1, 20, 10, 24];
@@ -26,7 +26,7 @@ export default function TreeList() {
   const list = useRef<AccordionSelectListHandle>(null);
   const renderItem = useCallback(
     ({ item }: { item: AccordionNode }) => (
-      <OrganisationRow
+      <TreeRow
         node={item}
         onToggle={() => list.current?.changeSelected(item.index)}
         onExpand={() => void list.current?.changeShowChild(item.index)}

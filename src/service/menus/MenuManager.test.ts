@@ -1,4 +1,5 @@
-import { setConfig } from '../../core/environment';
+import { getConfig, setConfig } from '../../core/environment';
+import { settings } from '../../core/settings';
 import { ServerVersion } from '../../core/serverVersion';
 import { failInfoRecord } from '../../component/LGWidget/Toast';
 import { storage } from '../../platform/storage';
@@ -81,6 +82,17 @@ test('the kept menus serve their own user only', async () => {
     'group',
   ]);
   expect(failInfoRecord.at(-1)!.content).toBe('"获取资源失败，使用默认资源"');
+});
+
+test('one customer goes without the organisation check-up, whoever signed in first', () => {
+  const isOffered = (cid: string) => {
+    setConfig({ ...getConfig(), cid });
+    return !!MenuManager.getMenuByPath('orgConsultation');
+  };
+  settings.hideOrgConsultationCid = '1001';
+  expect(['1001', '1008', '1001'].map(isOffered)).toEqual([false, true, false]);
+  expect(MenuManager.getMenuByPath('TOPIC_CODE_ZZHZ')).toBeDefined();
+  settings.hideOrgConsultationCid = '';
 });
 
 test('codes find the first row that carries them', () => {

@@ -8,23 +8,27 @@ const entry = (
   title: string,
   link: RouteName | undefined,
   menuKey: string,
-  paths: string[],
+  paths: string[] | (() => string[]),
   picture?: () => ImageSourcePropType,
   more?: Partial<MenuEntry>,
 ): MenuEntry => ({
   title,
   link,
   menuKey,
-  paths,
+  get paths() {
+    return typeof paths === 'function' ? paths() : paths;
+  },
   get icon() {
     return picture?.();
   },
   ...more,
 });
 
-// One customer goes without the organisation check-up; notices about it still find their row.
-const hidesOrgConsultation = !!settings.hideOrgConsultationCid && settings.hideOrgConsultationCid === getConfig().cid;
-const orgConsultation = ['TOPIC_CODE_ZZHZ', ...(hidesOrgConsultation ? [] : ['orgConsultation'])];
+/** One customer goes without the organisation check-up; notices about it still find their row. */
+const orgConsultation = (): string[] => {
+  const hidden = !!settings.hideOrgConsultationCid && settings.hideOrgConsultationCid === getConfig().cid;
+  return ['TOPIC_CODE_ZZHZ', ...(hidden ? [] : ['orgConsultation'])];
+};
 
 /**
  * Every function that a server can offer: title, route, menu key, the resource paths and topic codes that select it, its

@@ -59,8 +59,7 @@ class Layer extends Component<{ level: WindowLevel; children: ReactNode }> {
   override state = { broken: false };
   static getDerivedStateFromError = () => ({ broken: true });
 
-  override componentDidCatch(error: Error): void {
-    if (__DEV__) console.error(error);
+  override componentDidCatch(): void {
     Window.removeWindow(this.props.level);
   }
 

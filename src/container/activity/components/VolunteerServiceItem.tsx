@@ -20,8 +20,8 @@ export interface VolunteerServiceRecord {
   startTime: number;
   endTime: number;
   /** Places offered, and places taken. */
-  recruitment: number;
-  enrollCount: number;
+  recruitment?: number;
+  enrollCount?: number;
 }
 
 const yellow = '#F79911';
@@ -48,7 +48,7 @@ const Figure = ({ label, count }: { label: string; count: number }) => (
 /** One volunteer service; a tap opens it. */
 export const VolunteerServiceItem = memo(function VolunteerServiceItem({ item }: { item: VolunteerServiceRecord }) {
   const navigation = usePageNavigation();
-  const { id, name, cover, status, address, startTime, endTime, recruitment, enrollCount } = item;
+  const { id, name, cover, status, address, startTime, endTime, recruitment = 0, enrollCount = 0 } = item;
   const [text, color] = tags[status] ?? unknown;
   return (
     <>

@@ -22,13 +22,9 @@ function parse(text: string): any {
   }
 }
 
-/** Browsers drop line breaks and follow "..", also an encoded one: such an address ends up elsewhere on its host. */
-const wanders = /[\t\r\n]|[/\\](\.|%2e){2}([/\\?#]|$)/i;
-
 /** Surveys know the user by the login, which only those on the customer's own server may see. */
 function withLogin(address: string, token: string): string {
-  const trusted = address.includes('ruvoType=wjdc') && isServerAddress(address) && !wanders.test(address);
-  return trusted ? `${address}&token=${token}` : address;
+  return address.includes('ruvoType=wjdc') && isServerAddress(address) ? `${address}&token=${token}` : address;
 }
 
 /** The page for the text of a code. `opened` is what the scanner itself was opened with, `token` the user's login. */

@@ -33,7 +33,7 @@ export interface PointsEntry {
   typeName: string;
   createdAt: number;
   /** The sign before the amount. */
-  operator: string;
+  operator?: string;
   score: number;
   remark?: string;
 }
@@ -49,7 +49,7 @@ export type OrgPoints = Pick<OrgRank, 'orgName' | 'totalScore'>;
 
 /** What something earns at a time, and at most in a day, month, quarter and year. */
 export interface PointsRule {
-  operator: string;
+  operator?: string;
   score: number;
   dayScores?: number;
   mothScores?: number;

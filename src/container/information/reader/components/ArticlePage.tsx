@@ -1,16 +1,13 @@
 import { useRef, type RefObject } from 'react';
-import readerPage from '../../../../../assets/reader/webView.html';
 import { getBaseConfig } from '../../../../core/environment';
 import { settings } from '../../../../core/settings';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { usePageNavigation } from '../../../../navigation/PageContext';
-import { host } from '../../../../platform/host';
 import { openWithOtherApp } from '../../../../platform/otherApps';
-import { WebPage } from '../../../../component/web/WebPage';
+import { ReaderPage } from '../../../../component/web/ReaderPage';
 import type { WebPageHandle } from '../../../../component/web/WebPage.types';
 import type { ContentRecord } from '../api';
 import { articleHtml, isOwnKind } from '../article';
-import { readMessage } from '../message';
 
 interface ArticlePageProps {
   page: RefObject<WebPageHandle | null>;
@@ -23,14 +20,10 @@ interface ArticlePageProps {
   onReadToEnd: () => void;
 }
 
-const source = { html: readerPage };
-
 /** The app's own page for articles and videos, and what becomes of all that it reports. */
 export function ArticlePage({ page, reply, onShown, onLink, onReadToEnd }: ArticlePageProps) {
   const navigation = usePageNavigation();
   const attachments = useRef<{ url: string }[]>([]);
-  const images = useRef<{ url: string }[]>([]);
-  const videos = useRef<string[]>([]);
 
   const fill = (content: ContentRecord) => {
     if (!isOwnKind(content)) return;
@@ -48,18 +41,6 @@ export function ArticlePage({ page, reply, onShown, onLink, onReadToEnd }: Artic
     shown() {
       reply.then(onShown, () => {});
     },
-    imageSrc(addresses: string[]) {
-      images.current = addresses.map((url) => ({ url }));
-    },
-    videoSrc(addresses: string[]) {
-      videos.current = addresses;
-    },
-    image(index: number) {
-      if (images.current.length) navigation.navigate('LGImageViewer', { images: images.current, index });
-    },
-    video(index: number) {
-      if (videos.current.length) host.RTModule.RNOpenVod(JSON.stringify({ url: videos.current[index] }));
-    },
     file() {
       const files = attachments.current;
       navigation.navigate('ModalUploadFilePage', { title: '附件', files, editable: false });
@@ -74,14 +55,5 @@ export function ArticlePage({ page, reply, onShown, onLink, onReadToEnd }: Artic
     },
   };
 
-  return (
-    <WebPage
-      ref={page}
-      source={source}
-      onMessage={(text) => {
-        const { type, value } = readMessage(text);
-        if (typeof type === 'string' && Object.hasOwn(reactions, type)) reactions[type]!(value);
-      }}
-    />
-  );
+  return <ReaderPage ref={page} reactions={reactions} />;
 }

@@ -72,7 +72,15 @@ export function ActionPanel({ like, onLike, onDiscuss }: ActionPanelProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  frame: { overflow: 'hidden' },
+  // over the rest of the line, so that nothing in it has to move; wide enough for large letters
+  frame: {
+    position: 'absolute',
+    right: 32,
+    width: 240,
+    alignItems: 'flex-end',
+    overflow: 'hidden',
+    pointerEvents: 'box-none',
+  },
   panel: {
     minWidth: width,
     minHeight: 32,
@@ -82,7 +90,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#4c5154',
   },
   button: {
-    flex: 1,
+    flexGrow: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

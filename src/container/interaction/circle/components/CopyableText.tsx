@@ -1,6 +1,6 @@
 import { Text, type TextProps } from 'react-native';
 import { Action } from '../../../../component/popups/Action';
-import { clipboard } from '../../../../platform/clipboard';
+import { copyText } from '../../../../component/text/copyText';
 
 export interface TextAction {
   name: string;
@@ -16,7 +16,7 @@ export function offerCopy(text: string, buttons: TextAction[] = []): void {
   Action.showActionSheetWithOptions(
     { options, cancelButtonIndex: options.length - 1, destructiveButtonIndex: red < 0 ? undefined : red + 1 },
     (index) => {
-      if (index === 0) void clipboard.setText(text);
+      if (index === 0) copyText(text, '已复制');
       else buttons[index - 1]?.func();
     },
   );

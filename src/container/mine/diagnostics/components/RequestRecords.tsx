@@ -4,7 +4,7 @@ import { Touch } from '../../../../component/buttons/Touch';
 import { RowList } from '../../../../component/lists/RowList';
 import { themeVars } from '../../../../theme/theme';
 import type { NetworkRecordEntry } from '../../../../core/request/record';
-import { copyText } from '../copyText';
+import { copyText } from '../../../../component/text/copyText';
 import { details, search, succeeded, summary, toJson } from '../diagnostics';
 
 const green = { color: themeVars.color_status_green };

@@ -14,7 +14,7 @@ import { maskText, networkRecord } from '../../../../core/request/record';
 import { hideDebugEntry, showDebugEntry } from '../components/DebugEntry';
 import { RequestRecords } from '../components/RequestRecords';
 import { Tab } from '../../../../component/bars/Tab';
-import { copyText } from '../copyText';
+import { copyText } from '../../../../component/text/copyText';
 
 type Failure = (typeof failInfoRecord)[number];
 

@@ -2,18 +2,19 @@ import { StyleSheet } from 'react-native';
 import { formatTime } from '../../../../core/timeUtils';
 import { ListCell } from '../../../../component/rows/ListCell';
 import { themeVars } from '../../../../theme/theme';
-import { formatPoints } from '../points';
+import { formatChange } from '../points';
 import type { PointsEntry } from '../api';
 
-export const pointsTime = (createdAt: number) => formatTime(createdAt)('YYYY/MM/DD HH:mm');
+export const pointsTime = (createdAt?: number | null) =>
+  createdAt ? formatTime(createdAt)('YYYY/MM/DD HH:mm') : undefined;
 
 /** For what points were given or taken. */
-export const PointsHistoryRow = ({ typeName, createdAt, operator, score }: PointsEntry) => (
+export const PointsHistoryRow = ({ typeName, createdAt, ...change }: PointsEntry) => (
   <ListCell
     title={typeName}
     titleStyle={styles.plain}
     subTitle={pointsTime(createdAt)}
-    rightTitle={`${operator}${formatPoints(score)}`}
+    rightTitle={formatChange(change)}
     rightTitleStyle={[styles.plain, styles.points]}
   />
 );

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
 import { RefreshList } from '../../../../component/lists/RefreshList';
 import { themeVars } from '../../../../theme/theme';
-import { formatPoints } from '../points';
+import { formatChange, formatPoints } from '../points';
 import { memberRules, orgRules, type MemberRule, type OrgRule, type PointsRule } from '../api';
 import { TableRowCell } from './TableRowCell';
 
@@ -23,7 +23,7 @@ const RuleRow = ({ name, rule, limits }: RuleRowProps) => (
       {name}
     </Text>
     <Text style={[styles.text, styles.score]} numberOfLines={1}>
-      {`${rule.operator ?? ''}${formatPoints(rule.score)}`}
+      {formatChange(rule)}
     </Text>
     <View style={styles.wide}>
       {limits.map((limit) => (

@@ -2,18 +2,18 @@ import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
 import { RefreshList } from '../../../../component/lists/RefreshList';
 import { themeVars } from '../../../../theme/theme';
 import { PointsHistoryRow, pointsTime } from '../components/PointsHistoryRow';
-import { formatPoints } from '../points';
+import { formatChange } from '../points';
 import { pointsHistory, type PointsEntry } from '../api';
 
 /** A reward or fine, with its reason. */
-const AwardRow = ({ typeName, createdAt, operator, score, remark }: PointsEntry) => (
+const AwardRow = ({ typeName, createdAt, remark, ...change }: PointsEntry) => (
   <View style={styles.award}>
     <View style={styles.line}>
       <View style={styles.texts}>
         <Text style={styles.name}>{typeName}</Text>
         <Text style={styles.small}>{pointsTime(createdAt)}</Text>
       </View>
-      <Text style={styles.name}>{`${operator}${formatPoints(score)}`}</Text>
+      <Text style={styles.name}>{formatChange(change)}</Text>
     </View>
     <Text style={styles.remark}>
       <Text style={styles.mark}> *奖惩说明:</Text> {remark}

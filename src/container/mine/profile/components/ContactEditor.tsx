@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput';
+import { changeStoredProfile } from '../../../../core/profile';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { loadAsync } from '../../../../store/actions';
 import { store, useStoreState } from '../../../../store/store';
@@ -32,6 +33,7 @@ function FieldEditor({ field, title, initial }: FieldEditorProps) {
       Toast.fail((error as Error).message);
       return false;
     }
+    await changeStoredProfile({ [field]: text });
     void store.dispatch(loadAsync(mineTypes.GET_MY_MESSAGE));
     navigation.goBack();
     return true;

@@ -35,6 +35,7 @@ export default function MoreInformation({ navigation }: PageProps<'MoreInformati
             title={key}
             rightTitle={shown}
             rightTitleStyle={styles.value}
+            rightTitleNumberOfLines={2}
             showRightArrow={shown !== text}
             onPress={shown === text ? undefined : open}
           />

@@ -6,11 +6,11 @@ import { AppManager } from '../../../../life/AppManager';
 import { callOnceInInterval } from '../../../../core/tapGuard';
 import { BigButton } from '../../../../component/buttons/BigButton';
 import { FileCache } from '../../../../service/files/FileCache';
+import { Toast } from '../../../../component/LGWidget/Toast';
 import { themeVars } from '../../../../theme/theme';
 import { TitleArrowRow } from '../../../../component/rows/TitleArrowRow';
-import { useSingleRun } from '../../../../component/buttons/useSingleRun';
 import type { PageProps } from '../../../../navigation/navigation.types';
-import { endLogin } from '../api';
+import { signOut } from '../signOut';
 
 const caches = [FileCache.CachesImageDirectoryPath, FileCache.CachesFileDirectoryPath];
 const nothing = '0.00';
@@ -41,19 +41,21 @@ export default function MySetting({ navigation }: PageProps<'MySetting'>) {
   const { size, activiting, clear } = useCaches();
   const open = (page: RouteName) => () => callOnceInInterval(() => navigation.navigate(page));
 
-  const signOut = useSingleRun(async () => {
+  const leave = async () => {
+    Toast.loading('正在退出登录...');
     try {
-      const { data: ssoUrl } = await endLogin();
-      if (ssoUrl && typeof ssoUrl === 'string') navigation.navigate('SSOLogoutPage', { ssoUrl });
+      const ssoUrl = await signOut();
+      if (ssoUrl && navigation.isOpen()) navigation.navigate('SSOLogoutPage', { ssoUrl });
       else AppManager.userLogout();
     } catch {
       // the user stays signed in, and can try again
     }
-  });
+    Toast.leave();
+  };
   const confirmSignOut = () =>
     ask('提示信息', '是否退出？', [
       { text: '取消', style: 'cancel' },
-      { text: '确定', onPress: signOut },
+      { text: '确定', onPress: leave },
     ]);
 
   return (

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Touch } from '../buttons/Touch';
 import { SELECTSTATUS, type AccordionNode } from '../lists/accordionTree';
@@ -5,41 +6,50 @@ import { ListCell } from '../rows/ListCell';
 import { themeVars } from '../../theme/theme';
 import { CheckPicture } from './CheckPicture';
 
-interface OrganisationRowProps {
+interface TreeRowProps {
   node: AccordionNode;
-  onToggle: () => void;
+  /** Whether something lies below the node; without a word, as far as it is loaded. */
+  opens?: boolean;
+  /** Without it the node can't be chosen. */
+  onToggle?: () => void;
   onExpand: () => void;
+  /** Between the mark and the name. */
+  icon?: ReactNode;
 }
 
 const { SELECTED, NOT_SELECTED, PARTIALLY_SELECTED } = SELECTSTATUS;
 
 /** A node of the tree: a tap on its mark chooses it, a tap elsewhere shows or hides what is below it. */
-export function OrganisationRow({ node, onToggle, onExpand }: OrganisationRowProps) {
+export function TreeRow({ node, opens = !!node.children?.length, onToggle, onExpand, icon }: TreeRowProps) {
   const { name, index, showChild, selected = NOT_SELECTED } = node;
-  const hasChildren = !!node.children?.length;
   return (
     <ListCell
       title={name}
       titleNumberOfLines={themeVars.numberOfLines}
       titleStyle={styles.title}
-      onPress={hasChildren ? onExpand : undefined}
+      onPress={opens ? onExpand : undefined}
       style={styles.row}
       leftComponent={
         <>
           <View style={[styles.arrow, { marginLeft: 24 * (index.length - 1) }]}>
-            {hasChildren && (
+            {opens && (
               <Image source={require('../../images/36_next.png')} style={showChild ? styles.expanded : undefined} />
             )}
           </View>
-          <Touch
-            accessibilityRole="checkbox"
-            accessibilityLabel={name}
-            aria-checked={selected === PARTIALLY_SELECTED ? 'mixed' : selected === SELECTED}
-            onPress={onToggle}
-            style={styles.mark}
-          >
-            <CheckPicture state={selected} />
-          </Touch>
+          {onToggle ? (
+            <Touch
+              accessibilityRole="checkbox"
+              accessibilityLabel={name}
+              aria-checked={selected === PARTIALLY_SELECTED ? 'mixed' : selected === SELECTED}
+              onPress={onToggle}
+              style={styles.mark}
+            >
+              <CheckPicture state={selected} />
+            </Touch>
+          ) : (
+            <View style={styles.space} />
+          )}
+          {icon}
         </>
       }
     />
@@ -53,4 +63,6 @@ const styles = StyleSheet.create({
   expanded: { transform: [{ rotate: '90deg' }] },
   // as high as the row, so that a finger finds it
   mark: { minHeight: 48, paddingHorizontal: themeVars.space_md, justifyContent: 'center' },
+  // as wide as a mark, so that names of a level stand under each other
+  space: { width: 24 + 2 * themeVars.space_md },
 });

@@ -1,0 +1,83 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { usePageNavigation } from '../../navigation/PageContext';
+import type { PickingOptions } from '../../platform/mediaPicker.types';
+import { AttachmentGrid } from './AttachmentGrid';
+import { fromStored, uploadAttachments, type AttachmentFile } from './attachments';
+import { Toast } from '../LGWidget/Toast';
+import { NavBar } from '../bars/NavBar';
+import { NoDataView } from '../status/NoDataView';
+import { themeVars } from '../../theme/theme';
+
+export interface AttachmentParams {
+  title?: string;
+  files?: { url: string; name?: string }[];
+  editable?: boolean;
+  /** Gets all files of the page once they are saved, each with its path on the server in `url`. */
+  filesChanged?: (files: AttachmentFile[]) => void;
+  maxFiles?: number;
+  /** What the picker offers. */
+  type?: PickingOptions['mediaType'];
+  /** Of the button that closes the page; it stands at the left. */
+  rightTitle?: string;
+}
+
+/** The tiles are drawn once the page has slid in. */
+const drawDelay = 500;
+
+/** What is attached to something, to look at or to edit. */
+export function AttachmentPage({
+  files: before = [],
+  editable = true,
+  filesChanged,
+  maxFiles,
+  type,
+  rightTitle = '取消',
+}: AttachmentParams) {
+  const navigation = usePageNavigation();
+  // An entry without an address can't be shown. It keeps its place and is handed back as it came.
+  const [files, setFiles] = useState(() =>
+    before.map((file) => (file.url ? fromStored(file) : (file as AttachmentFile))),
+  );
+  const [drawn, setDrawn] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setDrawn(true), drawDelay);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const saving = useRef(false);
+  const save = async () => {
+    if (saving.current) return;
+    saving.current = true;
+    Toast.loading('正在上传...');
+    try {
+      const saved = await uploadAttachments(files, setFiles);
+      Toast.success('保存成功');
+      filesChanged?.(saved);
+      navigation.goBack();
+    } catch (error) {
+      Toast.fail((error as Error).message);
+    }
+    saving.current = false;
+  };
+
+  return (
+    <View style={styles.page}>
+      <NavBar title="附件" leftTitle={rightTitle} rightTitle={editable ? '保存' : undefined} rightOnPress={save} />
+      {drawn && !editable && !files.some(({ url }) => url) && (
+        <NoDataView style={styles.empty} message="没有附件,点击[取消]按钮返回" />
+      )}
+      <AttachmentGrid
+        files={drawn ? files : []}
+        onChange={drawn && editable ? setFiles : undefined}
+        maxFiles={maxFiles}
+        type={type}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill_base },
+  empty: { height: 300 },
+});

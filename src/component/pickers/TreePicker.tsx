@@ -1,0 +1,142 @@
+import { useCallback, useEffect, useRef, useState, type ReactNode } from 'react';
+import { usePageNavigation } from '../../navigation/PageContext';
+import { Toast } from '../LGWidget/Toast';
+import { AccordionSelectList, type AccordionSelectListHandle } from '../lists/AccordionSelectList';
+import {
+  markedTree,
+  nodeAt,
+  SELECTMODE,
+  SELECTSTATUS,
+  type AccordionNode,
+  type NodePath,
+} from '../lists/accordionTree';
+import { EmptyListView } from '../status/EmptyListView';
+import { RequestStatusView, type RequestStatus } from '../status/RequestStatusView';
+import { PickerPage } from './PickerPage';
+import { TreeRow } from './TreeRow';
+
+export interface TreePickerProps<Node extends AccordionNode> {
+  title: string;
+  /** Of the text at the left of the bar; an empty one shows the arrow back. */
+  leftTitle?: string;
+  /**
+   * Loads the nodes at the top, asked with an empty record and path, and later those below a node that opens and has
+   * none yet. Each node carries its whole path; marks and openings that it comes with stand.
+   */
+  load: (node: Partial<Node>, path: NodePath) => Promise<readonly Node[]>;
+  /** What was chosen before; it is marked as far as the tree holds it. */
+  selected?: readonly { id: string }[] | null;
+  /** Opens the way to what was chosen before. */
+  showSelected?: boolean;
+  selectMode?: SELECTMODE;
+  /** Which nodes have a mark to choose them by; without it all. */
+  canChoose?: (node: Node) => boolean;
+  /** Which nodes have something below them, where it is loaded only when they open. */
+  canOpen?: (node: Node) => boolean;
+  /** Stands before a node's name. */
+  renderIcon?: (node: Node) => ReactNode;
+  /**
+   * Gets the choice, a list in every mode, and the tree as it stands, which `load` may start from next time. Then the
+   * page closes, unless this answers false or a promise of it.
+   */
+  onFinish: (chosen: Node[], tree: readonly Node[]) => unknown;
+}
+
+const { LOADING, SUCCESS, FAIL } = RequestStatusView.status;
+
+/** Chooses from a tree: organisations, branches, devices, dictionaries. */
+export function TreePicker<Node extends AccordionNode = AccordionNode>({
+  title,
+  leftTitle,
+  load,
+  selected,
+  showSelected,
+  selectMode = SELECTMODE.MULTIPLE,
+  canChoose,
+  canOpen,
+  renderIcon,
+  onFinish,
+}: TreePickerProps<Node>) {
+  const navigation = usePageNavigation();
+  const list = useRef<AccordionSelectListHandle<Node>>(null);
+  const [status, setStatus] = useState<RequestStatus>(LOADING);
+  const [start, setStart] = useState<{ tree: readonly Node[]; marked: readonly NodePath[] }>({ tree: [], marked: [] });
+  const tapped = useRef(false);
+  /** As they are now; the rows stay as they are drawn. */
+  const latest = useRef({ load, selected, canChoose, canOpen, renderIcon });
+  useEffect(() => {
+    latest.current = { load, selected, canChoose, canOpen, renderIcon };
+  });
+
+  const loadTop = useCallback(async () => {
+    setStatus(LOADING);
+    try {
+      const ids = new Set(latest.current.selected?.map(({ id }) => id));
+      const top = await latest.current.load({}, []);
+      setStart(markedTree(top, ids, selectMode, showSelected) as { tree: readonly Node[]; marked: NodePath[] });
+      setStatus(SUCCESS);
+    } catch {
+      setStatus(FAIL);
+    }
+  }, [selectMode, showSelected]);
+  useEffect(() => void loadTop(), [loadTop]);
+
+  const renderData = async (node: Partial<Node>, path: NodePath) => {
+    if (!path.length) return start.tree;
+    const below = await load(node, path);
+    // the mark of a node stands for all below it, also for what nobody had seen yet
+    const all = selectMode === SELECTMODE.MULTIPLE && node.selected === SELECTSTATUS.SELECTED;
+    return all ? below.map((child) => ({ ...child, selected: SELECTSTATUS.SELECTED })) : below;
+  };
+
+  const expand = useCallback(async ({ index, showChild, children }: Node) => {
+    const loads = !showChild && !children?.length;
+    if (loads) Toast.loading('加载中...');
+    try {
+      await list.current?.changeShowChild(index);
+      if (loads) Toast.hide();
+    } catch (error) {
+      Toast.fail((error as Error).message);
+    }
+  }, []);
+
+  const renderItem = useCallback(
+    ({ item }: { item: Node }) => (
+      <TreeRow
+        node={item}
+        opens={latest.current.canOpen?.(item)}
+        icon={latest.current.renderIcon?.(item)}
+        onToggle={
+          (latest.current.canChoose?.(item) ?? true)
+            ? () => {
+                tapped.current = true;
+                list.current?.changeSelected(item.index);
+              }
+            : undefined
+        }
+        onExpand={() => expand(item)}
+      />
+    ),
+    [expand],
+  );
+
+  const choice = (): Node[] => {
+    if (!start.tree.length) return [...(selected ?? [])] as Node[]; // nothing to choose from takes nothing away
+    if (selected && !tapped.current) return start.marked.map((path) => nodeAt(start.tree, path) as Node);
+    return [list.current!.getSelected()].flat().filter((node): node is Node => !!node?.id);
+  };
+  const finish = async () => {
+    if ((await onFinish(choice(), list.current?.getDataSource() ?? start.tree)) !== false) navigation.pop();
+  };
+  return (
+    <PickerPage title={title} leftTitle={leftTitle} onFinish={finish}>
+      <RequestStatusView status={status} onReload={loadTop}>
+        {start.tree.length ? (
+          <AccordionSelectList ref={list} selectMode={selectMode} renderData={renderData} renderItem={renderItem} />
+        ) : (
+          <EmptyListView />
+        )}
+      </RequestStatusView>
+    </PickerPage>
+  );
+}
