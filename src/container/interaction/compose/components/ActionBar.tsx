@@ -1,22 +1,18 @@
 import { StyleSheet, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { IconFont } from '../../../../component/pictures/IconFont';
+import { IconButton } from '../../../../component/buttons/IconButton';
 import { themeVars } from '../../../../theme/theme';
 
 interface BarAction {
   icon: string;
-  /** For those who hear the page. */
   label: string;
   onPress: () => unknown;
 }
 
-/** What can be added to a post, as a row of symbols. */
+/** What can be added to a post, as a row of signs. */
 export const ActionBar = ({ actions }: { actions: BarAction[] }) => (
   <View style={styles.bar}>
-    {actions.map(({ icon, label, onPress }) => (
-      <Touch key={icon} style={styles.button} accessibilityLabel={label} onPress={onPress}>
-        <IconFont name={icon} color={themeVars.color_text_dark_gray} />
-      </Touch>
+    {actions.map((action) => (
+      <IconButton key={action.icon} {...action} color={themeVars.color_text_dark_gray} style={styles.button} />
     ))}
   </View>
 );
@@ -28,5 +24,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: themeVars.space_md,
     borderColor: themeVars.color_fill_base,
   },
-  button: { flex: 1, height: 48, alignItems: 'center', justifyContent: 'center' },
+  button: { flex: 1, height: 48 },
 });

@@ -21,7 +21,6 @@ export const ChoiceRow = ({ icon, title, value, onOpen }: ChoiceRowProps) => (
     rightTitle={value}
     showRightArrow
     leftComponent={<IconFont name={icon} size={20} color={themeVars.color_text_dark_gray} style={styles.icon} />}
-    titleStyle={styles.title}
     style={styles.row}
     onPress={() =>
       callOnceInInterval(() => {
@@ -35,5 +34,4 @@ export const ChoiceRow = ({ icon, title, value, onOpen }: ChoiceRowProps) => (
 const styles = StyleSheet.create({
   row: { minHeight: 52 },
   icon: { marginRight: themeVars.space_md },
-  title: { fontSize: 15 },
 });

@@ -1,5 +1,6 @@
 import { Image, StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
+import { IconFont } from '../../../../component/pictures/IconFont';
 import { callOnceInInterval } from '../../../../core/tapGuard';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { host } from '../../../../platform/host';
@@ -24,7 +25,7 @@ const Tile = ({ label, picture, onPress, onRemove, style, isFilm }: TileProps) =
       {isFilm && <Image source={require('../../../../images/common/play.png')} style={styles.play} />}
     </Touch>
     <Touch style={styles.remove} accessibilityLabel={`删除${label}`} onPress={onRemove}>
-      <Image source={require('../../../../images/attachment/delete.png')} style={styles.removeIcon} />
+      <IconFont name="searchClose" color={themeVars.color_brand} />
     </Touch>
   </View>
 );
@@ -78,5 +79,4 @@ const styles = StyleSheet.create({
   picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   play: { width: 36, height: 36 },
   remove: { position: 'absolute', top: 0, right: 0 },
-  removeIcon: { width: 24, height: 24 },
 });

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
-import { Image, Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { NavBar } from '../../../../component/bars/NavBar';
-import { Touch } from '../../../../component/buttons/Touch';
+import { IconButton } from '../../../../component/buttons/IconButton';
 import { PlainTextInput } from '../../../../component/fields/PlainTextInput';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { callOnceInInterval } from '../../../../core/tapGuard';
 import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { ShareLinkCard } from '../../circle/components/ShareLinkCard';
 import { isShareType } from '../../circle/shareLinkType';
 import { ActionBar } from '../components/ActionBar';
@@ -70,15 +70,13 @@ export default function PublishTimeLine({ navigation, params }: PageProps<'Publi
       <NavBar
         leftTitle="取消"
         rightComponent={
-          <Touch disabled={!message} accessibilityLabel="发布" style={styles.send} onPress={publish}>
-            <Image
-              source={
-                message
-                  ? require('../../../../images/interaction/compose/send.png')
-                  : require('../../../../images/interaction/compose/sendOff.png')
-              }
-            />
-          </Touch>
+          <IconButton
+            icon="send"
+            label="发布"
+            disabled={!message}
+            color={message ? themeVars.color_fill : themeVars.color_brand_pale}
+            onPress={publish}
+          />
         }
       />
       <ScrollView keyboardShouldPersistTaps="handled">
@@ -122,14 +120,6 @@ export default function PublishTimeLine({ navigation, params }: PageProps<'Publi
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill },
-  send: { height: 44, paddingHorizontal: themeVars.space_xl, justifyContent: 'center' },
-  text: {
-    minHeight: 120,
-    padding: themeVars.space_xl,
-    fontSize: themeVars.font_size_heading,
-    lineHeight: 24,
-    color: themeVars.color_text_base,
-    textAlignVertical: 'top',
-  },
+  text: { ...themeText.reading, minHeight: 120, padding: themeVars.space_xl, textAlignVertical: 'top' },
   card: { paddingHorizontal: themeVars.space_xl, paddingBottom: themeVars.space_xl },
 });

@@ -7,7 +7,7 @@ import { CheckPicture } from '../../../../component/pickers/CheckPicture';
 import { ListItem } from '../../../../component/rows/ListItem';
 import type { PageNavigation, PageProps } from '../../../../navigation/navigation.types';
 import { currentPosition } from '../../../../platform/location';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { surroundings, type Place, type Surroundings } from '../api';
 import { getRealLocation } from '../getRealLocation';
 import { noPlace } from '../post';
@@ -85,10 +85,5 @@ export default function RealLocation({ navigation, params }: PageProps<'RealLoca
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill },
   row: { minHeight: 64 },
-  waiting: {
-    padding: themeVars.space_xl * 2,
-    textAlign: 'center',
-    fontSize: themeVars.font_size_base,
-    color: themeVars.color_text_dark_gray,
-  },
+  waiting: { ...themeText.secondary, padding: themeVars.space_xl * 2, textAlign: 'center' },
 });

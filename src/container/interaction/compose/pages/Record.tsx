@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { Image, StatusBar, StyleSheet, Text, View } from 'react-native';
+import { StatusBar, StyleSheet, Text, View } from 'react-native';
+import { IconButton } from '../../../../component/buttons/IconButton';
 import { Touch } from '../../../../component/buttons/Touch';
 import { quietly } from '../../../../core/quietly';
 import type { PageProps } from '../../../../navigation/navigation.types';
@@ -48,22 +49,20 @@ export default function Record({ navigation, params: { type, onRecord } }: PageP
         />
       )}
       {!filming && (
-        <Touch
+        <IconButton
+          icon="turnCamera"
+          label="切换摄像头"
+          size={32}
           style={styles.turn}
-          accessibilityLabel="切换摄像头"
           onPress={() => {
             setReady(false);
             setFront(!front);
           }}
-        >
-          <Image source={require('../../../../images/interaction/compose/turnCamera.png')} />
-        </Touch>
+        />
       )}
       {!hinted && <Text style={styles.hint}>{photosOnly ? '轻触拍照' : '轻触拍照，按住录像'}</Text>}
       <View style={styles.bar}>
-        <Touch style={styles.close} accessibilityLabel="关闭" onPress={() => navigation.goBack()}>
-          <Image source={require('../../../../images/interaction/compose/closeCamera.png')} />
-        </Touch>
+        <IconButton icon="down" label="关闭" size={36} style={styles.close} onPress={() => navigation.goBack()} />
         <View style={[styles.disc, filming && styles.wide]}>
           {filming && <FilmRing part={Math.min(1, filmed / longestFilm)} />}
           <View style={[styles.dot, filming && styles.small]} />
@@ -89,7 +88,7 @@ export default function Record({ navigation, params: { type, onRecord } }: PageP
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_text_black },
-  turn: { position: 'absolute', top: themeVars.space_xl, right: themeVars.space_xl, padding: themeVars.space_md },
+  turn: { position: 'absolute', top: themeVars.space_xl, right: themeVars.space_xl },
   hint: {
     position: 'absolute',
     bottom: 152,
@@ -106,7 +105,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  close: { position: 'absolute', left: 32, top: 24 },
+  close: { position: 'absolute', left: 28, top: 20 },
   disc: {
     width: 48,
     height: 48,

@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import { Keyboard, StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { IconButton } from '../../../../component/buttons/IconButton';
+import { TextButton } from '../../../../component/buttons/TextButton';
 import { PlainTextInput } from '../../../../component/fields/PlainTextInput';
 import { SimpleFlatList } from '../../../../component/lists/SimpleFlatList';
-import { IconFont } from '../../../../component/pictures/IconFont';
 import { ListItem } from '../../../../component/rows/ListItem';
 import { EmptyListView } from '../../../../component/status/EmptyListView';
 import { LoadFailedView } from '../../../../component/status/LoadFailedView';
 import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { useHandBack } from '../../../../navigation/useHandBack';
 import { useTopics } from '../useTopics';
 
@@ -34,14 +34,22 @@ export default function TopicList({ navigation, params: { onSelected } }: PagePr
             style={styles.input}
           />
           {!!text && (
-            <Touch accessibilityLabel="清除" onPress={() => setText('')}>
-              <IconFont name="searchClose" size={18} color={themeVars.color_text_light_grey} />
-            </Touch>
+            <IconButton
+              icon="searchClose"
+              label="清除"
+              size={18}
+              color={themeVars.color_text_light_grey}
+              style={styles.clear}
+              onPress={() => setText('')}
+            />
           )}
         </View>
-        <Touch style={styles.cancel} onPress={() => navigation.goBack()}>
-          <Text style={styles.cancelText}>取消</Text>
-        </Touch>
+        <TextButton
+          title="取消"
+          color={themeVars.color_text_base}
+          style={styles.cancel}
+          onPress={() => navigation.goBack()}
+        />
       </View>
       <SimpleFlatList
         data={topics}
@@ -77,7 +85,7 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: themeVars.color_fill,
   },
-  input: { flex: 1, minWidth: 0, minHeight: 36, padding: 0, fontSize: themeVars.font_size_base },
-  cancel: { height: 44, justifyContent: 'center', paddingHorizontal: themeVars.space_lg },
-  cancelText: { fontSize: themeVars.font_size_base, color: themeVars.color_text_base },
+  input: { ...themeText.body, flex: 1, minWidth: 0, minHeight: 36, padding: 0 },
+  clear: { width: 24, height: 36 },
+  cancel: { paddingHorizontal: themeVars.space_lg },
 });
