@@ -14,8 +14,12 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },
 });
 
+// The phone picks the file for its screen itself.
+const forPhone = process.argv.includes('android');
+if (!forPhone) config.transformer.assetPlugins = [require.resolve('./scripts/sharpPictures')];
+
 // What react-native-web leaves empty comes from src/platform/web.
-const mended = ['Alert', 'BackHandler', 'InteractionManager', 'Keyboard', 'RefreshControl', 'ScrollView'];
+const mended = ['Alert', 'BackHandler', 'Dimensions', 'InteractionManager', 'Keyboard', 'RefreshControl', 'ScrollView'];
 
 config.resolver.resolveRequest = (context, name, platform) => {
   if (name === 'build-settings') return { type: 'sourceFile', filePath: settingsFile() };

@@ -118,7 +118,7 @@ test('whichever request fails, the page stays as it was and says so once', async
   }
 });
 
-test('an opening that fails altogether can be pulled again', async () => {
+test('an opening that fails altogether can be tried again', async () => {
   await signIn(phone, server.address, 'member');
   await page.goto('/');
   await page.getByText('待办任务').waitFor();
@@ -134,9 +134,8 @@ test('an opening that fails altogether can be pulled again', async () => {
     await rule({ path, status: 0 });
   await page.reload();
   await page.getByText('网络连接失败!').waitFor();
-  await page.getByText('暂无内容').waitFor();
   await fetch(`${server.address}/dev/reset`, { method: 'POST' });
-  await pull();
+  await button('点击重试').click();
   await page.getByText('今日还有3条任务未处理').waitFor();
 });
 

@@ -7,6 +7,7 @@ steps, in order:
   tap:文字         presses the control with this text or label          press:#3 文字   the third of them
   type:占位=文字   fills the field with this placeholder or label
   wait:800  scroll:600  back  shot:name  text    (text prints what the page shows)
+  size:844x390     turns or unfolds the phone, while the page stays open
   rule:{json}      POST /dev/rule, for delays and failures               js:code   runs in the page`;
 
 const args = process.argv.slice(2);
@@ -18,7 +19,11 @@ const as = option('as', 'member');
 const customer = option('customer', '1001');
 const out = option('out', '/tmp/look');
 const font = Number(option('font', '1'));
-const [width, height] = option('size', '390x844').split('x').map(Number);
+const sizeOf = (text: string) => {
+  const [width, height] = text.split('x').map(Number);
+  return { width: width!, height: height! };
+};
+const size = sizeOf(option('size', '390x844'));
 if (!args.length) {
   console.log(usage);
   process.exit(1);
@@ -28,7 +33,7 @@ fs.rmSync(out, { recursive: true, force: true });
 fs.mkdirSync(out, { recursive: true });
 const server = await startSample(anyCustomer);
 const browser = await launch();
-const phone = await openPhone(browser, server.address, { width: width!, height: height! });
+const phone = await openPhone(browser, server.address, size);
 const { page } = phone;
 page.on('console', (message) => {
   if (message.type() === 'error') console.log('console:', message.text().slice(0, 300));
@@ -36,21 +41,37 @@ page.on('console', (message) => {
 if (as !== 'nobody') await signIn(phone, server.address, as, customer);
 if (font !== 1) {
   await page.addInitScript('globalThis.__name = (named) => named'); // tsx wraps named functions in it
-  await page.addInitScript((factor) => {
-    addEventListener('load', () => {
-      document.documentElement.style.setProperty('zoom', '1');
-      const grow = () => {
-        for (const element of document.querySelectorAll<HTMLElement>('[dir="auto"],input,textarea')) {
-          if (element.dataset.grown) continue;
-          element.dataset.grown = '1';
-          const style = getComputedStyle(element);
-          element.style.fontSize = `${parseFloat(style.fontSize) * factor}px`;
-          if (style.lineHeight !== 'normal') element.style.lineHeight = `${parseFloat(style.lineHeight) * factor}px`;
-        }
-      };
-      setInterval(grow, 100);
-    });
-  }, font);
+  await page.addInitScript(enlarge, font);
+}
+
+/** Makes letters larger as the phone does: not where a text says that it keeps its size, and at most as far as it says. */
+function enlarge(factor: number): void {
+  (globalThis as any).letterScale = factor; // see src/platform/web/Dimensions
+  /** By how much, as the component that drew the element was told. */
+  const factorOf = (element: HTMLElement): number => {
+    const key = Object.keys(element).find((name) => name.startsWith('__reactFiber$'));
+    for (
+      let drawn = key && (element as any)[key].return;
+      drawn && typeof drawn.type !== 'string';
+      drawn = drawn.return
+    ) {
+      const { allowFontScaling, maxFontSizeMultiplier } = drawn.memoizedProps ?? {};
+      if (allowFontScaling === false) return 1;
+      if (maxFontSizeMultiplier) return Math.min(factor, maxFontSizeMultiplier);
+    }
+    return factor;
+  };
+  const grow = (element: HTMLElement) => {
+    const { fontSize, lineHeight } = getComputedStyle(element);
+    const known = element.dataset.grown?.split(' ');
+    if (known?.[1] === fontSize) return; // a new look may have come with another size
+    const by = factorOf(element);
+    element.style.fontSize = `${parseFloat(fontSize) * by}px`;
+    if (lineHeight !== 'normal') element.style.lineHeight = `${parseFloat(lineHeight) * by}px`;
+    element.dataset.grown = `${fontSize} ${element.style.fontSize}`;
+  };
+  const texts = '[dir="auto"],input,textarea';
+  setInterval(() => document.querySelectorAll<HTMLElement>(texts).forEach(grow), 100);
 }
 
 let shots = 0;
@@ -97,8 +118,12 @@ try {
       await page.getByPlaceholder(field).or(page.getByLabel(field)).filter({ visible: true }).last().fill(text);
     } else if (action === 'wait') await page.waitForTimeout(Number(value));
     else if (action === 'scroll') {
-      await page.mouse.move(width! / 2, height! / 2);
+      const { width, height } = page.viewportSize()!;
+      await page.mouse.move(width / 2, height / 2);
       await page.mouse.wheel(0, Number(value));
+      await settle(500);
+    } else if (action === 'size') {
+      await page.setViewportSize(sizeOf(value));
       await settle(500);
     } else if (action === 'shot') await shoot(value);
     else if (action === 'js') console.log(await page.evaluate(value));

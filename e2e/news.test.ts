@@ -12,6 +12,14 @@ interface Seen {
 const seen = async (part: string): Promise<Seen[]> =>
   ((await (await fetch(`${server.address}/dev/log`)).json()) as Seen[]).filter(({ path }) => path.includes(part));
 
+/** What the server has under an id. */
+const answer = (id: string, item: object) =>
+  dev('rule', {
+    method: 'GET',
+    path: `/api/cms/content1/${id}`,
+    body: { success: true, data: { id, title: '标题', ...item } },
+  });
+
 const article = () => page.frameLocator('iframe').first();
 const back = () => page.evaluate(() => (window as any).phone.pressBack());
 const button = (name: string) => page.getByRole('button', { name, exact: true });
@@ -28,6 +36,7 @@ test('a link in an article, back to the article as it was, back to the list as i
   const first = row('扎根一线办实事').last();
   await first.evaluate((element) => (element as HTMLElement).click()); // as it lies, without scrolling to it
 
+  await article().locator('img:not([data-src])').waitFor(); // has its height by now
   await article()
     .getByText('服务窗口延长')
     .evaluate((element) => element.scrollIntoView({ block: 'center' }));
@@ -99,17 +108,88 @@ test('nothing that an article or an outside page brings along reaches the app', 
   await article().getByText('第二段文字').click();
   assert.equal(await article().locator('#outPut').locator('iframe, form, script, [onclick]').count(), 0);
 
-  const unsafe = { id: 'x', title: '链接', txt: '<a href="http://outside.test/page">去外部</a>' };
-  await dev('rule', { method: 'GET', path: '/api/cms/content1/x', body: { success: true, data: unsafe } });
+  const goes = 'href="http://outside.test/page"';
+  await answer('x', {
+    txt: `<p><a ${goes}>文字链接</a></p><svg height="30"><a xlink:${goes}><text y="20">图形链接</text></a></svg>
+      <img usemap="#areas" style="width:300px;height:200px" src="/storage/picture/a.jpg">
+      <map name="areas"><area shape="default" ${goes}></map>`,
+  });
   await page.goto('/News?id=x');
   await button('朗读').click();
-  await article().getByText('去外部').click();
   const outside = page.frameLocator('iframe').nth(1);
-  await outside.getByText('外部页面').waitFor();
-  await page.clock.runFor(500);
-  assert.equal(await outside.getByText('收到').count(), 0);
+  for (const link of [article().getByText('文字链接'), article().getByText('图形链接'), article().locator('img')]) {
+    await link.click();
+    await outside.getByText('外部页面').waitFor();
+    await page.clock.runFor(500);
+    assert.equal(await outside.getByText('收到').count(), 0);
+    await back();
+    await page.locator('iframe').nth(1).waitFor({ state: 'detached' });
+  }
+
+  // Should an address get into the reader's own page all the same, the article comes back.
+  const [, own] = page.frames();
+  const taken = page.waitForResponse('http://outside.test/taken');
+  await own!.evaluate(() => void (location.href = 'http://outside.test/taken'));
+  await taken;
+  await article().getByText('文字链接').waitFor();
   assert.equal(await page.getByText('来自外部').count(), 0);
   assert.ok(!marks.includes('ran'));
+});
+
+test('what was pasted from a document editor fits the window, and its pictures keep their shape', async () => {
+  await signIn(phone, server.address, 'member');
+  await answer('x', {
+    txt: `<section style="width:677px;min-width:600px"><p style="white-space:nowrap">${'很长的一段话，'.repeat(12)}</p></section>
+      <img style="width:1200px;height:800px" src="/storage/picture/a.jpg"><img style="height:20px" src="/storage/picture/b.jpg">
+      <table style="width:900px"><tr><td style="width:450px">时间</td><td style="width:450px">地点</td></tr></table>`,
+  });
+  await page.goto('/News?id=x');
+  await article().locator('img:not([data-src])').nth(1).waitFor();
+  const seen = await article()
+    .locator('html')
+    .evaluate((html) => ({
+      tooWide: [...html.querySelectorAll('#outPut *')].filter(
+        (element) => element.getBoundingClientRect().right > html.clientWidth || element.scrollWidth > html.clientWidth,
+      ).length,
+      pictures: [...html.querySelectorAll('img')].map(({ width, height, naturalWidth, naturalHeight }) => ({
+        height,
+        squashed: Math.abs(width / height - naturalWidth / naturalHeight) > 0.1,
+      })),
+    }));
+  assert.equal(seen.tooWide, 0);
+  assert.deepEqual(
+    seen.pictures.map(({ squashed }) => squashed),
+    [false, false],
+  );
+  assert.equal(seen.pictures[1]!.height, 20);
+});
+
+test('what can’t be shown says so and stays so, and is asked for again where that may help', async () => {
+  await signIn(phone, server.address, 'member');
+  const link = { contentType: '1e8571bf8366cd7b18637307bb07dc0' };
+  await answer('empty', link);
+  for (const [id, message] of [
+    ['news-withdrawn', '该资讯已下架'],
+    ['empty', '内容不存在或已删除'],
+  ]) {
+    await page.goto(`/News?id=${id}`);
+    await page.getByText(message!).waitFor();
+    await page.clock.runFor(5000);
+    await page.getByText(message!).waitFor();
+    assert.equal(await button('点击重试').count(), 0);
+    assert.equal(await button('朗读').count(), 0);
+  }
+  await dev('rule', { method: 'GET', path: '/api/cms/content1/news-1', status: 500, times: 1 });
+  await page.goto('/News?id=news-1');
+  await button('点击重试').click();
+  await article().getByText('一、首问负责').waitFor();
+
+  await page.route('http://www.outside.test/page', (route) =>
+    route.fulfill({ contentType: 'text/html; charset=utf-8', body: '外部页面' }),
+  );
+  await answer('short', { ...link, externalUrl: 'www.outside.test/page' });
+  await page.goto('/News?id=short');
+  await page.frameLocator('iframe').getByText('外部页面').waitFor();
 });
 
 test('pictures are fetched as they come into view, and open in the viewer', async () => {
@@ -131,8 +211,7 @@ test('pictures are fetched as they come into view, and open in the viewer', asyn
 
 test('reads an article aloud to its end', async () => {
   await signIn(phone, server.address, 'member');
-  const short = { id: 's', title: '短讯', txt: '<p>今天晴。</p>' };
-  await dev('rule', { method: 'GET', path: '/api/cms/content1/s', body: { success: true, data: short } });
+  await answer('s', { title: '短讯', txt: '<p>今天晴。</p>' });
   await page.goto('/News?id=s');
   await button('朗读').click();
   await button('停止朗读').waitFor();

@@ -50,6 +50,7 @@ test('reads the notices of a source, then all', async () => {
   await unread(page, 0);
   await back(page);
   await page.getByRole('button', { name: '消息', exact: true }).waitFor();
+  await page.getByRole('button', { name: '在线考试', exact: true }).waitFor(); // it counted one of them
   assert.ok(count > 1);
 });
 

@@ -61,12 +61,20 @@ function list() {
 
 Drawn by \`scripts/images\` (see there to add one); don't edit them by hand. Sizes are in points; the companions for denser screens (\`@2x\`, \`@3x\`) are picked by themselves: \`require('.../images/icons/news.png')\`.
 
-Small symbols in one colour come from \`IconFont\` where it has them. The toast's symbols and the placeholders of loading pictures lie beside their components in \`src/component/LGWidget\`.
+Signs in one colour come from \`IconFont\`, sharp at every size and in every colour; \`IconButton\` makes them a button. A new one is a line in \`scripts/images/glyphs.mjs\`. Its names: ${glyphs.map(([name]) => `\`${name}\``).join(', ')}.
+
+The toast's symbols and the placeholders of loading pictures lie beside their components in \`src/component/LGWidget\`.
 
 | picture | size | shows |
 | --- | --- | --- |
 ${rows.join('\n')}
 `;
+}
+
+/** The font's names, for `IconFont`. */
+function names() {
+  const lines = glyphs.map(([name, code]) => `  ${name}: '\\u${code.toString(16)}',\n`);
+  return `// Drawn by scripts/images; don't edit by hand.\n\nexport const glyphs: Record<string, string> = {\n${lines.join('')}};\n`;
 }
 
 async function font() {
@@ -101,5 +109,6 @@ async function font() {
 const bytes = (await draw('src/images', pictures)) + (await draw('src/component/LGWidget', componentPictures));
 await font();
 await writeFile(join(root, 'src/images/reader/inlineIcons.ts'), await inline());
+await writeFile(join(root, 'src/component/pictures/glyphs.ts'), names());
 await writeFile(join(root, 'src/images/README.md'), list());
 console.log(`${(bytes / 1024).toFixed(0)} KiB of pictures`);

@@ -1,4 +1,8 @@
-/** The icon font: name, code point, symbol, weight. The codes are part of the app; never move one. */
+/**
+ * The icon font: name, code point, symbol, weight. The codes are part of the app; never move one.
+ *
+ * Lines come out 1.5 points thick: `regular` at 24 points, `bold` for what is drawn at 14 to 18, `thin` at 48.
+ */
 export const glyphs = [
   ['discussIcon', 0xe900, 'chat-circle-text'],
   ['lockIcon', 0xe901, 'lock-simple'],
@@ -16,7 +20,7 @@ export const glyphs = [
   ['pinglun', 0xe90d, 'chat-circle-dots'],
   ['xiugai', 0xe90e, 'pencil-simple-line'],
   ['delete', 0xe90f, 'trash'],
-  ['rightArrow', 0xe910, 'caret-right'],
+  ['rightArrow', 0xe910, 'caret-right', 'bold'],
   ['bell2', 0xe911, 'bell', 'fill'],
   ['study2', 0xe912, 'book-open-text', 'fill'],
   ['DXZH', 0xe913, 'chats-circle', 'fill'],
@@ -40,4 +44,32 @@ export const glyphs = [
   ['ZBWYH', 0xe92b, 'users-three', 'fill'],
   ['ZTDR', 0xe92c, 'calendar-star', 'fill'],
   ['ZZSHH', 0xe92d, 'tree-structure', 'fill'],
+  ['back', 0xe930, 'arrow-left'],
+  ['house', 0xe931, 'house'],
+  ['houseFilled', 0xe932, 'house', 'fill'],
+  ['newspaper', 0xe933, 'newspaper'],
+  ['newspaperFilled', 0xe934, 'newspaper', 'fill'],
+  ['activity', 0xe935, 'calendar-star'],
+  ['star', 0xe936, 'star'],
+  ['starFilled', 0xe937, 'star', 'fill'],
+  ['chats', 0xe938, 'chats-circle'],
+  ['mineFilled', 0xe939, 'user', 'fill'],
+  ['info', 0xe93a, 'info'],
+  ['speaker', 0xe93b, 'speaker-high'],
+  ['group', 0xe93c, 'users-three'],
+  ['pin', 0xe93d, 'push-pin'],
+  ['pinFilled', 0xe93e, 'push-pin', 'fill'],
+  ['like', 0xe93f, 'thumbs-up'],
+  ['likeFilled', 0xe940, 'thumbs-up', 'fill'],
+  ['likeSmall', 0xe941, 'thumbs-up', 'bold'],
+  ['search', 0xe942, 'magnifying-glass', 'bold'],
+  ['filter', 0xe943, 'funnel', 'bold'],
+  ['unfold', 0xe944, 'caret-double-down', 'bold'],
+  ['question', 0xe945, 'question', 'bold'],
+  ['triangle', 0xe946, 'caret-down', 'fill'],
+  ['chosen', 0xe947, 'check-circle', 'fill'],
+  ['notChosen', 0xe948, 'circle'],
+  ['partlyChosen', 0xe949, 'minus-circle', 'fill'],
+  ['plusFilled', 0xe94a, 'plus-circle', 'fill'],
+  ['plusLarge', 0xe94b, 'plus', 'thin'],
 ];

@@ -73,6 +73,9 @@ async function getBadgeCount(): Promise<number> {
   }
 }
 
+/** After notices were read: the bell counts them, and so do the tiles of what they are about. */
+const recount = () => Promise.all([getBadgeCount(), unread.updateMenuBadgeCount()]);
+
 /** Counts and announces what is new for the signed-in user, and opens what the user taps among it. */
 export const PushManager = {
   /** Shows the last known badges; once, when the app starts. */
@@ -89,9 +92,10 @@ export const PushManager = {
   removeNotification: quietly(() => pushService.scriptUnloaded()),
   openMessage: quietly(async ({ id }: { id: string }) => {
     await readNotice(id);
-    await getBadgeCount();
+    await recount();
   }),
   getBadgeCount,
+  recount: quietly(recount),
   updateMenuBadgeCount: quietly(unread.updateMenuBadgeCount),
   addNewUnread: quietly(unread.addNewUnread),
   clearMenuBadge: unread.clearMenuBadge,

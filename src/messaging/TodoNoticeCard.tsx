@@ -2,7 +2,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../component/buttons/Touch';
 import { millToString2 } from '../core/timeUtils';
 import { Toast } from '../component/LGWidget/Toast';
-import { themeVars } from '../theme/theme';
+import { themeText, themeVars } from '../theme/theme';
 import { STATUSHEIGHT } from '../theme/window';
 import { PageRegistry, type PageEntry } from '../service/menus/PageRegistry';
 import { store } from '../store/store';
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     paddingTop: 0,
     borderRadius: themeVars.radius_sm,
     backgroundColor: themeVars.color_fill,
-    boxShadow: '0 2px 12px rgba(0,0,0,0.2)',
+    boxShadow: themeVars.shadow,
   },
   heading: {
     color: themeVars.color_brand,
@@ -80,18 +80,8 @@ const styles = StyleSheet.create({
     lineHeight: 36,
   },
   line: { height: 1, marginHorizontal: -themeVars.space_lg, backgroundColor: themeVars.color_border },
-  time: {
-    marginTop: themeVars.space_md,
-    color: themeVars.color_text_base,
-    fontSize: themeVars.font_size_base,
-    fontWeight: 'bold',
-  },
-  content: {
-    marginVertical: themeVars.space_md,
-    color: themeVars.color_text_base,
-    fontSize: themeVars.font_size_heading,
-    fontWeight: 'bold',
-  },
+  time: { ...themeText.body, marginTop: themeVars.space_md, fontWeight: 'bold' },
+  content: { ...themeText.title, marginVertical: themeVars.space_md, fontWeight: 'bold' },
   row: { flexDirection: 'row', alignItems: 'center', gap: themeVars.space_sm },
   icon: { width: 20, height: 20 },
   title: { flex: 1, color: themeVars.color_text_light_grey, fontSize: themeVars.font_size_base },

@@ -1,11 +1,12 @@
-import { memo, useEffect, useLayoutEffect, useMemo } from 'react';
+import { memo, useEffect, useLayoutEffect, useMemo, useState } from 'react';
+import { NavBar } from '../../component/bars/NavBar';
 import { Window } from '../../component/LGWidget/Window';
 import * as types from '../../store/actions';
 import { loadData } from '../../store/actions';
 import { store } from '../../store/store';
 import { makeHandle, type KitRoute } from './handle';
 import type { HeaderOptions, PageNavigation, RouteEntry } from '../../navigation/navigation.types';
-import { routeOptions, toKit } from './options';
+import { allOptions } from './options';
 import type { PageKind } from './pages';
 import { setTopPage } from '../../navigation/topPage';
 import { PageContext } from '../../navigation/PageContext';
@@ -23,25 +24,38 @@ const topCard = () => {
   return 'navigate' in nav ? (nav as PageNavigation) : undefined;
 };
 
-/** The fixed values of those options that are about to change. */
-const pick = (fixed: HeaderOptions, changed: HeaderOptions): HeaderOptions =>
-  Object.fromEntries(Object.entries(fixed).filter(([key]) => key in changed));
+interface BarProps {
+  options: HeaderOptions;
+  /** There is a page below to go back to. */
+  canGoBack: boolean;
+}
 
-/** Gives a page its handle, tells the app which page is shown, and takes along what the page has opened over itself. */
+const PageBar = ({ options: { title, headerLeft, headerRight }, canGoBack }: BarProps) => (
+  <NavBar
+    title={title}
+    showBackButton={canGoBack && headerLeft === undefined}
+    leftComponent={headerLeft}
+    rightComponent={headerRight}
+  />
+);
+
+/**
+ * Gives a page its handle and its bar, tells the app which page is shown, and takes along what the page has opened over
+ * itself.
+ */
 export const PageFrame = memo(function PageFrame({ entry, kind, kindOf, navigation: kit, route }: FrameProps) {
+  const [said, setSaid] = useState<HeaderOptions>({});
   const [handle, sharedHandle] = useMemo(() => {
-    const make = (shared: boolean): PageNavigation => {
-      const created: PageNavigation = makeHandle(kit, route, {
-        kind,
-        kindOf,
-        topCard,
-        shared,
-        setOptions: (options) => kit.setOptions(toKit({ ...options, ...pick(routeOptions(entry, created), options) })),
-      });
-      return created;
-    };
+    const setOptions = (options: HeaderOptions) => setSaid((before) => ({ ...before, ...options }));
+    const make = (shared: boolean) => makeHandle(kit, route, { kind, kindOf, topCard, shared, setOptions });
     return [make(false), make(true)];
-  }, [entry, kind, kindOf, kit, route]);
+  }, [kind, kindOf, kit, route]);
+
+  const options = allOptions(entry, handle, said);
+  const { gesturesEnabled } = options;
+  useEffect(() => {
+    if (gesturesEnabled !== undefined) kit.setOptions({ gestureEnabled: gesturesEnabled });
+  }, [kit, gesturesEnabled]);
 
   useLayoutEffect(() => {
     const show = () => {
@@ -54,9 +68,12 @@ export const PageFrame = memo(function PageFrame({ entry, kind, kindOf, navigati
   useEffect(() => () => Window.leavePage(route.key), [route.key]);
 
   const Screen = entry.screen;
+  // The same element as long as nothing changes for the page: what it says about its bar draws only the bar anew.
+  const page = useMemo(() => <Screen navigation={handle} params={handle.state.params} />, [Screen, handle]);
   return (
     <PageContext.Provider value={handle}>
-      <Screen navigation={handle} params={handle.state.params} />
+      {kind === 'card' && options.header !== null && <PageBar options={options} canGoBack={handle.state.index !== 0} />}
+      {page}
     </PageContext.Provider>
   );
 });

@@ -4,10 +4,8 @@ import { memo, useEffect, useRef } from 'react';
 import '../../container';
 import '../../dev';
 import { useBackKey } from './backKey';
-import { makeHandle } from './handle';
 import { forgetAddress, linking } from './linking';
-import type { RouteEntry, RouteTable } from '../../navigation/navigation.types';
-import { allOptions, defaultHeader, toKit } from './options';
+import type { RouteTable } from '../../navigation/navigation.types';
 import { PageFrame } from './PageFrame';
 import { allPages, type PageKind } from './pages';
 
@@ -19,16 +17,9 @@ const card = { flex: 1, overflow: 'hidden', minHeight: 0 } as const;
 
 const { cardTable, modalTable, kindOf } = allPages();
 
-const readOnly = { kindOf, topCard: () => undefined, setOptions: () => {} };
-
-const optionsOf =
-  (entry: RouteEntry, kind: PageKind) =>
-  ({ navigation, route }: any): StackNavigationOptions =>
-    toKit(allOptions(entry, makeHandle(navigation, route, { ...readOnly, kind })));
-
 const screens = (Stack: typeof Cards, table: RouteTable, kind: PageKind) =>
   Object.entries(table).map(([name, entry]) => (
-    <Stack.Screen key={name} name={name} options={optionsOf(entry, kind)}>
+    <Stack.Screen key={name} name={name}>
       {(page) => (
         <PageFrame entry={entry} kind={kind} kindOf={kindOf} navigation={page.navigation} route={page.route} />
       )}
@@ -36,7 +27,7 @@ const screens = (Stack: typeof Cards, table: RouteTable, kind: PageKind) =>
   ));
 
 const cardOptions: StackNavigationOptions = {
-  ...defaultHeader,
+  headerShown: false,
   cardStyle: card,
   cardStyleInterpolator: CardStyleInterpolators.forHorizontalIOS,
   gestureDirection: 'horizontal',
@@ -51,6 +42,7 @@ const CardStack = memo(function CardStack() {
 });
 
 const modalOptions: StackNavigationOptions = {
+  headerShown: false,
   cardStyle: card,
   presentation: 'modal',
   cardStyleInterpolator: CardStyleInterpolators.forVerticalIOS,
@@ -63,7 +55,7 @@ export const RootNavigator = memo(function RootNavigator() {
   useEffect(() => forgetAddress, []);
   return (
     <NavigationContainer ref={container} linking={linking(kindOf)} documentTitle={{ enabled: false }}>
-      <Modals.Navigator initialRouteName="APP" screenOptions={{ ...modalOptions, headerShown: false }}>
+      <Modals.Navigator initialRouteName="APP" screenOptions={modalOptions}>
         <Modals.Screen name="APP" component={CardStack} />
         {screens(Modals, modalTable, 'modal')}
       </Modals.Navigator>

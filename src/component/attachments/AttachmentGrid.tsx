@@ -1,9 +1,10 @@
-import { FlatList, Image, StyleSheet, useWindowDimensions, View, type ImageSourcePropType } from 'react-native';
+import { FlatList, StyleSheet, useWindowDimensions, View, type ImageSourcePropType } from 'react-native';
 import { callOnceInInterval } from '../../core/tapGuard';
 import type { PickingOptions } from '../../platform/mediaPicker.types';
 import { themeVars } from '../../theme/theme';
 import { Touch } from '../buttons/Touch';
 import { Toast } from '../LGWidget/Toast';
+import { IconFont } from '../pictures/IconFont';
 import type { AttachmentFile } from './attachments';
 import { AttachmentTile } from './AttachmentTile';
 import { pickAttachments } from './pickAttachments';
@@ -62,7 +63,7 @@ export function AttachmentGrid({ files, onChange, maxFiles = 20, type = 'photo' 
         ) : (
           <Touch style={[size, styles.add]} accessibilityLabel="添加附件" onPress={() => callOnceInInterval(add)}>
             <View style={styles.face}>
-              <Image source={require('../../images/attachment/addFile.png')} />
+              <IconFont name="plusLarge" size={48} color={themeVars.color_text_light_grey} />
             </View>
           </Touch>
         )

@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { Touch } from '../buttons/Touch';
 import { callOnceInInterval } from '../../core/tapGuard';
+import { IconFont } from '../pictures/IconFont';
 import { AppText } from '../text/AppText';
 import { fileType, type AttachmentFile } from './attachments';
 import { CacheableImage } from '../LGWidget/CacheableImage';
@@ -51,7 +52,7 @@ export const AttachmentTile = ({
     </Touch>
     {onDelete && (
       <Touch style={styles.delete} accessibilityLabel={`删除${name || url}`} onPress={onDelete}>
-        <Image source={require('../../images/attachment/delete.png')} style={styles.deleteIcon} />
+        <IconFont name="searchClose" color={themeVars.color_brand} />
       </Touch>
     )}
   </View>
@@ -79,5 +80,4 @@ const styles = StyleSheet.create({
   },
   link: { color: linkColor },
   delete: { position: 'absolute', left: 0, top: 0 },
-  deleteIcon: { width: 24, height: 24 },
 });

@@ -1,6 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { themeVars } from '../../theme/theme';
-import { WIDTH } from '../../theme/window';
 
 const arc = 28;
 
@@ -13,7 +12,7 @@ export const ArcHeader = ({ height = 127 }: { height?: number }) => (
 );
 
 const styles = StyleSheet.create({
-  ground: { position: 'absolute', top: 0, left: 0, width: WIDTH },
+  ground: { position: 'absolute', top: 0, left: 0, right: 0 },
   fill: { flex: 1, backgroundColor: themeVars.color_brand },
-  arc: { width: WIDTH, height: arc },
+  arc: { width: '100%', height: arc },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Touch } from '../buttons/Touch';
+import { TextButton } from '../buttons/TextButton';
 import type { PageNavigation } from '../../navigation/navigation.types';
 import { usePageNavigation } from '../../navigation/PageContext';
 import { BackButton } from './BackButton';
@@ -18,7 +18,7 @@ interface NavBarProps {
   leftComponent?: Part;
   rightTitle?: string;
   rightTitleColor?: string;
-  rightOnPress?: () => void;
+  rightOnPress?: () => unknown;
   /** Drawn when there is no right text. */
   rightComponent?: Part;
   /** Asked before the page is left, which happens only when it answers true. */
@@ -26,7 +26,7 @@ interface NavBarProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The bar that a page draws itself where it hides the stack's header. */
+/** The bar at the top of every page: its stack draws it, or the page itself where it hides that one. */
 export function NavBar({
   title,
   titleColor = themeVars.color_fill,
@@ -51,9 +51,7 @@ export function NavBar({
       <View style={styles.content}>
         <View style={styles.side}>
           {leftTitle ? (
-            <Touch style={[styles.text, styles.leftText]} onPress={() => leave(shouldBack(navigation))}>
-              <Text style={styles.action}>{leftTitle}</Text>
-            </Touch>
+            <TextButton title={leftTitle} style={styles.leftText} onPress={() => leave(shouldBack(navigation))} />
           ) : (
             showBackButton && (
               <BackButton title={backTitle} tintColor={backButtonTintColor} onPress={() => leave(shouldBack())} />
@@ -70,9 +68,7 @@ export function NavBar({
         </View>
         <View style={[styles.side, styles.right]}>
           {rightTitle ? (
-            <Touch style={styles.text} onPress={() => rightOnPress?.()}>
-              <Text style={[styles.action, { color: rightTitleColor }]}>{rightTitle}</Text>
-            </Touch>
+            <TextButton title={rightTitle} color={rightTitleColor} onPress={rightOnPress} />
           ) : (
             drawPart(rightComponent)
           )}
@@ -94,7 +90,5 @@ const styles = StyleSheet.create({
   right: { justifyContent: 'flex-end' },
   band: { flex: 1, justifyContent: 'center' },
   title: { fontSize: themeVars.font_size_nav_heading, fontWeight: '500' },
-  text: { height: 44, paddingHorizontal: themeVars.space_xl, justifyContent: 'center' },
   leftText: { paddingRight: themeVars.space_lg },
-  action: { color: themeVars.color_fill, fontSize: themeVars.font_size_base },
 });

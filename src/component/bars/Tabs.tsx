@@ -8,10 +8,9 @@ import {
   type ReactNode,
   type Ref,
 } from 'react';
-import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Dimensions, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { TabLabelProps } from './Tab';
 import { TabBar, type TabBarProps } from './TabBar';
-import { WIDTH } from '../../theme/window';
 
 export interface TabsHandle {
   goToPage(position: number): void;
@@ -52,7 +51,7 @@ export function Tabs({
   const pages = Children.toArray(children) as Labelled[];
   const [selected, setSelected] = useState(initialPage);
   const [opened, setOpened] = useState<readonly number[]>([initialPage]);
-  const [width, setWidth] = useState(WIDTH);
+  const [width, setWidth] = useState(() => Dimensions.get('window').width);
   const pager = useRef<ScrollView>(null);
   /** Where the pages glide by themselves; what they pass on the way is not chosen. */
   const heading = useRef<number | undefined>(undefined);

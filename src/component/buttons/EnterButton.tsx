@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touch } from './Touch';
 import { callOnceInInterval } from '../../core/tapGuard';
 import { clearMenuBadge } from '../../service/menus/unread';
@@ -8,6 +8,7 @@ import { usePageNavigation } from '../../navigation/PageContext';
 import { useStoreState } from '../../store/store';
 import { CacheableImage } from '../LGWidget/CacheableImage';
 import { Toast } from '../LGWidget/Toast';
+import { IconFont } from '../pictures/IconFont';
 import { LNG } from '../text/LNG';
 import { openOutside } from '../../service/menus/openOutside';
 import { shortCount } from '../rows/shortCount';
@@ -31,8 +32,8 @@ interface EnterButtonProps extends Entry {
 }
 
 const marks = {
-  [EnterButtonEditStatus.plus]: { picture: require('../../images/home/editAdd.png'), label: '添加' },
-  [EnterButtonEditStatus.minus]: { picture: require('../../images/home/editRemove.png'), label: '移除' },
+  [EnterButtonEditStatus.plus]: { icon: 'plusFilled', color: themeVars.color_status_green, label: '添加' },
+  [EnterButtonEditStatus.minus]: { icon: 'partlyChosen', color: themeVars.color_brand, label: '移除' },
 };
 
 function Badge({ menuKey }: { menuKey: string }) {
@@ -61,6 +62,7 @@ export const EnterButton = memo(function EnterButton({
   onEditStatusChange,
 }: EnterButtonProps) {
   const navigation = usePageNavigation();
+  const { fontScale } = useWindowDimensions();
   const isRemote = !!(icon as { uri?: string } | undefined)?.uri;
   const mark = editStatus && marks[editStatus];
 
@@ -80,7 +82,7 @@ export const EnterButton = memo(function EnterButton({
           <CacheableImage source={icon} placeholderType="not" style={isRemote ? styles.remote : styles.icon} />
           {!mark && <Badge menuKey={menuKey} />}
         </View>
-        <Text style={styles.title} numberOfLines={1}>
+        <Text style={styles.title} numberOfLines={fontScale > 1 ? 2 : 1}>
           {LNG(title)}
         </Text>
       </Touch>
@@ -91,8 +93,7 @@ export const EnterButton = memo(function EnterButton({
           style={styles.mark}
           onPress={() => callOnceInInterval(() => onEditStatusChange?.(editStatus))}
         >
-          <Image source={mark.picture} style={styles.markPicture} />
-          {disabled && <View style={styles.shade} />}
+          <IconFont name={mark.icon} size={markSize} color={disabled ? themeVars.color_text_light_grey : mark.color} />
         </Touch>
       )}
     </View>
@@ -152,13 +153,5 @@ const styles = StyleSheet.create({
     height: 44,
     alignItems: 'center',
     justifyContent: 'center',
-  },
-  markPicture: { width: markSize, height: markSize },
-  shade: {
-    position: 'absolute',
-    width: markSize,
-    height: markSize,
-    borderRadius: markSize / 2,
-    backgroundColor: 'rgba(0,0,0,0.5)',
   },
 });

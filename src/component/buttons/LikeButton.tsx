@@ -1,5 +1,6 @@
-import { Image, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { Touch } from './Touch';
+import { IconFont } from '../pictures/IconFont';
 import { themeVars } from '../../theme/theme';
 
 interface LikeButtonProps {
@@ -10,11 +11,6 @@ interface LikeButtonProps {
   onPress?: () => void;
 }
 
-const icons = {
-  small: [require('../../images/comment/like.png'), require('../../images/comment/liked.png')],
-  big: [require('../../images/comment/like_big.png'), require('../../images/comment/liked_big.png')],
-};
-
 /** Shows likes; who liked what is its owner's business. */
 export const LikeButton = ({ number = '', isLike = false, isBig = false, onPress }: LikeButtonProps) => (
   <Touch
@@ -23,7 +19,11 @@ export const LikeButton = ({ number = '', isLike = false, isBig = false, onPress
     aria-selected={isLike}
     onPress={() => onPress?.()}
   >
-    <Image source={icons[isBig ? 'big' : 'small'][Number(isLike)]} />
+    <IconFont
+      name={isLike ? 'likeFilled' : isBig ? 'like' : 'likeSmall'}
+      size={isBig ? 24 : 16}
+      color={isLike ? themeVars.color_brand : themeVars.color_text_light_grey}
+    />
     <Text style={[styles.number, isBig && styles.big, isLike && styles.liked]}>{number}</Text>
   </Touch>
 );

@@ -1,21 +1,24 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, type StyleProp, type ViewStyle } from 'react-native';
 import { Touch } from './Touch';
 import { themeVars } from '../../theme/theme';
 
 interface TextButtonProps {
   title: string;
-  onPress: () => void;
+  onPress?: () => unknown;
   disabled?: boolean;
+  color?: string;
+  style?: StyleProp<ViewStyle>;
 }
 
-/** A word at the right of a page's top bar. */
-export const TextButton = ({ title, onPress, disabled }: TextButtonProps) => (
-  <Touch disabled={disabled} onPress={onPress}>
-    <Text style={[styles.text, disabled && styles.disabled]}>{title}</Text>
+/** A word in a page's top bar, as high as the bar. */
+export const TextButton = ({ title, onPress, disabled, color = themeVars.color_fill, style }: TextButtonProps) => (
+  <Touch disabled={disabled} style={[styles.button, style]} onPress={() => onPress?.()}>
+    <Text style={[styles.text, { color }, disabled && styles.disabled]}>{title}</Text>
   </Touch>
 );
 
 const styles = StyleSheet.create({
-  text: { color: themeVars.color_fill, fontSize: themeVars.font_size_base },
+  button: { height: 44, paddingHorizontal: themeVars.space_xl, justifyContent: 'center' },
+  text: { fontSize: themeVars.font_size_base },
   disabled: { opacity: 0.5 },
 });

@@ -1,5 +1,6 @@
-import { Image, StyleSheet, type ImageSourcePropType } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Touch } from '../buttons/Touch';
+import { IconFont } from '../pictures/IconFont';
 import { AppText } from '../text/AppText';
 import { shortCount } from '../rows/shortCount';
 import { themeVars } from '../../theme/theme';
@@ -23,7 +24,7 @@ export interface CommentToolbarProps {
 
 interface ActionProps {
   label: string;
-  icon: ImageSourcePropType;
+  icon: string;
   count?: number;
   marked?: boolean;
   onPress?: () => void;
@@ -36,7 +37,7 @@ const Action = ({ label, icon, count = -1, marked, onPress }: ActionProps) => (
     aria-selected={marked}
     onPress={() => onPress?.()}
   >
-    <Image source={icon} style={styles.icon} />
+    <IconFont name={icon} color={marked ? themeVars.color_brand : themeVars.color_text_dark_gray} />
     {count >= 0 && <AppText style={[styles.count, marked && styles.marked]}>{shortCount(count)}</AppText>}
   </Touch>
 );
@@ -55,18 +56,11 @@ export const CommentToolbar = ({
   fixiPhoneX = true,
 }: CommentToolbarProps) => (
   <WriteBar placeholder={placeholder} onPress={showSendComment} inset={fixiPhoneX ? BOTTOM : 0}>
-    {showComment && (
-      <Action
-        label="评论"
-        icon={require('../../images/comment/comment.png')}
-        count={commentNum}
-        onPress={showComments}
-      />
-    )}
+    {showComment && <Action label="评论" icon="pinglun" count={commentNum} onPress={showComments} />}
     {showLike && (
       <Action
         label="点赞"
-        icon={isLike ? require('../../images/comment/liked_big.png') : require('../../images/comment/like_big.png')}
+        icon={isLike ? 'likeFilled' : 'like'}
         count={likeNumber}
         marked={isLike}
         onPress={likeOnPress}
@@ -83,7 +77,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginRight: -themeVars.space_xs,
   },
-  icon: { width: 22, height: 22 },
   count: { fontSize: 11, lineHeight: 14, color: themeVars.color_text_dark_gray },
   marked: { color: themeVars.color_brand },
 });

@@ -1,7 +1,8 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Touch } from '../buttons/Touch';
 import { usePageNavigation } from '../../navigation/PageContext';
 import { useStoreState } from '../../store/store';
+import { IconFont } from '../pictures/IconFont';
 import { AppText } from '../text/AppText';
 import { shortCount } from '../rows/shortCount';
 import { themeVars } from '../../theme/theme';
@@ -27,7 +28,7 @@ export function DiscussBar({ item, type, showSendDiscuss, hideNum = false }: Dis
           accessibilityLabel={`评论 ${discussNum}`}
           onPress={() => navigation.navigate('CMSDiscussPage', { title: item.title, id: item.id, type })}
         >
-          <Image source={require('../../images/comment/comment.png')} style={styles.icon} />
+          <IconFont name="pinglun" color={themeVars.color_text_dark_gray} />
           <View style={styles.badge}>
             <AppText style={styles.count}>{shortCount(discussNum)}</AppText>
           </View>
@@ -39,7 +40,6 @@ export function DiscussBar({ item, type, showSendDiscuss, hideNum = false }: Dis
 
 const styles = StyleSheet.create({
   comments: { width: 56, height: '100%', alignItems: 'center', justifyContent: 'center' },
-  icon: { width: 24, height: 24 },
   badge: {
     position: 'absolute',
     left: 30,

@@ -33,6 +33,7 @@ export function DiscussInputBar({ options, onLeave }: DiscussInputBarProps) {
 
   const { placeholder, sendTitle = '评论', onSend, onChangeText } = options;
   const { text } = field;
+  const disabled = !text.trim();
   return (
     <View style={styles.screen}>
       <Backdrop
@@ -52,8 +53,8 @@ export function DiscussInputBar({ options, onLeave }: DiscussInputBarProps) {
             onChangeText?.(changed);
           }}
         />
-        <Touch style={styles.send} disabled={!text} onPress={() => onSend?.(text)}>
-          <Text style={[styles.sendTitle, !text && styles.disabled]}>{sendTitle}</Text>
+        <Touch style={styles.send} disabled={disabled} onPress={() => onSend?.(text)}>
+          <Text style={[styles.sendTitle, disabled && styles.disabled]}>{sendTitle}</Text>
         </Touch>
       </View>
     </View>

@@ -4,7 +4,7 @@ import { getBaseConfig } from '../../core/environment';
 import { CachedImage } from '../CachedImages';
 import type { DiscussModel } from '../../service/comments/discussModel';
 import { linkColor } from '../../theme/linkColor';
-import { themeVars } from '../../theme/theme';
+import { themeText, themeVars } from '../../theme/theme';
 
 type Shown = Pick<DiscussModel, 'name' | 'avatar' | 'message' | 'time' | 'deleted' | 'discussCount'>;
 
@@ -69,8 +69,6 @@ export function DiscussItem({
   );
 }
 
-const small = { fontSize: themeVars.font_size_caption_sm, color: themeVars.color_text_light_grey };
-
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
@@ -80,17 +78,12 @@ const styles = StyleSheet.create({
   },
   avatar: { width: 32, height: 32, borderRadius: 16, backgroundColor: themeVars.color_fill_base },
   texts: { flex: 1, marginLeft: themeVars.space_lg },
-  name: { fontSize: themeVars.font_size_base, fontWeight: 'bold', color: themeVars.color_text_base },
-  message: {
-    marginTop: themeVars.space_xs,
-    fontSize: themeVars.font_size_base,
-    lineHeight: 21,
-    color: themeVars.color_text_base,
-  },
+  name: { ...themeText.body, fontWeight: 'bold' },
+  message: { ...themeText.body, marginTop: themeVars.space_xs, lineHeight: 21 },
   toUser: { color: linkColor },
   foot: { flexDirection: 'row', alignItems: 'center', marginTop: themeVars.space_md },
-  time: small,
+  time: themeText.fact,
   delete: { marginLeft: themeVars.space_lg },
   space: { flex: 1 },
-  control: { ...small, color: themeVars.color_text_dark_gray },
+  control: themeText.fact,
 });

@@ -111,7 +111,7 @@ describe('the popup', () => {
     expect(field().props).toMatchObject({ value: '', placeholder: '写评论' });
   });
 
-  it('sends blanks as they are, and takes a tap outside only once it has settled', async () => {
+  it('sends no blanks but a text as it is, and takes a tap outside only once it has settled', async () => {
     await open();
     const dismiss = jest.spyOn(Keyboard, 'dismiss');
     tap('写评论');
@@ -119,12 +119,15 @@ describe('the popup', () => {
     await pass(900);
     fireEvent.press(screen.getByLabelText('关闭'));
     expect(dismiss).not.toHaveBeenCalled();
-    tap('评论');
+    for (const blank of ['', ' \n ']) {
+      fireEvent.changeText(field(), blank);
+      tap('评论');
+    }
     expect(posts()).toHaveLength(0);
-    fireEvent.changeText(field(), '  ');
+    fireEvent.changeText(field(), ' 好');
     tap('评论');
     await pass(200);
-    expect(posts()[0]![1].body).toMatchObject({ content: '  ', parentId: null });
+    expect(posts()[0]![1].body).toMatchObject({ content: ' 好', parentId: null });
     expect(dismiss).toHaveBeenCalledTimes(1); // it goes with the keyboard
     fireEvent.press(screen.getByLabelText('关闭'));
     expect(dismiss).toHaveBeenCalledTimes(2);

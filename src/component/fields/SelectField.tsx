@@ -1,8 +1,9 @@
 import { useState, type ReactNode } from 'react';
-import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { FieldRow, type FieldLabelProps } from './FieldRow';
 import { PressableBox } from '../buttons/PressableBox';
 import { Popup } from '../popups/Popup';
+import { ArrowIcon } from '../rows/ArrowIcon';
 import { themeVars } from '../../theme/theme';
 
 export interface SelectOption<Value = unknown> {
@@ -54,7 +55,7 @@ export function SelectField<Option extends SelectOption>({
         <View style={styles.content}>
           {content ? drawLabel(content) : !!placeholder && <Text style={styles.placeholder}>{placeholder}</Text>}
         </View>
-        {isShowSelectIcon && <Image source={require('../../images/36_next.png')} style={styles.icon} />}
+        {isShowSelectIcon && <ArrowIcon />}
       </FieldRow>
       <Popup visible={open} onClose={() => setOpen(false)}>
         <ScrollView>
@@ -79,7 +80,6 @@ const styles = StyleSheet.create({
   text: { lineHeight: 24, fontSize: themeVars.font_size_heading, color: themeVars.color_text_base },
   chosen: { color: themeVars.color_brand },
   placeholder: { lineHeight: 24, fontSize: themeVars.font_size_heading, color: themeVars.color_text_light_grey },
-  icon: { width: 18, height: 18 },
   option: {
     minHeight: 50,
     borderWidth: 0,

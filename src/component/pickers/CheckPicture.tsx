@@ -1,14 +1,16 @@
-import { Image, StyleSheet } from 'react-native';
+import { View } from 'react-native';
+import { themeVars } from '../../theme/theme';
+import { IconFont } from '../pictures/IconFont';
 
 const states = {
-  SELECTED: { picture: require('../../images/interaction/im/icon_48_select.png'), label: '已选择' },
-  NOT_SELECTED: { picture: require('../../images/interaction/im/icon_48_select_nor.png'), label: '未选择' },
-  PARTIALLY_SELECTED: { picture: require('../../images/interaction/im/icon_48_select_part.png'), label: '部分选择' },
+  SELECTED: { icon: 'chosen', color: themeVars.color_brand, label: '已选择' },
+  NOT_SELECTED: { icon: 'notChosen', color: themeVars.color_text_light_grey, label: '未选择' },
+  PARTIALLY_SELECTED: { icon: 'partlyChosen', color: themeVars.color_brand_pale, label: '部分选择' },
 };
 
 /** Whether a row is chosen, also for those who hear the page. */
 export const CheckPicture = ({ state }: { state: keyof typeof states }) => (
-  <Image source={states[state].picture} accessibilityLabel={states[state].label} style={styles.picture} />
+  <View accessible accessibilityRole="image" accessibilityLabel={states[state].label}>
+    <IconFont name={states[state].icon} color={states[state].color} />
+  </View>
 );
-
-const styles = StyleSheet.create({ picture: { width: 24, height: 24 } });

@@ -1,5 +1,6 @@
-import { Image, StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
 import { themeVars } from '../../theme/theme';
+import { IconFont } from '../pictures/IconFont';
 
 interface SearchFieldProps {
   placeholder: string;
@@ -9,7 +10,7 @@ interface SearchFieldProps {
 /** Searches while one types; the keyboard's own search key has nothing left to do. */
 export const SearchField = ({ placeholder, onChangeText }: SearchFieldProps) => (
   <View style={styles.field}>
-    <Image source={require('../../images/common/search.png')} style={styles.icon} />
+    <IconFont name="search" size={16} color={themeVars.color_text_light_grey} />
     <TextInput
       placeholder={placeholder}
       placeholderTextColor={themeVars.color_text_light_grey}
@@ -32,7 +33,6 @@ const styles = StyleSheet.create({
     borderRadius: themeVars.radius_sm,
     backgroundColor: themeVars.color_fill,
   },
-  icon: { width: 16, height: 16 },
   input: {
     flex: 1,
     minHeight: 40,

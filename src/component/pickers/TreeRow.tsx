@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Touch } from '../buttons/Touch';
 import { SELECTSTATUS, type AccordionNode } from '../lists/accordionTree';
+import { ArrowIcon } from '../rows/ArrowIcon';
 import { ListCell } from '../rows/ListCell';
 import { themeVars } from '../../theme/theme';
 import { CheckPicture } from './CheckPicture';
@@ -32,9 +33,7 @@ export function TreeRow({ node, opens = !!node.children?.length, onToggle, onExp
       leftComponent={
         <>
           <View style={[styles.arrow, { marginLeft: 24 * (index.length - 1) }]}>
-            {opens && (
-              <Image source={require('../../images/36_next.png')} style={showChild ? styles.expanded : undefined} />
-            )}
+            {opens && <ArrowIcon direction={showChild ? 'down' : 'right'} />}
           </View>
           {onToggle ? (
             <Touch
@@ -60,7 +59,6 @@ const styles = StyleSheet.create({
   row: { minHeight: 48, paddingVertical: 0, paddingLeft: themeVars.space_lg },
   title: { paddingVertical: themeVars.space_md },
   arrow: { width: 18, height: 18 },
-  expanded: { transform: [{ rotate: '90deg' }] },
   // as high as the row, so that a finger finds it
   mark: { minHeight: 48, paddingHorizontal: themeVars.space_md, justifyContent: 'center' },
   // as wide as a mark, so that names of a level stand under each other

@@ -1,12 +1,10 @@
 import { memo, useState } from 'react';
-import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Dimensions, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { store } from '../../store/store';
 import { themeVars } from '../../theme/theme';
-import { HEIGHT } from '../../theme/window';
 
 const space = 32;
 const columns = [0, 1, 2, 3];
-const lines = Array.from({ length: Math.ceil(HEIGHT / (2 * space)) }, (_, line) => line);
 
 /** Whose phone it is, over and over across a page. Drawn once; touches go through it. */
 export const Watermark = memo(
@@ -15,6 +13,7 @@ export const Watermark = memo(
       const { userName = '', identity = '' } = store.getState().myMes;
       return `${userName} ${identity.length > 4 ? identity.slice(-4) : ''}`;
     });
+    const count = Math.ceil(Dimensions.get('window').height / (2 * space));
     return (
       <View
         style={[styles.layer, style]}
@@ -23,7 +22,7 @@ export const Watermark = memo(
         importantForAccessibility="no-hide-descendants"
         aria-hidden
       >
-        {lines.map((line) => (
+        {Array.from({ length: count }, (_, line) => (
           <View key={line} style={[styles.line, line % 2 === 1 && styles.odd]}>
             {columns.map((column) => (
               <Text key={column} style={styles.cell} numberOfLines={1}>

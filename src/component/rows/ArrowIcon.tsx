@@ -1,6 +1,6 @@
 import { memo } from 'react';
-import { Image } from 'react-native';
 import { themeVars } from '../../theme/theme';
+import { IconFont } from '../pictures/IconFont';
 
 const turns = {
   right: [],
@@ -8,7 +8,6 @@ const turns = {
   down: [{ rotate: '90deg' }, { translateX: 4 }],
   left: [{ rotate: '180deg' }],
 };
-const ownColor = themeVars.color_text_light_grey;
 
 interface ArrowIconProps {
   direction?: keyof typeof turns;
@@ -17,14 +16,17 @@ interface ArrowIconProps {
 }
 
 /** A chevron. */
-export const ArrowIcon = memo(function ArrowIcon({ direction = 'right', color = ownColor, size = 18 }: ArrowIconProps) {
+export const ArrowIcon = memo(function ArrowIcon({
+  direction = 'right',
+  color = themeVars.color_text_light_grey,
+  size = 18,
+}: ArrowIconProps) {
   return (
-    <Image
-      source={require('../../images/icon_36_next.png')}
-      style={[
-        { width: size, height: size, transform: turns[direction] },
-        color !== ownColor && { tintColor: color }, // browsers tint with a filter, which costs
-      ]}
+    <IconFont
+      name="rightArrow"
+      size={size}
+      color={color}
+      style={{ width: size, height: size, transform: turns[direction] }}
     />
   );
 });

@@ -1,8 +1,7 @@
 import { View } from 'react-native';
 import { themeVars } from '../../theme/theme';
-import { WIDTH } from '../../theme/window';
 
 /** A gap between two sections, across the window. */
 export const DrawSepLine = (height?: number, color?: string) => (
-  <View style={{ width: WIDTH, height: height || 8, backgroundColor: color || themeVars.color_fill_base }} />
+  <View style={{ width: '100%', height: height || 8, backgroundColor: color || themeVars.color_fill_base }} />
 );

@@ -4,7 +4,7 @@ import { drawPart, type Part } from './Part';
 import { Row, type RowProps } from './Row';
 import { themeVars } from '../../theme/theme';
 
-interface ListItemProps extends Omit<RowProps, 'subTitleStyle' | 'subTitleLeftComponent'> {
+interface ListItemProps extends Omit<RowProps, 'subTitleLeftComponent'> {
   /** Before the title. */
   topLeftComponent?: Part;
   /** At the end of the title's line. */

@@ -1,10 +1,17 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 import { ArrowIcon } from './ArrowIcon';
 import { drawPart, type Part } from './Part';
 import { themeVars } from '../../theme/theme';
 import { TouchRow } from './TouchRow';
-import { WIDTH } from '../../theme/window';
 
 /** What an owner can put into any of the list rows. */
 export interface RowProps {
@@ -17,6 +24,7 @@ export interface RowProps {
   titleComponent?: Part;
   /** A second line; none when empty. */
   subTitle?: string;
+  /** The second line is pale; dates and numbers take `themeText.fact`. */
   subTitleStyle?: StyleProp<TextStyle>;
   subTitleNumberOfLines?: number;
   subTitleLeftComponent?: Part;
@@ -41,6 +49,21 @@ interface RowFrameProps extends RowProps {
   bottom?: ReactNode;
   /** Lies in the row beside its parts, such as a line along its edge. */
   children?: ReactNode;
+}
+
+type RightTitleProps = Pick<RowProps, 'rightTitle' | 'rightTitleStyle' | 'rightTitleNumberOfLines'>;
+
+/** Apart from the row, which then need not know how wide the window is. */
+function RightTitle({ rightTitle, rightTitleStyle, rightTitleNumberOfLines }: RightTitleProps) {
+  const { width } = useWindowDimensions();
+  return (
+    <Text
+      style={[styles.rightTitle, { maxWidth: width / 2 - 32 }, rightTitleStyle]}
+      numberOfLines={rightTitleNumberOfLines}
+    >
+      {rightTitle}
+    </Text>
+  );
 }
 
 /** The row behind `ListCell`, `ListItem` and `ListItemRow`. Pages take one of those. */
@@ -95,9 +118,11 @@ export function Row({
       {(!!rightTitle || !!rightComponent || showRightArrow) && (
         <View style={styles.right}>
           {!!rightTitle && (
-            <Text style={[styles.rightTitle, rightTitleStyle]} numberOfLines={rightTitleNumberOfLines}>
-              {rightTitle}
-            </Text>
+            <RightTitle
+              rightTitle={rightTitle}
+              rightTitleStyle={rightTitleStyle}
+              rightTitleNumberOfLines={rightTitleNumberOfLines}
+            />
           )}
           {drawPart(rightComponent)}
           {showRightArrow && <ArrowIcon />}
@@ -122,7 +147,6 @@ const styles = StyleSheet.create({
   subTitle: { flexShrink: 1, fontSize: themeVars.font_size_subhead, color: themeVars.color_text_light_grey },
   right: { flexDirection: 'row', alignItems: 'center', marginLeft: themeVars.space_md },
   rightTitle: {
-    maxWidth: WIDTH / 2 - 32,
     fontSize: themeVars.font_size_heading + 1,
     fontWeight: 'bold',
     color: themeVars.color_text_base,

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { formatTime } from '../../core/timeUtils';
+import { AppText } from '../text/AppText';
 import { SectionCard } from './SectionCard';
-import { themeVars } from '../../theme/theme';
-import { WIDTH } from '../../theme/window';
+import { themeText, themeVars } from '../../theme/theme';
 
 interface StatusTagRowProps {
   title?: string;
@@ -21,7 +21,7 @@ export const StatusTagRow = ({ title, time, label, color }: StatusTagRowProps) =
     </View>
     {!!label && (
       <View style={[styles.tag, { backgroundColor: color }]}>
-        <Text style={styles.label}>{label}</Text>
+        <AppText style={styles.label}>{label}</AppText>
       </View>
     )}
   </SectionCard>
@@ -29,9 +29,9 @@ export const StatusTagRow = ({ title, time, label, color }: StatusTagRowProps) =
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  texts: { width: WIDTH - 84, flexShrink: 1, paddingRight: themeVars.space_md },
-  title: { fontSize: themeVars.font_size_heading, fontWeight: '600', color: themeVars.color_text_base },
-  time: { marginTop: 8, fontSize: themeVars.font_size_subhead, color: themeVars.color_text_light_grey },
+  texts: { flex: 1, paddingRight: themeVars.space_md },
+  title: { ...themeText.title, fontWeight: '600' },
+  time: { ...themeText.hint, marginTop: 8 },
   tag: { padding: themeVars.space_xs, borderRadius: themeVars.radius_xs },
   label: { color: themeVars.color_fill },
 });

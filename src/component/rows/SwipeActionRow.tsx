@@ -1,15 +1,22 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { DeviceEventEmitter, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  DeviceEventEmitter,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import { Swipeable } from 'react-native-gesture-handler';
 import { dropPress } from '../popups/dropPress';
 import { FlatListCloseSwipeAction, FlatListOnScrollBeginDrag } from '../lists/RefreshFlatList';
 import { themeVars } from '../../theme/theme';
-import { WIDTH } from '../../theme/window';
 
 /** Closes every open row. What an action does begins with it. */
 export const CloseSwipeAction = FlatListCloseSwipeAction;
 
 interface SwipeActionRowProps {
+  /** The window's when there is none. */
   width?: number;
   height?: number;
   /** Buttons that a swipe to the left shows, each as wide as it makes itself. */
@@ -21,7 +28,9 @@ interface SwipeActionRowProps {
 const opensAt = 40;
 
 /** A row that is dragged sideways to reach its actions. One at a time stays open in the whole app. */
-function SwipeRow({ width = WIDTH, height = 120, actions, style, children }: SwipeActionRowProps) {
+function SwipeRow({ width: own, height = 120, actions, style, children }: SwipeActionRowProps) {
+  const window = useWindowDimensions();
+  const width = own ?? window.width;
   const row = useRef<Swipeable>(null);
   const [open, setOpen] = useState(false);
   const [shown, setShown] = useState(0);

@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { themeVars } from '../../theme/theme';
-import { WIDTH } from '../../theme/window';
 
 /** A strip below short lists that have no entry. */
 export const NoDataView = ({ message = '暂无数据', style }: { message?: string; style?: StyleProp<ViewStyle> }) => (
@@ -10,6 +9,6 @@ export const NoDataView = ({ message = '暂无数据', style }: { message?: stri
 );
 
 const styles = StyleSheet.create({
-  strip: { width: WIDTH, maxWidth: '100%', height: 100, alignItems: 'center', justifyContent: 'center' },
+  strip: { width: '100%', height: 100, alignItems: 'center', justifyContent: 'center' },
   text: { color: themeVars.color_text_light_grey, fontSize: themeVars.font_size_caption_sm },
 });

@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { themeVars } from '../../theme/theme';
+import { AppText } from './AppText';
 
 const status = { BAN: 'ban', WARNING: 'warning', ERROR: 'ERROR', SUCCESS: 'SUCCESS', EMPTY: 'EMPTY' } as const;
 
@@ -27,7 +28,7 @@ export const Label = Object.assign(
     const border = look.border && { borderWidth: 1, borderColor: look.border };
     return (
       <View style={[styles.box, { backgroundColor: look.fill }, border, style]}>
-        <Text style={[styles.text, { color: look.text }]}>{text}</Text>
+        <AppText style={[styles.text, { color: look.text }]}>{text}</AppText>
       </View>
     );
   },

@@ -1,30 +1,49 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { WebView } from 'react-native-webview';
+import { act, render } from '@testing-library/react-native';
+import { createRef, useEffect, useImperativeHandle } from 'react';
+import type { WebPageHandle } from './WebPage.types';
 import { WebPage } from './WebPage';
 
-const heard = jest.fn();
-const view = () => screen.UNSAFE_getByType(WebView);
-const say = (url: string) => fireEvent(view(), 'message', { nativeEvent: { data: 'text', url } });
-const goTo = (url: string) => fireEvent(view(), 'navigationStateChange', { url });
-beforeEach(() => jest.clearAllMocks());
+const mockLoad = jest.fn();
+const mockRun = jest.fn();
+let mockView: any;
+function MockWebView({ ref, ...props }: any) {
+  useImperativeHandle(ref, () => ({ injectJavaScript: mockRun }));
+  useEffect(() => mockLoad(), []);
+  useEffect(() => {
+    mockView = props;
+  });
+  return null;
+}
+jest.mock('react-native-webview', () => ({ WebView: MockWebView }));
 
-test('an address that got into the place of a page of our own has no say, and the page comes back', () => {
-  render(<WebPage source={{ html: '<p>own</p>' }} onMessage={heard} />);
-  say('null');
-  say('https://outside.test');
-  expect(heard.mock.calls).toEqual([['text', 'null']]);
-  const before = view();
-  goTo('about:blank');
-  expect(view() === before).toBe(true);
-  goTo('https://outside.test/page');
-  expect(view() === before).toBe(false);
+test('what gets into the place of a page of our own is neither heard nor told anything, and goes at once', () => {
+  const hear = jest.fn();
+  const page = createRef<WebPageHandle>();
+  render(<WebPage ref={page} source={{ html: '' }} onMessage={hear} />);
+  const say = (data: string, url: string) => mockView.onMessage({ nativeEvent: { data, url } });
+  const url = 'https://outside.test/';
+
+  say('own', 'about:blank');
+  say('foreign', url);
+  act(() => {
+    mockView.onNavigationStateChange({ url, loading: true, canGoBack: false });
+    say('foreign, hiding its address', 'null');
+    page.current!.call('beginReadNews', 'token');
+  });
+  expect(mockLoad).toHaveBeenCalledTimes(2);
+  say('own again', 'about:blank');
+  page.current!.call('init');
+  expect(hear.mock.calls.map(([text]) => text)).toEqual(['own', 'own again']);
+  expect(mockRun.mock.calls).toEqual([['init();true;']]);
 });
 
 test('a page of the web speaks for itself and may lead on', () => {
-  render(<WebPage source={{ uri: 'https://one.test' }} onMessage={heard} />);
-  const before = view();
-  goTo('https://two.test');
-  say('https://two.test');
-  expect(heard).toHaveBeenCalledWith('text', 'https://two.test');
-  expect(view() === before).toBe(true);
+  const hear = jest.fn();
+  const go = jest.fn();
+  render(<WebPage source={{ uri: 'https://one.test' }} onMessage={hear} onNavigate={go} />);
+  const place = { url: 'https://two.test', loading: false, canGoBack: true };
+  act(() => mockView.onNavigationStateChange(place));
+  mockView.onMessage({ nativeEvent: { data: 'text', url: place.url } });
+  expect(go).toHaveBeenCalledWith(place);
+  expect(hear).toHaveBeenCalledWith('text', place.url);
 });

@@ -3,15 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { RequestStatusView } from '../status/RequestStatusView';
 import { themeVars } from '../../theme/theme';
-import type { WebPageProps } from './WebPage.types';
+import { isWebAddress } from './isWebAddress';
+import type { WebPageProps, WebPlace } from './WebPage.types';
 
 const everything = ['*'];
 
 /** JSON that older script engines read as an expression too. */
 const encode = (value: unknown): string =>
   (JSON.stringify(value) ?? 'null').replace(/[\u2028\u2029]/g, (sign) => `\\u${sign.charCodeAt(0).toString(16)}`);
-
-const isWebAddress = (url: string) => /^https?:/i.test(url);
 
 /** A page of the web inside a page of the app, or a page of our own. It follows web addresses only. */
 export function WebPage({ source, onMessage, onNavigate, ref }: WebPageProps) {
@@ -21,6 +20,12 @@ export function WebPage({ source, onMessage, onNavigate, ref }: WebPageProps) {
   const startAnew = () => setRound((count) => count + 1);
   /** The round in which a page of the web got into the place of our own: a busy phone doesn't wait to be told no. */
   const lost = useRef(-1);
+  const see = (place: WebPlace) => {
+    if (own && isWebAddress(place.url)) {
+      lost.current = round;
+      startAnew();
+    } else onNavigate?.(place);
+  };
   useImperativeHandle(ref, () => ({
     call(name, ...values) {
       if (own && lost.current !== round) view.current?.injectJavaScript(`${name}(${values.map(encode).join()});true;`);
@@ -38,13 +43,8 @@ export function WebPage({ source, onMessage, onNavigate, ref }: WebPageProps) {
           if (!own || (lost.current !== round && !isWebAddress(url))) onMessage(data, url);
         })
       }
-      onNavigationStateChange={(place) => {
-        if (own && isWebAddress(place.url)) {
-          lost.current = round;
-          startAnew();
-        } else onNavigate?.(place);
-      }}
-      onError={({ nativeEvent }) => onNavigate?.({ ...nativeEvent, loading: false })}
+      onNavigationStateChange={see}
+      onError={({ nativeEvent }) => see({ ...nativeEvent, loading: false })}
       renderError={() => (
         <View style={styles.failure}>
           <RequestStatusView status="fail" onReload={() => view.current?.reload()} />

@@ -1,11 +1,13 @@
 import { useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { isWebAddress } from './isWebAddress';
 import type { WebPageProps } from './WebPage.types';
 
 /**
- * What the phone's web view gives a page of our own: somebody to talk to, and calls of its functions. The line goes with
- * the page: whatever might take its place in the frame can neither speak nor hear.
+ * What the phone's web view gives a page of our own: the font of the app's texts, somebody to talk to, and calls of its
+ * functions. The line goes with the page: whatever might take its place in the frame can neither speak nor hear.
  */
-const bridge = `<script>{
+const bridge = () => `<style>:root { --font: ${getComputedStyle(document.body).fontFamily} }</style>
+<script>{
 const { port1, port2 } = new MessageChannel();
 window.ReactNativeWebView = { postMessage: (text) => port1.postMessage(text) };
 port1.onmessage = ({ data }) => window[data.call](...data.values);
@@ -19,9 +21,6 @@ const addressOf = (frame: HTMLIFrameElement): string | undefined => {
     return undefined; // another origin
   }
 };
-
-/** Anything else, such as a scanned "javascript:", would run in the app's own origin. */
-const isWebAddress = (uri: string) => /^https?:/i.test(uri);
 
 /**
  * A framed page. A browser tells its address only when it comes from the app's own origin, as the development server's
@@ -82,9 +81,10 @@ export function WebPage({ source, onMessage, onNavigate, ref }: WebPageProps) {
       key={round}
       ref={frame}
       title="网页"
+      // Anything else than a web address, such as a scanned "javascript:", would run in the app's own origin.
       {...('uri' in source
         ? { src: isWebAddress(source.uri) ? source.uri : 'about:blank' }
-        : { srcDoc: source.html.replace('<head>', `<head>${bridge}`) })}
+        : { srcDoc: source.html.replace('<head>', `<head>${bridge()}`) })}
       // Neither other apps nor the app's own window can be opened from inside.
       sandbox={own ? 'allow-scripts' : 'allow-scripts allow-same-origin allow-forms allow-modals allow-downloads'}
       allow="autoplay; fullscreen"

@@ -5,6 +5,7 @@ import { NavBar } from '../../component/bars/NavBar';
 import { SearchHeaderBar } from '../../component/bars/SearchHeaderBar';
 import { Watermark } from '../../component/pictures/Watermark';
 import { Example } from '../Example';
+import { themeVars } from '../../theme/theme';
 
 const stay = () => {
   Toast.info('不返回');
@@ -39,5 +40,5 @@ const styles = StyleSheet.create({
   bars: { gap: 8 },
   head: { height: 156 },
   clear: { backgroundColor: 'transparent' },
-  page: { height: 300, padding: 16, backgroundColor: '#fff' },
+  page: { height: 300, padding: 16, backgroundColor: themeVars.color_fill },
 });

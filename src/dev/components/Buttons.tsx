@@ -49,7 +49,7 @@ export default function Buttons() {
         <StatusTag label="已完成" />
         <StatusTag label="待审核" color={themeVars.color_status_yellow} />
         {['right', 'help', 'checkbox', 'checkboxSelect', 'close', 'selected', 'wait'].map((name) => (
-          <SvgIcon key={name} name={name} width={20} height={20} fill="#888" />
+          <SvgIcon key={name} name={name} width={20} height={20} fill={themeVars.color_text_grey} />
         ))}
       </Example>
       <Example title="StatusTagRow: short, long, without a tag">

@@ -12,6 +12,7 @@ import { ListCell } from '../../component/rows/ListCell';
 import { useDiscussInput } from '../../component/comments/useDiscussInput';
 import { usePageNavigation } from '../../navigation/PageContext';
 import { Example } from '../Example';
+import { themeVars } from '../../theme/theme';
 
 const say = (text: string) => () => Toast.info(text);
 const long =
@@ -118,6 +119,6 @@ export default function Comments() {
 }
 
 const styles = StyleSheet.create({
-  likes: { flexDirection: 'row', gap: 24, padding: 16, backgroundColor: '#fff' },
+  likes: { flexDirection: 'row', gap: 24, padding: 16, backgroundColor: themeVars.color_fill },
   clear: { backgroundColor: 'transparent' },
 });

@@ -4,6 +4,7 @@ import { AppText } from '../../component/text/AppText';
 import { ArcHeader } from '../../component/bars/ArcHeader';
 import { BigButton } from '../../component/buttons/BigButton';
 import { DrawSepLine } from '../../component/rows/DrawSepLine';
+import { glyphs } from '../../component/pictures/glyphs';
 import { IconFont } from '../../component/pictures/IconFont';
 import { Label } from '../../component/text/Label';
 import { Toast } from '../../component/LGWidget/Toast';
@@ -11,7 +12,7 @@ import { LoadAwareImage } from '../../component/pictures/LoadAwareImage';
 import { PlainTextInput } from '../../component/fields/PlainTextInput';
 import { PrimaryButton } from '../../component/buttons/PrimaryButton';
 import { TagView } from '../../component/text/TagView';
-import { themeVars } from '../../theme/theme';
+import { themeText, themeVars } from '../../theme/theme';
 import { XImage } from '../../component/pictures/XImage';
 import { XText } from '../../component/text/XText';
 import { getBaseConfig } from '../../core/environment';
@@ -23,18 +24,6 @@ import { Example } from '../Example';
 const long = '关于开展主题党日活动并做好会议记录与资料归档工作的通知，请各支部于本周五前完成';
 const star = require('../../images/common/star.png');
 const picture = require('../../images/NoDataIcon/nodata_album_icon.png');
-const icons = [
-  'discussIcon',
-  'location',
-  'photo',
-  'close',
-  'cameraLine',
-  'bell',
-  'fenxiang',
-  'scan',
-  'rightArrow',
-  'DYDH',
-];
 
 const sheet = (title?: string) =>
   Action.showActionSheetWithOptions(
@@ -105,8 +94,11 @@ export default function Widgets() {
         <AppText style={styles.text}>{long}</AppText>
       </Example>
       <Example title="IconFont" style={styles.line}>
-        {icons.map((name) => (
-          <IconFont key={name} name={name} size={24} color={themeVars.color_text_dark_gray} />
+        {Object.keys(glyphs).map((name) => (
+          <View key={name} style={styles.icon}>
+            <IconFont name={name} color={themeVars.color_text_dark_gray} />
+            <AppText style={styles.iconName}>{name}</AppText>
+          </View>
         ))}
       </Example>
       <Example title="ArcHeader" style={styles.header}>
@@ -127,7 +119,12 @@ const styles = StyleSheet.create({
     gap: themeVars.space_lg,
     paddingHorizontal: themeVars.space_xl,
   },
-  round: { paddingHorizontal: 10, borderRadius: 10, color: themeVars.color_fill, backgroundColor: '#7aa' },
+  round: {
+    paddingHorizontal: 10,
+    borderRadius: 10,
+    color: themeVars.color_fill,
+    backgroundColor: themeVars.color_tag_done,
+  },
   avatar: { width: 48, height: 48, borderRadius: 24 },
   touch: { width: 44, height: 44, backgroundColor: themeVars.color_fill },
   picture: { width: 90, height: 70, borderRadius: themeVars.radius_sm },
@@ -135,4 +132,6 @@ const styles = StyleSheet.create({
   text: { padding: themeVars.space_xl },
   white: { color: themeVars.color_fill, fontSize: themeVars.font_size_nav_heading },
   header: { height: 140 },
+  icon: { width: 72, alignItems: 'center', gap: themeVars.space_xs },
+  iconName: { ...themeText.fact, fontSize: themeVars.font_size_badge },
 });

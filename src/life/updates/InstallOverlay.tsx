@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { themeVars } from '../../theme/theme';
+import { themeText, themeVars } from '../../theme/theme';
 import type { InstallProgress } from '../../platform/hotUpdate.types';
 
 let current: InstallProgress = { receivedBytes: 0, totalBytes: 0 };
@@ -40,7 +40,7 @@ export function InstallOverlay() {
 const barHeight = 4;
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.5)' },
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: themeVars.color_shade },
   box: {
     width: '75%',
     alignItems: 'center',
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     borderRadius: themeVars.space_md,
     backgroundColor: themeVars.color_fill,
   },
-  percent: { marginVertical: themeVars.space_lg, fontSize: themeVars.font_size_base, color: themeVars.color_text_base },
+  percent: { ...themeText.body, marginVertical: themeVars.space_lg },
   track: {
     alignSelf: 'stretch',
     height: barHeight,
@@ -57,9 +57,5 @@ const styles = StyleSheet.create({
     backgroundColor: themeVars.color_fill_base,
   },
   bar: { height: barHeight, backgroundColor: themeVars.color_brand },
-  size: {
-    marginTop: themeVars.space_lg,
-    fontSize: themeVars.font_size_caption_sm,
-    color: themeVars.color_text_dark_gray,
-  },
+  size: { ...themeText.fact, marginTop: themeVars.space_lg },
 });

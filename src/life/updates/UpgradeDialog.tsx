@@ -2,8 +2,7 @@ import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../component/buttons/Touch';
 import { BigButton } from '../../component/buttons/BigButton';
 import { Window, WindowLevel } from '../../component/LGWidget/Window';
-import { themeVars } from '../../theme/theme';
-import { WIDTH } from '../../theme/window';
+import { themeText, themeVars } from '../../theme/theme';
 import { host } from '../../platform/host';
 
 export interface UpgradeOffer {
@@ -34,7 +33,7 @@ export function UpgradeDialog({ version, must, url, changeLog, size }: UpgradeOf
             <Text style={styles.change}>{changeLog}</Text>
           </ScrollView>
         )}
-        <BigButton title="升级" style={styles.button} onPress={upgrade} />
+        <BigButton title="升级" onPress={upgrade} />
       </View>
       {!must && (
         <>
@@ -48,11 +47,11 @@ export function UpgradeDialog({ version, must, url, changeLog, size }: UpgradeOf
   );
 }
 
-const width = WIDTH * 0.86;
+const width = '86%';
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.5)' },
-  header: { width, height: (width * 204) / 450 },
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: themeVars.color_shade },
+  header: { width, height: 'auto', aspectRatio: 450 / 204 },
   panel: {
     width,
     flexShrink: 1,
@@ -60,21 +59,10 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: themeVars.space_md,
     borderBottomRightRadius: themeVars.space_md,
   },
-  title: {
-    paddingHorizontal: themeVars.space_xl,
-    fontSize: themeVars.font_size_heading,
-    fontWeight: '500',
-    color: themeVars.color_text_base,
-  },
-  size: {
-    paddingHorizontal: themeVars.space_xl,
-    marginTop: themeVars.space_md,
-    fontSize: themeVars.font_size_base,
-    color: themeVars.color_text_dark_gray,
-  },
+  title: { ...themeText.title, paddingHorizontal: themeVars.space_xl, fontWeight: '500' },
+  size: { ...themeText.secondary, paddingHorizontal: themeVars.space_xl, marginTop: themeVars.space_md },
   changes: { flexGrow: 0, maxHeight: 200, marginTop: themeVars.space_md, paddingHorizontal: themeVars.space_xl },
-  change: { fontSize: themeVars.font_size_base, lineHeight: 22, color: themeVars.color_text_dark_gray },
-  button: { width },
+  change: { ...themeText.secondary, lineHeight: 22 },
   line: { width: 1, height: 32, backgroundColor: themeVars.color_fill },
   close: { width: 32, height: 32 },
 });

@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { Animated, StyleSheet, Text, View } from 'react-native';
+import { Animated, Dimensions, StyleSheet, Text, View } from 'react-native';
 import {
   Gesture,
   GestureDetector,
@@ -8,7 +8,6 @@ import {
 } from 'react-native-gesture-handler';
 import { dropPress } from '../../popups/dropPress';
 import { themeVars } from '../../../theme/theme';
-import { HEIGHT, WIDTH } from '../../../theme/window';
 import { gap, PagerMotion } from './motion';
 import { offerToSave } from './offerToSave';
 import { PagerPicture } from './PagerPicture';
@@ -31,7 +30,7 @@ const actions = [{ name: 'activate' }, { name: 'longpress' }, { name: 'increment
 export function PicturePager({ images, index = 0, flipThreshold = 80, onTap }: PicturePagerProps) {
   const count = images.length;
   const [current, setCurrent] = useState(() => Math.max(0, Math.min(index, count - 1)));
-  const [page, setPage] = useState({ width: WIDTH, height: HEIGHT });
+  const [page, setPage] = useState<{ width: number; height: number }>(() => Dimensions.get('window'));
   const [motion] = useState(() => new PagerMotion({ count, index: current, page, flipThreshold, onTurn: setCurrent }));
   const x = useMemo(() => Animated.multiply(motion.position.value, -page.width - gap), [motion, page.width]);
 
@@ -126,7 +125,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: themeVars.space_lg,
     paddingVertical: themeVars.space_xs,
     borderRadius: themeVars.space_xl,
-    backgroundColor: 'rgba(0,0,0,0.5)',
+    backgroundColor: themeVars.color_on_picture,
   },
   placeText: { fontSize: themeVars.font_size_base, color: themeVars.color_fill },
 });

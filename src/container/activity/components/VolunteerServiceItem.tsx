@@ -6,8 +6,9 @@ import { millToString2 } from '../../../core/timeUtils';
 import { CachedImage } from '../../../component/CachedImages';
 import { DrawSepLine } from '../../../component/rows/DrawSepLine';
 import { StatusRibbon } from '../../../component/status/StatusRibbon';
-import { themeVars } from '../../../theme/theme';
+import { themeText, themeVars } from '../../../theme/theme';
 import { usePageNavigation } from '../../../navigation/PageContext';
+import { look } from '../look';
 
 /** A volunteer service as lists show it. */
 export interface VolunteerServiceRecord {
@@ -24,15 +25,12 @@ export interface VolunteerServiceRecord {
   enrollCount?: number;
 }
 
-const yellow = '#F79911';
-const green = '#4FA04A';
-
 /** How far a service is, as the ribbon over its cover says it. */
 const tags: Record<string, readonly [text: string, color: string]> = {
-  enroll_pending: ['报名未开始', yellow],
-  enroll_ing: ['报名中', yellow],
-  not_start: ['活动未开始', yellow],
-  underway: ['进行中', green],
+  enroll_pending: ['报名未开始', look.open],
+  enroll_ing: ['报名中', look.open],
+  not_start: ['活动未开始', look.open],
+  underway: ['进行中', look.underway],
   finished: ['已结束', themeVars.color_text_light_grey],
   cancel: ['已取消', themeVars.color_brand],
 };
@@ -63,9 +61,10 @@ export const VolunteerServiceItem = memo(function VolunteerServiceItem({ item }:
         <Text style={styles.text} numberOfLines={1}>
           活动地点：{address || '--'}
         </Text>
-        <Text style={styles.text} numberOfLines={1}>
-          服务时间：{millToString2(startTime)} ~ {millToString2(endTime)}
-        </Text>
+        <View style={styles.time}>
+          <Text style={styles.text}>服务时间：{millToString2(startTime)} ~ </Text>
+          <Text style={styles.text}>{millToString2(endTime)}</Text>
+        </View>
         <View style={styles.figures}>
           <Figure label="招募人数：" count={recruitment} />
           <Figure label="已招募： " count={enrollCount} />
@@ -83,15 +82,16 @@ const styles = StyleSheet.create({
     gap: themeVars.space_md,
     backgroundColor: themeVars.color_fill,
   },
-  cover: { width: '100%', aspectRatio: 1.95, borderRadius: themeVars.radius_sm },
-  ribbon: { position: 'absolute', top: 0, right: 0 },
-  name: {
-    fontSize: themeVars.font_size_heading,
-    lineHeight: 24,
-    fontWeight: '500',
-    color: themeVars.color_text_base,
+  cover: {
+    width: '100%',
+    aspectRatio: 1.95,
+    borderRadius: themeVars.radius_sm,
+    backgroundColor: themeVars.color_fill_base,
   },
-  text: { fontSize: 13, lineHeight: 18, color: themeVars.color_text_dark_gray },
+  ribbon: { position: 'absolute', top: 0, right: 0 },
+  name: { ...themeText.title, lineHeight: 24, fontWeight: '500' },
+  text: { ...themeText.fact, lineHeight: 18 },
+  time: { flexDirection: 'row', flexWrap: 'wrap' }, // large letters need two lines
   figures: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
   count: { color: themeVars.color_brand },
 });

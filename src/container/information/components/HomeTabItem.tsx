@@ -1,12 +1,14 @@
-import { Image, StyleSheet, Text, View, type ImageSourcePropType } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../component/buttons/Touch';
+import { IconFont } from '../../../component/pictures/IconFont';
 import { themeVars } from '../../../theme/theme';
 
 interface HomeTabItemProps {
   title: string;
   focused: boolean;
-  selImage: ImageSourcePropType;
-  nonImage: ImageSourcePropType;
+  /** Signs of the icon font. */
+  selImage: string;
+  nonImage: string;
   /** Something new waits behind the tab. */
   dot?: boolean;
   activeTintColor?: string;
@@ -23,26 +25,29 @@ export const HomeTabItem = ({
   activeTintColor = themeVars.color_brand,
   inactiveTintColor = themeVars.color_text_dark_gray,
   onPress,
-}: HomeTabItemProps) => (
-  <Touch
-    accessibilityRole="tab"
-    accessibilityLabel={dot ? `${title}，有新内容` : title}
-    aria-selected={focused}
-    style={styles.button}
-    onPress={onPress}
-  >
-    <View>
-      <Image source={focused ? selImage : nonImage} style={styles.icon} />
-      <Text style={[styles.title, { color: focused ? activeTintColor : inactiveTintColor }]}>{title}</Text>
-      {dot && <View style={styles.dot} />}
-    </View>
-  </Touch>
-);
+}: HomeTabItemProps) => {
+  const color = focused ? activeTintColor : inactiveTintColor;
+  return (
+    <Touch
+      accessibilityRole="tab"
+      accessibilityLabel={dot ? `${title}，有新内容` : title}
+      aria-selected={focused}
+      style={styles.button}
+      onPress={onPress}
+    >
+      <View>
+        <IconFont name={focused ? selImage : nonImage} size={26} color={color} style={styles.icon} />
+        <Text style={[styles.title, { color }]}>{title}</Text>
+        {dot && <View style={styles.dot} />}
+      </View>
+    </Touch>
+  );
+};
 
 const styles = StyleSheet.create({
   button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  icon: { width: 26, height: 26, alignSelf: 'center' },
-  title: { fontSize: 11, lineHeight: 16, textAlign: 'center' },
+  icon: { alignSelf: 'center' },
+  title: { fontSize: themeVars.font_size_badge, lineHeight: 16, textAlign: 'center' },
   dot: {
     position: 'absolute',
     top: 0,

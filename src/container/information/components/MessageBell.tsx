@@ -28,7 +28,7 @@ export function MessageBell() {
       style={styles.button}
       onPress={open}
     >
-      <IconFont name="message" size={22} color={themeVars.color_fill} />
+      <IconFont name="message" size={24} color={themeVars.color_fill} />
       {badgeCount > 0 && <Text style={styles.count}>{badgeCount > 99 ? '99+' : badgeCount}</Text>}
     </Touch>
   );
@@ -45,9 +45,9 @@ const styles = StyleSheet.create({
     borderRadius: 7,
     overflow: 'hidden',
     textAlign: 'center',
-    fontSize: 10,
+    fontSize: themeVars.font_size_badge,
     lineHeight: 14,
     color: themeVars.color_fill,
-    backgroundColor: '#FF9E00',
+    backgroundColor: themeVars.color_status_yellow,
   },
 });

@@ -24,11 +24,11 @@ export interface HomeParts {
 const askRecommendations = () => ({
   volunteerRecommend: api.getOpenVolunteerServices().then(
     ({ data }) => data?.records ?? [],
-    () => [],
+    () => undefined,
   ),
   zxRecommend: api.getHotNews().then(
     ({ data }) => (data?.ramdonList ?? []).map(toNewsItem),
-    () => [],
+    () => undefined,
   ),
 });
 

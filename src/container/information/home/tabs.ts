@@ -1,4 +1,3 @@
-import type { ImageSourcePropType } from 'react-native';
 import { ServerVersion } from '../../../core/serverVersion';
 import { ComingPage } from '../../../component/status/ComingPage';
 import type { Page } from '../../../navigation/navigation.types';
@@ -16,43 +15,24 @@ interface TabRow {
   menuKey?: string;
   navigationOptions: {
     title: string;
-    tabBarIcon: (focused: boolean) => ImageSourcePropType;
+    /** A sign of the icon font. */
+    tabBarIcon: (focused: boolean) => string;
     dot?: (unread: UnreadMap) => boolean;
   };
 }
 
 export type HomeTab = TabRow & { screen: Page };
 
+/** Chosen, and not. */
 const icons = {
-  home: [
-    require('../../../images/tabBar/icon_48_home_sel.png'),
-    require('../../../images/tabBar/icon_48_home_nor.png'),
-  ],
-  news: [
-    require('../../../images/tabBar/icon_48_news_sel.png'),
-    require('../../../images/tabBar/icon_48_news_nor.png'),
-  ],
-  study: [
-    require('../../../images/tabBar/icon_48_study_sel.png'),
-    require('../../../images/tabBar/icon_48_study_nor.png'),
-  ],
-  activity: [
-    require('../../../images/tabBar/icon_48_activity_sel.png'),
-    require('../../../images/tabBar/icon_48_activity_nor.png'),
-  ],
-  party: [
-    require('../../../images/tabBar/icon_48_party_sel.png'),
-    require('../../../images/tabBar/icon_48_party_nor.png'),
-  ],
-  interaction: [
-    require('../../../images/tabBar/icon_48_Interaction_sel.png'),
-    require('../../../images/tabBar/icon_48_Interaction_nor.png'),
-  ],
-  personal: [
-    require('../../../images/tabBar/icon_48_personal_sel.png'),
-    require('../../../images/tabBar/icon_48_personal_nor.png'),
-  ],
-} satisfies Record<string, ImageSourcePropType[]>;
+  home: ['houseFilled', 'house'],
+  news: ['newspaperFilled', 'newspaper'],
+  study: ['study2', 'study'],
+  activity: ['ZTDR', 'activity'],
+  party: ['starFilled', 'star'],
+  interaction: ['DXZH', 'chats'],
+  personal: ['mineFilled', 'mine'],
+} satisfies Record<string, [string, string]>;
 
 const options = (title: string, icon: keyof typeof icons, dot?: (unread: UnreadMap) => boolean) => ({
   title,

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Toast } from '../../../component/LGWidget/Toast';
 import type { PageNavigation } from '../../../navigation/navigation.types';
 import { PageContext } from '../../../navigation/PageContext';
+import { interrupted } from '../../../../test/interrupted';
 import { usePageParts } from './usePageParts';
 
 interface Parts {
@@ -69,6 +70,15 @@ it('shows each part of an opening page when it comes; what fails is told once an
   expect(fail.mock.calls).toEqual([['网络连接超时，请稍后重试']]);
 });
 
+it('asks once, however often its drawing is begun', async () => {
+  const Interrupted = interrupted();
+  renderHook(() => usePageParts<Parts>(ask, main), {
+    wrapper: ({ children }) => <Interrupted>{wrapper({ children })}</Interrupted>,
+  });
+  await pass();
+  expect(asked).toHaveLength(1);
+});
+
 it('opens anew by the next pull when nothing came', async () => {
   const page = open();
   for (const answer of Object.values(asked[0]!)) answer.reject(new Error('网络连接失败!'));
@@ -98,6 +108,18 @@ it('changes an open page in one step, and not at all when a part fails', async (
   await pass(800);
   expect(page.current).toMatchObject({ parts: { top: '新顶', foot: '新底' }, failed: [], refreshing: false });
   expect(fail).toHaveBeenCalledTimes(1);
+});
+
+it('fills in what is missing, also when a refresh fails', async () => {
+  const page = open();
+  asked[0]!.top.resolve('顶');
+  asked[0]!.foot.reject(new Error('500'));
+  await pass(800);
+  returnToPage();
+  asked[1]!.foot.resolve('底');
+  asked[1]!.top.reject(new Error('500'));
+  await pass();
+  expect(page.current).toMatchObject({ parts: { top: '顶', foot: '底' }, failed: [] });
 });
 
 it('refreshes without a word when the page is shown again, and never goes back to older replies', async () => {

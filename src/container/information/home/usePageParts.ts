@@ -15,9 +15,9 @@ interface Shown<Parts> {
 const shortestRefresh = 800;
 
 /**
- * Loads a page that is put together from many replies. While it opens, each part shows as soon as it has come. From
- * then on a refresh changes the page in one step and only when all of it has come; a failure leaves it as it was.
- * Without any of the `main` parts there is no page.
+ * Loads a page that is put together from many replies. A part that is missing shows as soon as it has come, while the
+ * page opens and later too. What is shown already, a refresh changes in one step and only when all has come; a failure
+ * leaves it as it was. Without any of the `main` parts there is no page.
  */
 export function usePageParts<Parts extends object>(ask: Ask<Parts>, main: readonly (keyof Parts)[]) {
   const [shown, setShown] = useState<Shown<Parts>>({ parts: {}, failed: [] });
@@ -35,22 +35,27 @@ export function usePageParts<Parts extends object>(ask: Ask<Parts>, main: readon
 
       const names = Object.keys(asked) as (keyof Parts)[];
       const opens = !now.opening && !now.hasContent;
+      if (opens) setShown({ parts: {}, failed: [] });
+      now.opening ||= opens;
+      const fill = (name: keyof Parts, came: boolean, value?: Parts[keyof Parts]) => {
+        if (!isCurrent()) return;
+        now.hasContent ||= came && main.includes(name);
+        setShown((before) => {
+          if (before.parts[name] !== undefined) return before;
+          const failed = before.failed.filter((other) => other !== name);
+          return came
+            ? { parts: { ...before.parts, [name]: value }, failed }
+            : { parts: before.parts, failed: [...failed, name] };
+        });
+      };
+      const filling = names.map((name) =>
+        asked[name].then(
+          (value) => fill(name, true, value),
+          () => fill(name, false),
+        ),
+      );
       if (opens) {
-        now.opening = true;
-        setShown({ parts: {}, failed: [] });
-        const settling = names.map((name) =>
-          asked[name].then(
-            (value) => {
-              if (!isCurrent()) return;
-              now.hasContent ||= main.includes(name);
-              setShown(({ parts, failed }) => ({ parts: { ...parts, [name]: value }, failed }));
-            },
-            () => {
-              if (isCurrent()) setShown(({ parts, failed }) => ({ parts, failed: [...failed, name] }));
-            },
-          ),
-        );
-        void Promise.all(settling).then(() => {
+        void Promise.all(filling).then(() => {
           now.opening = false;
         });
       }
@@ -77,16 +82,16 @@ export function usePageParts<Parts extends object>(ask: Ask<Parts>, main: readon
   );
   const refresh = useCallback((pulled: boolean) => load(pulled, ask()), [load, ask]);
 
-  // Sent before the page is drawn for the first time, and before anything that its parts may ask for.
-  const [sent] = useState(ask);
+  // Before the page is painted and before anything that its parts may ask for, yet not while it is drawn: a drawing may
+  // be begun several times.
   useLayoutEffect(() => {
     const now = state.current;
     now.left = false;
-    void load(true, sent);
+    void refresh(true);
     return () => {
       now.left = true;
     };
-  }, [load, sent]);
+  }, [refresh]);
   useReturn(() => void refresh(false));
 
   const isEmpty = !refreshing && !main.some((name) => name in shown.parts);

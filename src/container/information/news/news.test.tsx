@@ -1,12 +1,13 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, renderHook } from '@testing-library/react-native';
+import { act, render, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { loadData } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { startSession } from '../../mine/session';
 import { mineTypes } from '../../mine/types';
-import { durationText } from './newsItem';
+import { NewsPictures } from './components/NewsPictures';
+import { durationText, toNewsItem } from './newsItem';
 import { markRead, useIsRead } from './readList';
 
 startSession();
@@ -49,6 +50,14 @@ test('the list keeps the thousand newest, each once', async () => {
   expect(await stored('carl')).toEqual(['newest', ...ids.slice(0, -1)]);
   await soon();
 });
+
+test.each(['BIG_1', 'NORMAL_3', 'VIDEO_THUMBNAIL'])(
+  'a row of type %s without a picture has no place for one',
+  (type) => {
+    const item = toNewsItem({ id: '1', title: '标题', pictureType: type, coverPicture: null });
+    expect(render(<NewsPictures item={item} onPress={() => {}} />).toJSON()).toBeNull();
+  },
+);
 
 test.each([
   [3725, '02:05'],

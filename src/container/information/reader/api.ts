@@ -1,5 +1,5 @@
 import { getServerSetting } from '../../../core/request/serverSetting';
-import { request, segment } from '../../../core/request/request';
+import { request, RequestError, segment } from '../../../core/request/request';
 import type { NewsFile } from '../news/api';
 
 /** A content item as the reader shows it. */
@@ -32,9 +32,12 @@ export interface ContentRecord {
 
 const contentPath = (id: string) => `/api/cms/content1/${segment(id)}`;
 
+/** Like a refusal of the server: there is nothing to try again. */
+export const contentGone = () => new RequestError('内容不存在或已删除', { res: {} });
+
 async function getRecord(path: string): Promise<ContentRecord> {
   const { data } = await request<ContentRecord>(path, { method: 'GET' });
-  if (!data) throw new Error('内容不存在或已删除');
+  if (!data) throw contentGone();
   return data;
 }
 export const getContent = (id: string) => getRecord(contentPath(id));

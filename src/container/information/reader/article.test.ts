@@ -1,5 +1,6 @@
+import { getBaseConfig } from '../../../core/environment';
 import type { ContentRecord } from './api';
-import { articleHtml, kindOf } from './article';
+import { articleHtml, kindOf, webAddress } from './article';
 
 const record = (changes: Partial<ContentRecord>): ContentRecord => ({ id: '1', title: '标题', ...changes });
 const video = '1e8571bf8366cd7b18537307bb07de0';
@@ -15,6 +16,16 @@ test.each([
   ['link', { contentType: link, txt: '' }],
 ])('%s: %j', (kind, changes) => {
   expect(kindOf(record(changes))).toBe(kind);
+});
+
+test.each([
+  ['/wap/a', `${getBaseConfig()}/wap/a`],
+  [' www.outside.test/page', 'http://www.outside.test/page'],
+  ['outside.test:8080/?to=https://a.test', 'http://outside.test:8080/?to=https://a.test'],
+  ['//outside.test', 'http://outside.test'],
+  ['HTTPS://outside.test', 'HTTPS://outside.test'],
+])('%s leads to %s', (url, address) => {
+  expect(webAddress(url)).toBe(address);
 });
 
 test.each([

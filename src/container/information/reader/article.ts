@@ -25,8 +25,12 @@ export const kindOf = ({ txt, contentType = '' }: ContentRecord): ContentKind =>
 /** Whether the reader's own page shows it. */
 export const isOwnKind = (content: ContentRecord): boolean => ['article', 'video'].includes(kindOf(content));
 
-/** Pages of the customer's server may be named by their path. */
-export const webAddress = (url: string): string => (/^\/(?!\/)/.test(url) ? getBaseConfig() + url : url);
+/** Pages of the customer's server may be named by their path, others without "http://". */
+export function webAddress(url: string): string {
+  const address = url.trim();
+  if (/^\/(?!\/)/.test(address)) return getBaseConfig() + address;
+  return /^[\w+.-]+:\/\//.test(address) ? address : `http://${address.replace(/^\/\//, '')}`;
+}
 
 const escape = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 

@@ -1,7 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { request } from '../../../core/request/request';
+import type { PageNavigation } from '../../../navigation/navigation.types';
+import { PageContext } from '../../../navigation/PageContext';
+import { interrupted } from '../../../../test/interrupted';
 import type { ContentRecord } from './api';
+import { useContent } from './useContent';
 import { useLike } from './useLike';
 import { useReadAloud } from './useReadAloud';
 import { useReadingCredit } from './useReadingCredit';
@@ -18,6 +22,20 @@ beforeEach(() => {
   asked.mockReset();
 });
 afterEach(() => jest.useRealTimers());
+
+test('an item is asked for once, however often its drawing is begun', async () => {
+  asked.mockResolvedValue({ data: { id: '7', title: '' } });
+  const Interrupted = interrupted();
+  renderHook(() => useContent('7', false), {
+    wrapper: ({ children }) => (
+      <PageContext.Provider value={{} as PageNavigation}>
+        <Interrupted>{children}</Interrupted>
+      </PageContext.Provider>
+    ),
+  });
+  await settle();
+  expect(asked).toHaveBeenCalledTimes(1);
+});
 
 describe('likes', () => {
   const open = (changes: Partial<ContentRecord>) => {

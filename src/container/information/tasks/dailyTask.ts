@@ -3,6 +3,7 @@ import { millToString2 } from '../../../core/timeUtils';
 import { themeVars } from '../../../theme/theme';
 import { PageRegistry, type PageEntry } from '../../../service/menus/PageRegistry';
 import type { DailyTaskRecord, TodoRecord } from './api';
+import { look } from '../look';
 
 /** A task as its row shows it. Without a `link` there is no page for it. */
 export interface DailyTask extends TodoRecord, Partial<Omit<PageEntry, 'title'>> {
@@ -20,10 +21,10 @@ export interface DailyTask extends TodoRecord, Partial<Omit<PageEntry, 'title'>>
 export const RUNNING = '进行中';
 
 const flags: Record<string, [flag: string, flagColor: string]> = {
-  NOTSTART: ['未开始', '#999999'],
-  PROCESSING: [RUNNING, '#FFBD2D'],
+  NOTSTART: ['未开始', themeVars.color_text_grey],
+  PROCESSING: [RUNNING, look.taskRunning],
   NOTFINISHED: ['未完成', themeVars.color_brand],
-  OVER: ['已完成', '#6EB824'],
+  OVER: ['已完成', look.taskDone],
 };
 
 /** A row of the daily tasks. */

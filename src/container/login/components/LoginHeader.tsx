@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
   name: {
     flex: 1,
     marginRight: themeVars.space_xl,
-    fontSize: 26,
+    fontSize: themeVars.font_size_display,
     fontWeight: 'bold',
     color: themeVars.color_text_base,
   },

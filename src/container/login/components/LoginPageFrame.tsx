@@ -32,5 +32,10 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row' },
   content: { flexGrow: 1 },
   body: { flexGrow: 1, paddingHorizontal: 32, paddingTop: themeVars.space_xl, paddingBottom: 24, cursor: 'auto' },
-  title: { marginBottom: 32, fontSize: 26, fontWeight: 'bold', color: themeVars.color_text_base },
+  title: {
+    marginBottom: 32,
+    fontSize: themeVars.font_size_display,
+    fontWeight: 'bold',
+    color: themeVars.color_text_base,
+  },
 });

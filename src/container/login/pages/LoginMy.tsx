@@ -5,7 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { isResign } from '../../../core/environment';
 import { settings } from '../../../core/settings';
 import { BigButton } from '../../../component/buttons/BigButton';
-import { themeVars } from '../../../theme/theme';
+import { themeText, themeVars } from '../../../theme/theme';
 import { UnderlinedTextInput } from '../../../component/fields/UnderlinedTextInput';
 import type { PageProps } from '../../../navigation/navigation.types';
 import { LoginHeader } from '../components/LoginHeader';
@@ -121,14 +121,9 @@ const styles = StyleSheet.create({
   body: { paddingTop: 96, cursor: 'auto' },
   button: { paddingHorizontal: 0 },
   back: { paddingHorizontal: 0, paddingTop: 0 },
-  agreements: { color: themeVars.color_text_dark_gray, fontSize: themeVars.font_size_caption_sm, lineHeight: 20 },
+  agreements: { ...themeText.fact, lineHeight: 20 },
   links: { flexDirection: 'row', justifyContent: 'space-between', marginTop: themeVars.space_xl },
   link: { color: themeVars.color_brand },
   bold: { fontWeight: 'bold', fontSize: themeVars.font_size_base },
-  hint: {
-    marginTop: 32,
-    color: themeVars.color_text_dark_gray,
-    fontSize: themeVars.font_size_caption_sm,
-    lineHeight: 18,
-  },
+  hint: { ...themeText.fact, marginTop: 32, lineHeight: 18 },
 });

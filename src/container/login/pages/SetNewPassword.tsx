@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet, Text } from 'react-native';
 import { Crypto } from '../../../core/crypto';
 import { BigButton } from '../../../component/buttons/BigButton';
 import { Toast } from '../../../component/LGWidget/Toast';
-import { themeVars } from '../../../theme/theme';
+import { themeText } from '../../../theme/theme';
 import { UnderlinedTextInput } from '../../../component/fields/UnderlinedTextInput';
 import { useSingleRun } from '../../../component/buttons/useSingleRun';
 import type { PageProps } from '../../../navigation/navigation.types';
@@ -55,5 +55,5 @@ export default function SetNewPassword({ navigation, params }: PageProps<'SetNew
 
 const styles = StyleSheet.create({
   button: { paddingHorizontal: 0 },
-  hint: { fontSize: themeVars.font_size_caption_sm, lineHeight: 18, color: themeVars.color_text_dark_gray },
+  hint: { ...themeText.fact, lineHeight: 18 },
 });

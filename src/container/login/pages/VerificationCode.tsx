@@ -4,7 +4,7 @@ import { Touch } from '../../../component/buttons/Touch';
 import { BigButton } from '../../../component/buttons/BigButton';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { linkColor } from '../../../theme/linkColor';
-import { themeVars } from '../../../theme/theme';
+import { themeText, themeVars } from '../../../theme/theme';
 import { UnderlinedTextInput } from '../../../component/fields/UnderlinedTextInput';
 import { useSingleRun } from '../../../component/buttons/useSingleRun';
 import type { PageProps } from '../../../navigation/navigation.types';
@@ -73,7 +73,7 @@ export default function VerificationCode({ navigation, params }: PageProps<'Veri
 }
 
 const styles = StyleSheet.create({
-  sent: { marginBottom: themeVars.space_lg, fontSize: themeVars.font_size_base, color: themeVars.color_text_dark_gray },
+  sent: { ...themeText.secondary, marginBottom: themeVars.space_lg },
   button: { paddingHorizontal: 0 },
   resend: { alignSelf: 'center' },
   waiting: { color: themeVars.color_text_light_grey, fontSize: themeVars.font_size_base },

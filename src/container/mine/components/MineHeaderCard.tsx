@@ -6,15 +6,17 @@ import { ArrowIcon } from '../../../component/rows/ArrowIcon';
 import { CachedImage } from '../../../component/CachedImages';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { LNG } from '../../../component/text/LNG';
-import { themeVars } from '../../../theme/theme';
-import { STATUSHEIGHT, WIDTH } from '../../../theme/window';
+import { IconFont } from '../../../component/pictures/IconFont';
+import { themeText, themeVars } from '../../../theme/theme';
+import { STATUSHEIGHT } from '../../../theme/window';
 import { usePageNavigation, useReturn } from '../../../navigation/PageContext';
 import { loadAsync } from '../../../store/actions';
 import { store, useStoreState } from '../../../store/store';
 import { formatPlace, formatPoints } from '../points/points';
 import { mineTypes as types } from '../types';
 
-export const headerHeight = (WIDTH * 400) / 750;
+/** Of the band with the picture: how wide it is for its height. */
+export const headerShape = 750 / 400;
 
 const loaded = [types.GET_USER_INTEGRAL, types.GET_ALL_GROUP_INTEGRAL, types.GET_LODGE_ORG, types.GET_ORG_INTEGRAL];
 
@@ -68,7 +70,7 @@ export function MineHeaderCard() {
             <Text style={styles.label}>{LNG('我的排名')}</Text>
             {!orgRanking && type !== 'MEMBER' && (
               <Touch accessibilityLabel="排名说明" onPress={() => Toast.info('非正式党员不参与排名')}>
-                <Image source={require('../../../images/mine/question.png')} style={styles.question} />
+                <IconFont name="question" size={16} color={themeVars.color_text_light_grey} style={styles.question} />
               </Touch>
             )}
           </View>
@@ -81,23 +83,23 @@ export function MineHeaderCard() {
 const styles = StyleSheet.create({
   card: { backgroundColor: themeVars.color_fill },
   band: {
-    height: headerHeight,
+    aspectRatio: headerShape,
     flexDirection: 'row',
     alignItems: 'center',
     paddingTop: STATUSHEIGHT + 24,
     paddingHorizontal: themeVars.space_xl,
     backgroundColor: themeVars.color_brand,
   },
-  picture: { position: 'absolute', top: 0, left: 0, width: WIDTH, height: headerHeight },
+  picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   avatar: {
     width: 64,
     height: 64,
     borderWidth: 2,
     borderRadius: 32,
-    borderColor: 'rgba(255,255,255,0.6)',
+    borderColor: themeVars.color_brand_pale,
   },
   texts: { flex: 1, marginHorizontal: themeVars.space_lg },
-  name: { fontSize: 20, fontWeight: '500', color: themeVars.color_fill },
+  name: { fontSize: themeVars.font_size_figure, fontWeight: '500', color: themeVars.color_fill },
   org: {
     marginTop: themeVars.space_sm,
     fontSize: themeVars.font_size_base,
@@ -106,13 +108,9 @@ const styles = StyleSheet.create({
   },
   halves: { flexDirection: 'row', alignItems: 'center', paddingVertical: themeVars.space_xl },
   half: { flex: 1, alignItems: 'center' },
-  divider: { width: 1, height: 32, backgroundColor: '#EDEFF4' },
-  figure: { fontSize: 22, fontWeight: 'bold', color: themeVars.color_text_base },
+  divider: { width: 1, height: 32, backgroundColor: themeVars.color_line },
+  figure: { fontSize: themeVars.font_size_figure, fontWeight: 'bold', color: themeVars.color_text_base },
   line: { flexDirection: 'row', alignItems: 'center' },
-  label: {
-    marginTop: themeVars.space_xs,
-    fontSize: themeVars.font_size_caption_sm,
-    color: themeVars.color_text_dark_gray,
-  },
-  question: { width: 14, height: 14, marginTop: themeVars.space_xs, marginLeft: themeVars.space_xs },
+  label: { ...themeText.fact, marginTop: themeVars.space_xs },
+  question: { marginTop: themeVars.space_xs, marginLeft: themeVars.space_xs },
 });

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ServerVersion } from '../../../core/serverVersion';
 import { DrawSepLine } from '../../../component/rows/DrawSepLine';
 import { ListCell } from '../../../component/rows/ListCell';
@@ -12,17 +12,18 @@ import type { MenuEntry } from '../../../service/menus/menu.types';
 import type { PageProps } from '../../../navigation/navigation.types';
 import { loadAsync } from '../../../store/actions';
 import { store, useStoreState } from '../../../store/store';
-import { headerHeight, MineHeaderCard } from '../components/MineHeaderCard';
+import { headerShape, MineHeaderCard } from '../components/MineHeaderCard';
 import { ShareAppRow } from '../components/ShareAppRow';
 import { mineTypes } from '../types';
 
-const barAppears = headerHeight - (iPhoneX ? 88 : 64);
+const barHeight = iPhoneX ? 88 : 64;
 
 /** The user's own page: a tab before server 2.0.0, afterwards opened from the picture in the home pages' bars. */
 export default function Mine({ navigation, params }: PageProps<'Mine'>) {
   const myMenus = useStoreState((state) => state.myMenus);
   const unread = useStoreState((state) => state.unreadMessage);
   const [showNavBG, setShowNavBG] = useState(false);
+  const headerHeight = useWindowDimensions().width / headerShape;
 
   useEffect(() => void store.dispatch(loadAsync(mineTypes.GET_MY_MESSAGE)), []);
 
@@ -35,7 +36,7 @@ export default function Mine({ navigation, params }: PageProps<'Mine'>) {
     <View style={styles.page}>
       <ScrollView
         scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => setShowNavBG(nativeEvent.contentOffset.y >= barAppears)}
+        onScroll={({ nativeEvent }) => setShowNavBG(nativeEvent.contentOffset.y >= headerHeight - barHeight)}
       >
         <MineHeaderCard />
         {DrawSepLine()}
@@ -53,7 +54,8 @@ export default function Mine({ navigation, params }: PageProps<'Mine'>) {
         <ShareAppRow />
         {DrawSepLine()}
         <TitleArrowRow title="设置" onPress={() => navigation.navigate('MySetting', { title: '设置' })} />
-        <View style={styles.rest} />
+        {/* so that the picture can always be scrolled away */}
+        <View style={{ height: headerHeight + 34 }} />
       </ScrollView>
       <View style={styles.bar} pointerEvents="box-none">
         <NavBar
@@ -69,8 +71,6 @@ export default function Mine({ navigation, params }: PageProps<'Mine'>) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill_base },
   title: { fontWeight: 'normal' },
-  /** So that the picture can always be scrolled away. */
-  rest: { height: headerHeight + 34 },
   bar: { position: 'absolute', top: 0, left: 0, right: 0 },
   clear: { backgroundColor: 'transparent' },
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import type { PageNavigation, PageProps } from '../../../navigation/navigation.types';
 import { NavBar } from '../../../component/bars/NavBar';
-import { themeVars } from '../../../theme/theme';
+import { themeText, themeVars } from '../../../theme/theme';
 
 export interface LongTextParams {
   title?: string;
@@ -41,12 +41,5 @@ export default function ModalInputPage({ navigation, params }: PageProps<'ModalI
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill },
   content: { flexGrow: 1 },
-  text: {
-    flexGrow: 1,
-    padding: themeVars.space_xl,
-    fontSize: 16,
-    lineHeight: 24,
-    color: themeVars.color_text_base,
-    textAlignVertical: 'top',
-  },
+  text: { ...themeText.reading, flexGrow: 1, padding: themeVars.space_xl, textAlignVertical: 'top' },
 });

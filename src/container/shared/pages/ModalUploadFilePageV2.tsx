@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { callOnceInInterval } from '../../../core/tapGuard';
 import type { PageProps } from '../../../navigation/navigation.types';
 import type { PickingOptions } from '../../../platform/mediaPicker.types';
@@ -18,7 +18,6 @@ import { pickAttachments } from '../../../component/attachments/pickAttachments'
 import { RefreshList, type RefreshListHandle } from '../../../component/lists/RefreshList';
 import { themeVars } from '../../../theme/theme';
 import { useFileOpener } from '../../../component/attachments/useFileOpener';
-import { WIDTH } from '../../../theme/window';
 
 export interface TaskAttachmentParams {
   taskId?: string;
@@ -34,7 +33,6 @@ export interface TaskAttachmentParams {
 
 type TaskFile = AttachmentFile & Pick<TaskAttachment, 'id' | 'selfData'>;
 
-const size = { width: WIDTH / 3, height: WIDTH / 3 / 0.75 };
 const file = require('../../../images/attachment/file.png');
 
 const toFile = ({ id, selfData, url, name }: TaskAttachment): TaskFile => {
@@ -45,6 +43,8 @@ const toFile = ({ id, selfData, url, name }: TaskAttachment): TaskFile => {
 /** The attachments of a task, as the server keeps them: whatever is added or deleted here is so at once. */
 export default function ModalUploadFilePageV2({ params }: PageProps<'ModalUploadFilePageV2'>) {
   const { taskId = '', editable = true, seeAll, filesChanged, maxFiles = 20, type = 'photo' } = params;
+  const { width } = useWindowDimensions();
+  const size = { width: width / 3, height: width / 3 / 0.75 };
   const grid = useRef<RefreshListHandle<TaskFile>>(null);
   const picked = useRef<AttachmentFile[]>([]);
   const opener = useFileOpener({ onFailure: () => Toast.fail('下载失败') });

@@ -8,7 +8,7 @@ import { LabeledTextInput } from '../../../component/fields/LabeledTextInput';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { ListCell } from '../../../component/rows/ListCell';
 import { NavBar } from '../../../component/bars/NavBar';
-import { themeVars } from '../../../theme/theme';
+import { themeText, themeVars } from '../../../theme/theme';
 
 /** One measure that puts a problem right. */
 export interface RectificationMeasure {
@@ -115,22 +115,16 @@ export default function RectifierDetail({ navigation, params }: PageProps<'Recti
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill_base },
-  theme: { flex: 1, paddingVertical: 15, fontSize: 16, color: themeVars.color_text_base },
+  theme: { ...themeText.reading, flex: 1, paddingVertical: 15 },
   content: {
     marginVertical: themeVars.space_md,
     padding: themeVars.space_xl,
     backgroundColor: themeVars.color_fill,
   },
-  heading: { fontSize: themeVars.font_size_heading, color: themeVars.color_text_base },
-  text: {
-    marginTop: themeVars.space_md,
-    fontSize: 16,
-    lineHeight: 24,
-    color: themeVars.color_text_base,
-    textAlign: 'justify',
-  },
+  heading: themeText.title,
+  text: { ...themeText.reading, marginTop: themeVars.space_md, textAlign: 'justify' },
   input: { height: 200, padding: 0, textAlignVertical: 'top' },
   plain: { fontWeight: 'normal' },
-  count: { fontSize: themeVars.font_size_base, color: themeVars.color_text_dark_gray },
+  count: themeText.secondary,
   files: { minHeight: 64 },
 });

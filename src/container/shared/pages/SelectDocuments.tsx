@@ -7,7 +7,7 @@ import { EmptyListView } from '../../../component/status/EmptyListView';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { NavBar } from '../../../component/bars/NavBar';
 import { SPLITER } from '../../../component/rows/SPLITER';
-import { themeVars } from '../../../theme/theme';
+import { themeText, themeVars } from '../../../theme/theme';
 
 const folder = `${files.documentsDirectory}/Inbox`;
 
@@ -54,5 +54,5 @@ const styles = StyleSheet.create({
     paddingVertical: themeVars.space_md,
     backgroundColor: themeVars.color_fill,
   },
-  name: { fontSize: themeVars.font_size_base, color: themeVars.color_text_base },
+  name: themeText.body,
 });

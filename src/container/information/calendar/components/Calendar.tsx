@@ -1,9 +1,10 @@
 import { useMemo, useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
+import { IconFont } from '../../../../component/pictures/IconFont';
 import { formatTime } from '../../../../core/timeUtils';
 import { AppText } from '../../../../component/text/AppText';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { daysOfWeek, monthGrid, rowOfToday, startOfDay, type CalendarDay } from '../monthGrid';
 import { useDayMarks } from '../useDayMarks';
 import { DayCell } from './DayCell';
@@ -82,7 +83,7 @@ export function Calendar({ onPress }: CalendarProps) {
         style={styles.fold}
         onPress={() => setShowAll(!showAll)}
       >
-        <Image source={require('../../../../images/home/fold.png')} style={showAll && styles.turned} />
+        <IconFont name="unfold" size={16} color={themeVars.color_text_light_grey} style={showAll && styles.turned} />
       </Touch>
     </View>
   );
@@ -104,15 +105,14 @@ const styles = StyleSheet.create({
   },
   todayText: { fontSize: themeVars.font_size_base, color: themeVars.color_brand },
   date: {
+    ...themeText.title,
     flex: 1,
     marginRight: boxSize, // keeps the text in the middle of the page
     textAlign: 'center',
-    fontSize: themeVars.font_size_heading,
     fontWeight: 'bold',
-    color: themeVars.color_text_base,
   },
   week: { flexDirection: 'row' },
-  weekday: { flex: 1, textAlign: 'center', fontSize: 13, lineHeight: 24, color: themeVars.color_text_dark_gray },
+  weekday: { ...themeText.fact, flex: 1, textAlign: 'center', lineHeight: 24 },
   fold: { height: 32, alignItems: 'center', justifyContent: 'center' },
   turned: { transform: [{ rotate: '180deg' }] },
 });

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
 import { AppText } from '../../../../component/text/AppText';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import type { CalendarDay } from '../monthGrid';
 
 interface DayCellProps extends CalendarDay {
@@ -37,9 +37,9 @@ const size = 32;
 const styles = StyleSheet.create({
   cell: { flex: 1, height: 46, alignItems: 'center', justifyContent: 'center', gap: 2 },
   place: { width: size, height: size, alignItems: 'center', justifyContent: 'center', borderRadius: size / 2 },
-  selected: { backgroundColor: '#e4e4e4' },
+  selected: { backgroundColor: themeVars.color_bar_line },
   today: { backgroundColor: themeVars.color_brand },
-  number: { fontSize: 16, color: themeVars.color_text_base },
+  number: themeText.reading,
   faint: { color: themeVars.color_text_light_grey },
   numberOfToday: { color: themeVars.color_fill },
   mark: { width: 5, height: 5, borderRadius: 2.5 },

@@ -1,10 +1,9 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { BackHandler, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { BackHandler, Dimensions, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
 import { AppText } from '../../../../component/text/AppText';
 import { ArrowIcon } from '../../../../component/rows/ArrowIcon';
-import { themeVars } from '../../../../theme/theme';
-import { WIDTH } from '../../../../theme/window';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { taskTypes } from '../taskTypes';
 
 interface TypeFilterProps {
@@ -31,7 +30,8 @@ export function TypeFilter({ type: chosen, onSelect, children }: TypeFilterProps
   const places = useRef<Record<string, number>>({});
   useEffect(() => {
     const place = places.current[chosen];
-    if (place !== undefined) line.current?.scrollTo({ x: Math.max(0, place - WIDTH / 3), animated: true });
+    if (place === undefined) return;
+    line.current?.scrollTo({ x: Math.max(0, place - Dimensions.get('window').width / 3), animated: true });
   }, [chosen]);
 
   const drawChips = (keepPlaces: boolean) =>
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     paddingHorizontal: themeVars.space_lg,
     borderRadius: 14,
-    fontSize: 13,
+    fontSize: themeVars.font_size_base,
     lineHeight: 28,
     color: themeVars.color_text_dark_gray,
     backgroundColor: themeVars.color_fill_base,
@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
     paddingRight: 13, // the arrow stays where the one of the bar is
     backgroundColor: themeVars.color_fill,
   },
-  title: { fontSize: themeVars.font_size_base, fontWeight: 'bold', color: themeVars.color_text_base },
+  title: { ...themeText.body, fontWeight: 'bold' },
   sheet: { flexGrow: 0, flexShrink: 1, backgroundColor: themeVars.color_fill },
   all: {
     flexDirection: 'row',
@@ -112,5 +112,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: themeVars.space_md,
     paddingBottom: themeVars.space_md,
   },
-  rest: { flex: 1, backgroundColor: 'rgba(0,0,0,0.4)' },
+  rest: { flex: 1, backgroundColor: themeVars.color_shade },
 });

@@ -7,7 +7,7 @@ import { EmptyListView } from '../../../../component/status/EmptyListView';
 import type { FloorParams } from '../../../../component/comments/FloorList';
 import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
 import { SPLITER } from '../../../../component/rows/SPLITER';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { withdrawComment } from '../../../../component/comments/withdrawComment';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { usePageNavigation } from '../../../../navigation/PageContext';
@@ -93,5 +93,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: themeVars.space_xl,
     backgroundColor: themeVars.color_fill,
   },
-  title: { fontSize: themeVars.font_size_heading, fontWeight: 'bold', color: themeVars.color_text_base },
+  title: { ...themeText.title, fontWeight: 'bold' },
 });

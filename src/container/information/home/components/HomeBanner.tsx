@@ -4,10 +4,10 @@ import { Touch } from '../../../../component/buttons/Touch';
 import { ServerVersion } from '../../../../core/serverVersion';
 import { CacheableImage } from '../../../../component/LGWidget/CacheableImage';
 import { Swiper } from '../../../../component/pictures/Swiper';
-import { themeVars } from '../../../../theme/theme';
-import { WIDTH } from '../../../../theme/window';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import type { BannerItem } from '../content';
+import { look } from '../../look';
 
 const placeholder = require('../../../../images/home/bannerPlaceholder.png');
 const ratio = 375 / 196;
@@ -70,19 +70,18 @@ export const HomeBanner = memo(function HomeBanner({ data }: { data: BannerItem[
   );
 });
 
-const shade = 'linear-gradient(to bottom, rgba(0,0,0,0), rgba(0,0,0,0.6))';
-const cardWidth = WIDTH - 2 * margin;
-
 const styles = StyleSheet.create({
-  banner: { width: WIDTH, height: WIDTH / ratio, alignItems: 'center', justifyContent: 'center' },
+  banner: { width: '100%', aspectRatio: ratio, justifyContent: 'center' },
   card: {
-    width: cardWidth,
-    height: cardWidth / ratio,
+    width: 'auto',
+    height: 'auto',
+    aspectRatio: ratio,
+    marginHorizontal: margin,
     overflow: 'hidden',
     borderRadius: themeVars.space_md,
     backgroundColor: themeVars.color_fill_base,
   },
-  full: { width: WIDTH, height: WIDTH / ratio, overflow: 'hidden', backgroundColor: themeVars.color_fill_base },
+  full: { width: '100%', height: '100%', overflow: 'hidden', backgroundColor: themeVars.color_fill_base },
   caption: {
     position: 'absolute',
     left: 0,
@@ -93,10 +92,10 @@ const styles = StyleSheet.create({
     paddingRight: 80,
     paddingBottom: themeVars.space_md,
     // the phone and the browser know it by different names
-    experimental_backgroundImage: shade,
-    backgroundImage: shade,
+    experimental_backgroundImage: look.bannerShade,
+    backgroundImage: look.bannerShade,
   } as ViewStyle,
-  text: { fontSize: 15, lineHeight: 22, color: themeVars.color_fill },
+  text: { ...themeText.reading, color: themeVars.color_fill },
   dots: {
     position: 'absolute',
     right: margin + themeVars.space_lg,
@@ -104,6 +103,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: themeVars.space_sm,
   },
-  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: 'rgba(0,0,0,0.35)' },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: themeVars.color_shade },
   current: { width: 12, backgroundColor: themeVars.color_fill },
 });

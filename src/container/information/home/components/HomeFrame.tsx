@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { ServerVersion } from '../../../../core/serverVersion';
 import { ArcHeader } from '../../../../component/bars/ArcHeader';
-import { EmptyListView } from '../../../../component/status/EmptyListView';
+import { RequestStatusView } from '../../../../component/status/RequestStatusView';
 import { themeVars } from '../../../../theme/theme';
 import type { Home } from '../useHome';
 import { BannerPlace, HomeBanner } from './HomeBanner';
@@ -53,7 +53,7 @@ export const HomeFrame = ({ home, children }: HomeFrameProps) => (
       }
     >
       {home.isEmpty ? (
-        <EmptyListView />
+        <RequestStatusView status="fail" onReload={() => void home.refresh(true)} />
       ) : (
         <>
           <Top {...home} />

@@ -1,9 +1,8 @@
 import { memo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
+import { IconButton } from '../../../../component/buttons/IconButton';
 import { getBaseConfig } from '../../../../core/environment';
 import { CachedImage } from '../../../../component/CachedImages';
-import { IconFont } from '../../../../component/pictures/IconFont';
 import { NavBar } from '../../../../component/bars/NavBar';
 import { themeVars } from '../../../../theme/theme';
 import { usePageNavigation } from '../../../../navigation/PageContext';
@@ -39,9 +38,7 @@ export const HomeHeader = memo(function HomeHeader({ logo }: { logo?: string | n
         }
         rightComponent={
           <>
-            <Touch accessibilityLabel="扫一扫" style={styles.scan} onPress={() => navigation.navigate('QRCode')}>
-              <IconFont name="scan" size={22} color={themeVars.color_fill} />
-            </Touch>
+            <IconButton icon="scan" label="扫一扫" onPress={() => navigation.navigate('QRCode')} />
             <MessageBell />
           </>
         }
@@ -60,7 +57,6 @@ export const HomeHeader = memo(function HomeHeader({ logo }: { logo?: string | n
 const styles = StyleSheet.create({
   logo: { width: 130, height: 28, marginLeft: themeVars.space_md },
   unseen: { opacity: 0 },
-  scan: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   middle: {
     position: 'absolute',
     left: 0,

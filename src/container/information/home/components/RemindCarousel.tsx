@@ -1,11 +1,9 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
+import { IconButton } from '../../../../component/buttons/IconButton';
 import { dayjs } from '../../../../core/timeUtils';
-import { IconFont } from '../../../../component/pictures/IconFont';
 import { Swiper } from '../../../../component/pictures/Swiper';
 import { themeVars } from '../../../../theme/theme';
-import { WIDTH } from '../../../../theme/window';
 import { ownStorage } from '../../../../core/ownStorage';
 import { useStoreState } from '../../../../store/store';
 import { RowPlace } from './places';
@@ -74,9 +72,14 @@ export function RemindCarousel({ cards }: { cards: RemindCard[] }) {
         </View>
       )}
       {shown[index]!.key !== signInKey && (
-        <Touch accessibilityLabel="今天不再显示" style={styles.close} onPress={() => close(shown[index]!.key)}>
-          <IconFont name="close" size={14} color={themeVars.color_text_light_grey} />
-        </Touch>
+        <IconButton
+          icon="close"
+          size={16}
+          color={themeVars.color_text_light_grey}
+          label="今天不再显示"
+          style={styles.close}
+          onPress={() => close(shown[index]!.key)}
+        />
       )}
     </View>
   );
@@ -92,7 +95,7 @@ export function RemindCarousel({ cards }: { cards: RemindCard[] }) {
 
 const styles = StyleSheet.create({
   box: { width: '100%', backgroundColor: themeVars.color_fill },
-  card: { width: WIDTH, minHeight: remindHeight, justifyContent: 'center' },
+  card: { width: '100%', minHeight: remindHeight, justifyContent: 'center' },
   bars: {
     position: 'absolute',
     left: 0,
@@ -102,15 +105,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: themeVars.space_xs,
   },
-  bar: { width: 12, height: 3, borderRadius: 2, backgroundColor: '#e6e6e6' },
+  bar: { width: 12, height: 3, borderRadius: 2, backgroundColor: themeVars.color_bar_line },
   current: { backgroundColor: themeVars.color_text_light_grey },
-  close: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  close: { position: 'absolute', top: 0, right: 0 },
 });

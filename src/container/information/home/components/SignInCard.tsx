@@ -1,7 +1,7 @@
 import { Image, ImageBackground, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
 import { AppText } from '../../../../component/text/AppText';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import type { SignInSummary } from '../api';
 
@@ -47,13 +47,13 @@ const styles = StyleSheet.create({
   card: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: themeVars.space_xl },
   calendar: { width: 40, height: 40, marginRight: themeVars.space_lg },
   texts: { flex: 1, gap: themeVars.space_sm },
-  title: { fontSize: 15, lineHeight: 22, color: themeVars.color_text_base },
+  title: { ...themeText.reading, lineHeight: 22 },
   red: { color: themeVars.color_brand },
-  caption: { fontSize: themeVars.font_size_caption_sm, lineHeight: 16, color: themeVars.color_text_light_grey },
+  caption: { ...themeText.hint, lineHeight: 16 },
   points: { alignItems: 'flex-end', marginLeft: themeVars.space_md },
-  figure: { fontSize: 20, lineHeight: 26, fontWeight: 'bold', color: themeVars.color_brand },
+  figure: { fontSize: themeVars.font_size_figure, lineHeight: 26, fontWeight: 'bold', color: themeVars.color_brand },
   line: { flexDirection: 'row', alignItems: 'center' },
   coin: { width: 14, height: 14, marginRight: themeVars.space_xs },
   button: { width: 84, height: 30, marginLeft: themeVars.space_md, alignItems: 'center', justifyContent: 'center' },
-  action: { fontSize: 13, color: themeVars.color_fill },
+  action: { fontSize: themeVars.font_size_base, color: themeVars.color_fill },
 });

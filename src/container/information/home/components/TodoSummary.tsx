@@ -48,5 +48,5 @@ const styles = StyleSheet.create({
     borderRadius: 11,
     backgroundColor: themeVars.color_brand,
   },
-  number: { fontSize: 13, lineHeight: 22, color: themeVars.color_fill },
+  number: { fontSize: themeVars.font_size_base, lineHeight: 22, color: themeVars.color_fill },
 });

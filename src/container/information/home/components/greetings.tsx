@@ -1,11 +1,20 @@
 import { useEffect, type ReactNode } from 'react';
-import { BackHandler, Image, ImageBackground, ScrollView, StyleSheet, Text, View } from 'react-native';
+import {
+  BackHandler,
+  Image,
+  ImageBackground,
+  ScrollView,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+  type ImageSourcePropType,
+} from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
 import { formatTime } from '../../../../core/timeUtils';
 import { Backdrop } from '../../../../component/popups/Backdrop';
 import { Window, WindowLevel } from '../../../../component/LGWidget/Window';
-import { themeVars } from '../../../../theme/theme';
-import { HEIGHT, WIDTH } from '../../../../theme/window';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { useStoreState } from '../../../../store/store';
 import type { Greetings } from '../content';
 
@@ -14,8 +23,18 @@ const close = () => Window.removeWindow(WindowLevel.NOTIFICATION);
 const promise =
   '今天是你们的入党周年纪念日，希望你们时刻牢记入党誓言，认真履行党员义务，铭记党的宗旨，发挥党员先进模范作用，为共产主义事业奋斗终生!';
 
-/** Over the darkened page; a tap beside the card and the back key close it. */
-function Layer({ children }: { children: ReactNode }) {
+interface CardProps {
+  picture: ImageSourcePropType;
+  /** On a card 343 wide: its height, and where its pale part begins. */
+  height: number;
+  top: number;
+  /** The picture has a sign in its corner that closes it. */
+  hasCross?: boolean;
+  children: ReactNode;
+}
+
+/** A card over the darkened page; a tap beside it and the back key close it. */
+function Card({ picture, height, top, hasCross = false, children }: CardProps) {
   useEffect(() => {
     const key = BackHandler.addEventListener('hardwareBackPress', () => {
       close();
@@ -23,10 +42,26 @@ function Layer({ children }: { children: ReactNode }) {
     });
     return () => key.remove();
   }, []);
+  const window = useWindowDimensions();
+  const part = Math.min(window.width - 32, window.height * 0.6) / 343;
   return (
     <View style={styles.layer} accessibilityViewIsModal>
       <Backdrop onPress={close} />
-      {children}
+      <ImageBackground source={picture} style={{ width: 343 * part, height: height * part }}>
+        <ScrollView
+          style={{ marginTop: top * part, marginBottom: themeVars.space_xl, marginHorizontal: 24 * part }}
+          contentContainerStyle={styles.letter}
+        >
+          {children}
+        </ScrollView>
+        {hasCross && (
+          <Touch
+            style={[styles.cross, { width: 52 * part, height: 52 * part }]}
+            accessibilityLabel="关闭贺卡"
+            onPress={close}
+          />
+        )}
+      </ImageBackground>
     </View>
   );
 }
@@ -35,38 +70,23 @@ const Sender = () => <Text style={styles.sender}>{useStoreState((state) => state
 
 function anniversaryToast({ anniversaryToastText }: Greetings): void {
   Window.addWindow(
-    <Layer>
-      <ImageBackground
-        source={require('../../../../images/home/anniversaryBackground.png')}
-        style={[styles.card, { height: cardWidth * (440 / 343) }]}
-      >
-        <ScrollView style={styles.anniversary} contentContainerStyle={styles.letter}>
-          <Text style={styles.text}>祝贺：</Text>
-          <Text style={styles.text}>{anniversaryToastText}</Text>
-          <Text style={styles.text}>{promise}</Text>
-          <Sender />
-        </ScrollView>
-      </ImageBackground>
-    </Layer>,
+    <Card picture={require('../../../../images/home/anniversaryBackground.png')} height={440} top={170}>
+      <Text style={styles.text}>祝贺：</Text>
+      <Text style={styles.text}>{anniversaryToastText}</Text>
+      <Text style={styles.text}>{promise}</Text>
+      <Sender />
+    </Card>,
     WindowLevel.NOTIFICATION,
   );
 }
 
 function birthdayToast({ birthdayToastText }: Greetings): void {
   Window.addWindow(
-    <Layer>
-      <ImageBackground
-        source={require('../../../../images/home/birthdayBackground.png')}
-        style={[styles.card, { height: cardWidth * (400 / 343) }]}
-      >
-        <ScrollView style={styles.birthday} contentContainerStyle={styles.letter}>
-          <Text style={styles.names}>{birthdayToastText}</Text>
-          <Text style={styles.wish}>{formatTime()('M月D日')} 生日快乐！</Text>
-          <Sender />
-        </ScrollView>
-        <Touch style={styles.cross} accessibilityLabel="关闭贺卡" onPress={close} />
-      </ImageBackground>
-    </Layer>,
+    <Card picture={require('../../../../images/home/birthdayBackground.png')} height={400} top={200} hasCross>
+      <Text style={styles.names}>{birthdayToastText}</Text>
+      <Text style={styles.wish}>{formatTime()('M月D日')} 生日快乐！</Text>
+      <Sender />
+    </Card>,
     WindowLevel.NOTIFICATION,
   );
 }
@@ -86,26 +106,14 @@ export const renderRemindCell = (kind: keyof typeof kinds, greetings: Greetings)
   </Touch>
 );
 
-const cardWidth = Math.min(WIDTH - 32, HEIGHT * 0.6);
-const part = cardWidth / 343;
-
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  card: { width: cardWidth },
-  anniversary: { marginTop: 170 * part, marginBottom: themeVars.space_xl, marginHorizontal: 24 * part },
-  birthday: { marginTop: 200 * part, marginBottom: themeVars.space_xl, marginHorizontal: 24 * part },
   letter: { gap: themeVars.space_md },
-  text: { fontSize: 15, lineHeight: 25, color: themeVars.color_text_base },
-  names: { fontSize: 18, lineHeight: 28, fontWeight: 'bold', textAlign: 'center', color: themeVars.color_text_base },
-  wish: { fontSize: 16, lineHeight: 25, textAlign: 'center', color: themeVars.color_text_base },
-  sender: {
-    marginTop: themeVars.space_md,
-    textAlign: 'right',
-    fontSize: themeVars.font_size_base,
-    lineHeight: 22,
-    color: themeVars.color_text_dark_gray,
-  },
-  cross: { position: 'absolute', top: 0, right: 0, width: 52 * part, height: 52 * part },
+  text: { ...themeText.reading, lineHeight: 25 },
+  names: { ...themeText.title, lineHeight: 28, fontWeight: 'bold', textAlign: 'center' },
+  wish: { ...themeText.reading, lineHeight: 25, textAlign: 'center' },
+  sender: { ...themeText.secondary, marginTop: themeVars.space_md, textAlign: 'right', lineHeight: 22 },
+  cross: { position: 'absolute', top: 0, right: 0 },
   row: {
     flex: 1,
     flexDirection: 'row',
@@ -114,5 +122,5 @@ const styles = StyleSheet.create({
     paddingRight: 48,
   },
   picture: { width: 40, height: 40, marginRight: themeVars.space_lg },
-  greeting: { flex: 1, fontSize: 15, lineHeight: 22, color: themeVars.color_text_base },
+  greeting: { ...themeText.body, flex: 1, lineHeight: 22 },
 });

@@ -36,8 +36,6 @@ export const RowPlace = ({ height }: { height: number }) => (
 const tileHeight = 88;
 export const tilesHeight = 2 * tileHeight + 2 * themeVars.space_sm;
 
-const pale = '#f0f0f0';
-
 const styles = StyleSheet.create({
   tiles: {
     flexDirection: 'row',
@@ -46,8 +44,8 @@ const styles = StyleSheet.create({
     backgroundColor: themeVars.color_fill,
   },
   tile: { width: '25%', height: tileHeight, paddingTop: themeVars.space_md, alignItems: 'center', gap: 11 },
-  icon: { width: 48, height: 48, borderRadius: 14, backgroundColor: pale },
-  line: { height: 10, borderRadius: 5, backgroundColor: pale },
+  icon: { width: 48, height: 48, borderRadius: 14, backgroundColor: themeVars.color_place },
+  line: { height: 10, borderRadius: 5, backgroundColor: themeVars.color_place },
   missing: { alignItems: 'center', justifyContent: 'center', backgroundColor: themeVars.color_fill },
   note: { fontSize: themeVars.font_size_caption, color: themeVars.color_text_light_grey },
   row: {
@@ -56,6 +54,12 @@ const styles = StyleSheet.create({
     paddingHorizontal: themeVars.space_xl,
     backgroundColor: themeVars.color_fill,
   },
-  round: { width: 40, height: 40, marginRight: themeVars.space_lg, borderRadius: 20, backgroundColor: pale },
+  round: {
+    width: 40,
+    height: 40,
+    marginRight: themeVars.space_lg,
+    borderRadius: 20,
+    backgroundColor: themeVars.color_place,
+  },
   texts: { flex: 1, gap: themeVars.space_lg },
 });

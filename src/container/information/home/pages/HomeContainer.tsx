@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
     minHeight: 50,
     paddingBottom: BOTTOM,
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: '#dddddd',
+    borderTopColor: themeVars.color_bar_line,
     backgroundColor: themeVars.color_fill,
   },
 });

@@ -27,9 +27,9 @@ export default function V20HomePage() {
           ))}
         </>
       )}
-      {!!volunteerRecommend && !!zxRecommend?.length && (
+      {'volunteerRecommend' in parts && !!zxRecommend?.length && (
         <>
-          {!volunteerRecommend.length && DrawSepLine()}
+          {!volunteerRecommend?.length && DrawSepLine()}
           <ListCell title="热门资讯" />
           {zxRecommend.map((item) => (
             <NewsCell key={item.id} item={item} />

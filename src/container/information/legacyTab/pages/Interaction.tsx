@@ -73,5 +73,5 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: themeVars.color_brand,
   },
-  count: { fontSize: 11, lineHeight: 20, color: themeVars.color_fill },
+  count: { fontSize: themeVars.font_size_badge, lineHeight: 20, color: themeVars.color_fill },
 });

@@ -3,6 +3,7 @@ import { Touch } from '../../../../component/buttons/Touch';
 import { AppText } from '../../../../component/text/AppText';
 import { themeVars } from '../../../../theme/theme';
 import type { CmsLabel } from '../api';
+import { look } from '../../look';
 
 const all: CmsLabel = { id: '', labelName: '全部' };
 
@@ -48,7 +49,7 @@ const styles = StyleSheet.create({
     borderRadius: 14,
     fontSize: themeVars.font_size_caption_sm,
     lineHeight: 28,
-    color: '#9D9D9D',
+    color: look.label,
     backgroundColor: themeVars.color_fill_base,
   },
   chosen: { color: themeVars.color_fill, backgroundColor: themeVars.color_brand },

@@ -3,12 +3,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
 import { getBaseConfig } from '../../../../core/environment';
 import { millToString2 } from '../../../../core/timeUtils';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { host } from '../../../../platform/host';
 import { countView } from '../api';
 import type { NewsItemModel } from '../newsItem';
 import { CoverPicture, NewsPictures } from './NewsPictures';
+import { look } from '../../look';
 
 interface NewsCellProps {
   item: NewsItemModel;
@@ -51,7 +52,7 @@ export const NewsCell = memo(
             <Text style={styles.small}>{millToString2(item.releaseDate)}</Text>
           </View>
         </View>
-        {single && <CoverPicture path={item.picture.split(',')[0]} />}
+        {single && <CoverPicture picture={item.picture} />}
       </Touch>
     );
   },
@@ -69,21 +70,17 @@ const styles = StyleSheet.create({
     backgroundColor: themeVars.color_fill,
   },
   block: { flex: 1 },
-  title: {
-    fontFamily: 'SourceHanSerifSC-Bold',
-    fontSize: themeVars.font_size_heading,
-    lineHeight: 27,
-    color: themeVars.color_text_base,
-  },
-  read: { color: '#919191' },
+  title: { ...themeText.title, fontFamily: 'SourceHanSerifSC-Bold', lineHeight: 27 },
+  read: { color: look.read },
   foot: {
     flexDirection: 'row',
     flexWrap: 'wrap', // with large letters the time gets a line of its own
     alignItems: 'center',
     justifyContent: 'space-between',
+    columnGap: themeVars.space_lg,
     marginTop: themeVars.space_md,
   },
   about: { flexDirection: 'row', gap: themeVars.space_lg },
-  small: { fontSize: themeVars.font_size_caption_sm, color: themeVars.color_text_light_grey },
+  small: themeText.fact,
   byline: { maxWidth: 110 },
 });

@@ -5,22 +5,21 @@ import { AppText } from '../../../../component/text/AppText';
 import { CachedImage } from '../../../../component/CachedImages';
 import { GetThumbnail } from '../../../../component/pictures/GetThumbnail';
 import { themeVars } from '../../../../theme/theme';
-import { WIDTH } from '../../../../theme/window';
 import { durationText, type NewsItemModel } from '../newsItem';
 
-// Worked out once, so that rows have their height before any picture is there.
-const width = WIDTH - 2 * themeVars.space_xl;
-const shape = 13 / 20;
-const gap = themeVars.space_sm;
-const third = (width - 2 * gap) / 3;
+/** Rows have their height before any picture is there. */
+const aspectRatio = 20 / 13;
+const places = [0, 1, 2];
 
-const address = (path?: string) => ({ uri: path ? getBaseConfig() + path : null });
-const thumbnail = (path?: string) => address(path && GetThumbnail(path));
+const address = (path: string) => ({ uri: getBaseConfig() + path });
+const thumbnail = (path: string) => address(GetThumbnail(path));
+const pathsOf = (picture: string) => picture.split(',').filter(Boolean);
 
 /** The small picture at the right of a row. */
-export const CoverPicture = ({ path }: { path?: string }) => (
-  <CachedImage source={thumbnail(path)} style={styles.cover} />
-);
+export function CoverPicture({ picture }: { picture: string }) {
+  const [path] = pathsOf(picture);
+  return path ? <CachedImage source={thumbnail(path)} style={styles.cover} /> : null;
+}
 
 interface NewsPicturesProps {
   item: NewsItemModel;
@@ -28,15 +27,20 @@ interface NewsPicturesProps {
   onPress: () => void;
 }
 
-/** The pictures between an article's title and its foot. */
+/** The pictures between an article's title and its foot. What has none leaves no gap, whatever its type says. */
 export function NewsPictures({ item: { title, picture, pictureType, files }, onPress }: NewsPicturesProps) {
-  const paths = picture.split(',').filter(Boolean);
+  const paths = pathsOf(picture);
+  if (!paths[0]) return null;
   if (pictureType === 'NORMAL_3') {
     return (
       <View style={styles.pictures}>
-        {paths.slice(0, 3).map((path, place) => (
-          <CachedImage key={place} source={thumbnail(path)} style={styles.third} />
-        ))}
+        {places.map((place) =>
+          paths[place] ? (
+            <CachedImage key={place} source={thumbnail(paths[place])} style={styles.third} />
+          ) : (
+            <View key={place} style={styles.third} />
+          ),
+        )}
       </View>
     );
   }
@@ -51,7 +55,9 @@ export function NewsPictures({ item: { title, picture, pictureType, files }, onP
       <CachedImage source={address(paths[0])} style={styles.big} resizeMode="cover" placeholderSize="big" />
       {isVideo && (
         <>
-          <Image source={require('../../../../images/common/play.png')} style={styles.play} />
+          <View style={styles.middle}>
+            <Image source={require('../../../../images/common/play.png')} style={styles.play} />
+          </View>
           <AppText style={styles.duration}>{durationText(files[0]?.duration)}</AppText>
         </>
       )}
@@ -60,20 +66,21 @@ export function NewsPictures({ item: { title, picture, pictureType, files }, onP
 }
 
 const styles = StyleSheet.create({
-  cover: { width: 112, height: 112 * shape, marginLeft: themeVars.space_lg, borderRadius: themeVars.radius_sm },
-  pictures: { flexDirection: 'row', gap, marginTop: themeVars.space_md },
-  third: { width: third, height: third * shape, borderRadius: themeVars.radius_sm },
-  big: { width, height: width * shape, borderRadius: themeVars.radius_sm },
-  play: { position: 'absolute', left: width / 2 - 24, top: (width * shape) / 2 - 24, width: 48, height: 48 },
+  cover: { width: 112, aspectRatio, marginLeft: themeVars.space_lg, borderRadius: themeVars.radius_sm },
+  pictures: { flexDirection: 'row', gap: themeVars.space_sm, marginTop: themeVars.space_md },
+  third: { flex: 1, aspectRatio, borderRadius: themeVars.radius_sm },
+  big: { flex: 1, aspectRatio, borderRadius: themeVars.radius_sm },
+  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  play: { width: 48, height: 48 },
   duration: {
     position: 'absolute',
     left: themeVars.space_md,
     bottom: themeVars.space_md,
     paddingHorizontal: themeVars.space_sm,
     borderRadius: themeVars.radius_xs,
-    fontSize: 11,
+    fontSize: themeVars.font_size_badge,
     lineHeight: 18,
     color: themeVars.color_fill,
-    backgroundColor: 'rgba(0,0,0,0.5)',
+    backgroundColor: themeVars.color_on_picture,
   },
 });

@@ -31,7 +31,7 @@ export default function Information({ params, showNav, navTitle }: PageProps<'In
     <View style={styles.page}>
       {showNav && <NavBar title={navTitle} showBackButton={false} leftComponent={<HeaderAvatar />} />}
       <RequestStatusView status={status} onReload={load}>
-        <Tabs>
+        <Tabs locked>
           {channels.map((entry) => (
             <ChannelPage key={entry.id} tabLabel={entry.alias || entry.name} channel={entry} parent={channel} />
           ))}

@@ -3,7 +3,7 @@ import {} from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
 import { millToString2 } from '../../../../core/timeUtils';
 import { ArrowIcon } from '../../../../component/rows/ArrowIcon';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { UnreadDot } from '../../../../component/rows/UnreadDot';
 import type { NoticeRecord } from '../api';
 
@@ -31,7 +31,7 @@ export const NoticeCard = ({ notice: { createdAt, topicName, status, content }, 
 
 const styles = StyleSheet.create({
   row: { paddingHorizontal: themeVars.space_xl, paddingTop: themeVars.space_xl },
-  time: { textAlign: 'center', fontSize: themeVars.font_size_caption_sm, color: '#999999' },
+  time: { ...themeText.fact, textAlign: 'center', color: themeVars.color_text_grey },
   card: {
     marginTop: themeVars.space_md,
     paddingHorizontal: themeVars.space_lg,
@@ -39,14 +39,9 @@ const styles = StyleSheet.create({
     backgroundColor: themeVars.color_fill,
   },
   line: { flexDirection: 'row', alignItems: 'center', paddingTop: themeVars.space_lg },
-  title: { flexShrink: 1, fontSize: 16, fontWeight: 'bold', color: themeVars.color_text_base },
+  title: { ...themeText.title, flexShrink: 1, fontWeight: 'bold' },
   dot: { marginLeft: themeVars.space_sm },
-  content: {
-    paddingVertical: themeVars.space_lg,
-    fontSize: themeVars.font_size_base,
-    lineHeight: 22,
-    color: themeVars.color_text_dark_gray,
-  },
+  content: { ...themeText.secondary, paddingVertical: themeVars.space_lg, lineHeight: 22 },
   foot: {
     minHeight: 40,
     flexDirection: 'row',
@@ -55,5 +50,5 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: themeVars.color_border,
   },
-  detail: { fontSize: themeVars.font_size_base, color: themeVars.color_text_dark_gray },
+  detail: themeText.secondary,
 });

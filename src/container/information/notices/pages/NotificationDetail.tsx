@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import type { PageProps } from '../../../../navigation/navigation.types';
 
 /** The text of a notice that this version has no page for. */
@@ -20,7 +20,7 @@ export default function NotificationDetail({ params: { content } }: PageProps<'N
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill },
   content: { gap: themeVars.space_lg, padding: themeVars.space_xl },
-  heading: { fontSize: 16, fontWeight: 'bold', color: themeVars.color_text_base },
-  text: { fontSize: 16, lineHeight: 26, color: themeVars.color_text_base },
-  remark: { fontSize: themeVars.font_size_caption_sm, lineHeight: 18, color: themeVars.color_text_light_grey },
+  heading: { ...themeText.title, fontWeight: 'bold' },
+  text: { ...themeText.reading, lineHeight: 26 },
+  remark: { ...themeText.hint, lineHeight: 18 },
 });

@@ -4,7 +4,7 @@ import { formatTime } from '../../../../core/timeUtils';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
 import { SPLITER } from '../../../../component/rows/SPLITER';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { TouchRow } from '../../../../component/rows/TouchRow';
 import { UnreadDot } from '../../../../component/rows/UnreadDot';
 import { useSingleRun } from '../../../../component/buttons/useSingleRun';
@@ -28,7 +28,7 @@ export default function UserNotificationCenter({ navigation }: PageProps<'UserNo
       return; // what is unread stays so
     }
     list.current?.setDataSource(list.current.getDataSource().map(read));
-    PushManager.getBadgeCount().catch(() => {});
+    PushManager.recount();
   });
   const latest = useRef(readAll);
   useEffect(() => {
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'column', gap: themeVars.space_sm, paddingVertical: themeVars.space_lg },
   line: { flexDirection: 'row', alignItems: 'center' },
   dot: { marginRight: themeVars.space_sm },
-  title: { flex: 1, fontSize: 16, fontWeight: 'bold', color: themeVars.color_text_base },
-  time: { marginLeft: themeVars.space_md, fontSize: themeVars.font_size_caption_sm, color: '#999999' },
-  content: { fontSize: themeVars.font_size_base, lineHeight: 21, color: themeVars.color_text_dark_gray },
+  title: { ...themeText.title, flex: 1, fontWeight: 'bold' },
+  time: { ...themeText.fact, marginLeft: themeVars.space_md },
+  content: { ...themeText.secondary, lineHeight: 21 },
 });

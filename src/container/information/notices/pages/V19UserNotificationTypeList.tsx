@@ -4,7 +4,7 @@ import { millToDay } from '../../../../core/timeUtils';
 import { ListItem } from '../../../../component/rows/ListItem';
 import { NavBar } from '../../../../component/bars/NavBar';
 import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { UnreadDot } from '../../../../component/rows/UnreadDot';
 import { useSingleRun } from '../../../../component/buttons/useSingleRun';
 import { PushManager } from '../../../../messaging/PushManager';
@@ -37,7 +37,7 @@ export default function V19UserNotificationTypeList({ navigation }: PageProps<'V
     } catch {
       return; // what is unread stays so
     }
-    PushManager.getBadgeCount().catch(() => {});
+    PushManager.recount();
     reload();
   });
 
@@ -72,6 +72,6 @@ export default function V19UserNotificationTypeList({ navigation }: PageProps<'V
 const styles = StyleSheet.create({
   icon: { width: 44, height: 44, marginRight: themeVars.space_lg },
   dot: { position: 'absolute', top: 0, right: 0 },
-  title: { fontSize: 16, fontWeight: 'bold' },
-  time: { marginLeft: themeVars.space_md, fontSize: themeVars.font_size_caption_sm, color: '#999999' },
+  title: { ...themeText.title, fontWeight: 'bold' },
+  time: { ...themeText.fact, marginLeft: themeVars.space_md, color: themeVars.color_text_grey },
 });

@@ -12,7 +12,7 @@ import { articleHtml, isOwnKind } from '../article';
 interface ArticlePageProps {
   page: RefObject<WebPageHandle | null>;
   /** What the server answers; the page gets ready meanwhile. */
-  reply: Promise<ContentRecord>;
+  reply: RefObject<Promise<ContentRecord> | undefined>;
   /** The text has been drawn. */
   onShown: (content: ContentRecord) => void;
   /** A link to a page of the web was tapped. */
@@ -36,10 +36,10 @@ export function ArticlePage({ page, reply, onShown, onLink, onReadToEnd }: Artic
     /** Said each time the page comes up; it is empty then. */
     ready() {
       onReadToEnd();
-      reply.then(fill, () => {});
+      reply.current?.then(fill, () => {});
     },
     shown() {
-      reply.then(onShown, () => {});
+      reply.current?.then(onShown, () => {});
     },
     file() {
       const files = attachments.current;

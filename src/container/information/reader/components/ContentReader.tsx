@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { RequestStatusView } from '../../../../component/status/RequestStatusView';
 import { ServerVersion } from '../../../../core/serverVersion';
 import { CommentInput } from '../../../../component/comments/CommentInput';
-import { Toast } from '../../../../component/LGWidget/Toast';
 import { Watermark } from '../../../../component/pictures/Watermark';
-import { usePageNavigation } from '../../../../navigation/PageContext';
 import type { WebPageHandle } from '../../../../component/web/WebPage.types';
-import { getContent, getNotice, getWatermark, type ContentRecord } from '../api';
-import { isOwnKind, kindOf, webAddress } from '../article';
+import { getWatermark } from '../api';
+import { isOwnKind, webAddress } from '../article';
+import { useContent } from '../useContent';
 import { useLike } from '../useLike';
 import { useReadAloud } from '../useReadAloud';
 import { useReadingCredit } from '../useReadingCredit';
@@ -26,36 +26,14 @@ interface ContentReaderProps {
 
 /** An article, video or link of the customer's server. */
 export function ContentReader({ id, isNotice, showLike, likeCount }: ContentReaderProps) {
-  const navigation = usePageNavigation();
-  // Asked for while the page is still being drawn.
-  const [reply] = useState(() => (isNotice ? getNotice(id) : getContent(id)));
-  /** Known once it is shown: what can be read comes first, all that stands around it follows. */
-  const [content, setContent] = useState<ContentRecord>();
-  const [failed, setFailed] = useState(false);
+  const { reply, content, setContent, failure, load } = useContent(id, isNotice);
   const [stateShowWatermark, setShowWatermark] = useState(false);
   /** A link of the article that was followed. */
   const [link, setLink] = useState('');
 
   useEffect(() => {
-    let wanted = true;
-    const show = (record: ContentRecord) => {
-      if (!wanted) return;
-      if (kindOf(record) === 'table') navigation.replace('TableDetail', { title: record.title, item: record });
-      else if (!isOwnKind(record)) setContent(record);
-    };
-    reply.then(show, (error: Error) => {
-      if (!wanted) return;
-      setFailed(true);
-      Toast.fail(error.message);
-    });
-    getWatermark().then(
-      (on) => wanted && setShowWatermark(on),
-      () => {},
-    );
-    return () => {
-      wanted = false;
-    };
-  }, [reply, navigation]);
+    getWatermark().then(setShowWatermark, () => {});
+  }, []);
 
   const page = useRef<WebPageHandle>(null);
   const aloud = useReadAloud(page);
@@ -78,7 +56,7 @@ export function ContentReader({ id, isNotice, showLike, likeCount }: ContentRead
     <ReaderFrame
       webUrl={webUrl}
       onWebLeft={isLink ? undefined : () => setLink('')}
-      loading={!content && !failed}
+      loading={!content && !failure}
       cover={stateShowWatermark && <Watermark style={StyleSheet.absoluteFill} />}
       buttons={
         <>
@@ -101,7 +79,15 @@ export function ContentReader({ id, isNotice, showLike, likeCount }: ContentRead
         )
       }
     >
-      {!failed && !isLink && (
+      {failure && (
+        <RequestStatusView
+          status={failure.refused ? 'failWithoutReload' : 'fail'}
+          failTitle={failure.message}
+          failWithoutReloadTitle={failure.message}
+          onReload={load}
+        />
+      )}
+      {!failure && !isLink && (
         <ArticlePage
           page={page}
           reply={reply}

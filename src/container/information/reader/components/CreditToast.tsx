@@ -1,5 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { themeVars } from '../../../../theme/theme';
+import { look } from '../../look';
 
 /** What reading an article has earned. */
 export const CreditToast = ({ points }: { points: number }) => (
@@ -21,9 +22,9 @@ const styles = StyleSheet.create({
     paddingVertical: themeVars.space_lg,
     paddingHorizontal: themeVars.space_xl,
     borderRadius: themeVars.radius_sm,
-    backgroundColor: 'rgba(0,0,0,0.4)',
+    backgroundColor: themeVars.color_shade,
   },
   title: { fontSize: themeVars.font_size_base, color: themeVars.color_fill },
   coin: { width: 24, height: 24 },
-  points: { fontSize: themeVars.font_size_heading, color: '#F7A838' },
+  points: { fontSize: themeVars.font_size_heading, color: look.credit },
 });

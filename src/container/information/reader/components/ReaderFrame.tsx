@@ -39,28 +39,35 @@ export function ReaderFrame({
   const [place, setPlace] = useState({ url: '', canGoBack: false });
   const there = place.url === webUrl;
 
-  /** Whether there was a page to go back to inside the reader. */
-  const back = (): boolean => {
-    if (!webUrl) return false;
-    if (there && place.canGoBack) web.current?.goBack();
-    else if (onWebLeft) onWebLeft();
-    else return false;
-    return true;
+  const goesBackThere = there && place.canGoBack;
+  /** Whether there is a page to go back to inside the reader. */
+  const goesBack = !!webUrl && (goesBackThere || !!onWebLeft);
+  const back = () => {
+    if (goesBackThere) web.current?.goBack();
+    else onWebLeft?.();
   };
   const latest = useRef(back);
   useEffect(() => {
     latest.current = back;
   });
   useEffect(() => {
-    const key = BackHandler.addEventListener('hardwareBackPress', () => navigation.isFocused() && latest.current());
+    if (!goesBack) return undefined;
+    const key = BackHandler.addEventListener('hardwareBackPress', () => {
+      if (!navigation.isFocused()) return false;
+      latest.current();
+      return true;
+    });
     return () => key.remove();
-  }, [navigation]);
+  }, [navigation, goesBack]);
 
   return (
     <View style={styles.page}>
       <NavBar
         backTitle="返回"
-        shouldBack={() => !back()}
+        shouldBack={() => {
+          if (goesBack) back();
+          return !goesBack;
+        }}
         leftComponent={
           <Touch style={styles.close} onPress={() => navigation.pop()}>
             <Text style={styles.closeText}>关闭</Text>

@@ -1,6 +1,6 @@
 import { Image, ScrollView, StyleSheet, Text } from 'react-native';
 import { BigButton } from '../../../../component/buttons/BigButton';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 
 interface ScanResultProps {
   success: boolean;
@@ -28,11 +28,10 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill },
   content: { alignItems: 'center', paddingTop: 72 },
   text: {
+    ...themeText.title,
     marginTop: themeVars.space_xl,
     paddingHorizontal: themeVars.space_xl,
     textAlign: 'center',
-    fontSize: themeVars.font_size_heading,
     lineHeight: 26,
-    color: themeVars.color_text_base,
   },
 });

@@ -1,10 +1,9 @@
 import { ask } from '../../../../component/popups/ask';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { IconFont } from '../../../../component/pictures/IconFont';
 import { Toast } from '../../../../component/LGWidget/Toast';
+import { IconButton } from '../../../../component/buttons/IconButton';
 import { NavBar } from '../../../../component/bars/NavBar';
 import { themeVars } from '../../../../theme/theme';
 import { useSingleRun } from '../../../../component/buttons/useSingleRun';
@@ -67,11 +66,7 @@ export default function QRCode({ navigation, params }: PageProps<'QRCode'>) {
         <NavBar
           title="扫一扫"
           style={styles.bar}
-          rightComponent={
-            <Touch accessibilityLabel="从图片中识别" style={styles.picture} onPress={() => openPicture()}>
-              <IconFont name="picture" size={22} color={themeVars.color_fill} />
-            </Touch>
-          }
+          rightComponent={<IconButton icon="picture" label="从图片中识别" onPress={() => openPicture()} />}
         />
       </SafeAreaView>
     </View>
@@ -81,7 +76,6 @@ export default function QRCode({ navigation, params }: PageProps<'QRCode'>) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_text_black },
   bar: { backgroundColor: 'transparent' },
-  picture: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   finder: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   frame: {
     width: 240,
@@ -99,6 +93,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     lineHeight: 22,
     color: themeVars.color_fill,
-    backgroundColor: 'rgba(0,0,0,0.5)',
+    backgroundColor: themeVars.color_on_picture,
   },
 });

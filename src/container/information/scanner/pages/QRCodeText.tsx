@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import type { PageProps } from '../../../../navigation/navigation.types';
 
 /** A code that holds nothing but text. */
@@ -16,5 +16,5 @@ export default function QRCodeText({ params: { text } }: PageProps<'QRCodeText'>
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill },
   content: { padding: themeVars.space_xl },
-  text: { fontSize: 16, lineHeight: 24, color: themeVars.color_text_base },
+  text: themeText.reading,
 });

@@ -1,10 +1,12 @@
 import { ask } from '../../../../component/popups/ask';
 import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { IconButton } from '../../../../component/buttons/IconButton';
 import { Touch } from '../../../../component/buttons/Touch';
 import { ServerVersion } from '../../../../core/serverVersion';
 import { Toast } from '../../../../component/LGWidget/Toast';
-import { themeVars } from '../../../../theme/theme';
+import { AppText } from '../../../../component/text/AppText';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { useSingleRun } from '../../../../component/buttons/useSingleRun';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import type { RequestError } from '../../../../core/request/request';
@@ -43,11 +45,13 @@ function PinButton({ data: { id, top, date }, refresh }: DailyTaskCellProps) {
     }
   });
   return (
-    <Touch accessibilityLabel={top ? '取消置顶' : '置顶'} style={styles.pin} onPress={() => send(false)}>
-      <Image
-        source={top ? require('../../../../images/home/pinned.png') : require('../../../../images/home/unpinned.png')}
-      />
-    </Touch>
+    <IconButton
+      icon={top ? 'pinFilled' : 'pin'}
+      color={top ? themeVars.color_brand : themeVars.color_text_light_grey}
+      label={top ? '取消置顶' : '置顶'}
+      style={styles.pin}
+      onPress={() => send(false)}
+    />
   );
 }
 
@@ -69,7 +73,7 @@ export const DailyTaskCell = memo(function DailyTaskCell({ data, refresh }: Dail
     <View style={styles.row}>
       <Touch style={[styles.content, canPin && styles.besidePin]} onPress={open}>
         <View style={styles.line}>
-          {!!top && <Text style={styles.top}>置顶</Text>}
+          {!!top && <AppText style={styles.top}>置顶</AppText>}
           <Text style={styles.time}>{timeStr}</Text>
           <Text style={[styles.flag, { color: flagColor ?? themeVars.color_text_dark_gray }]}>{flag}</Text>
         </View>
@@ -107,23 +111,15 @@ const styles = StyleSheet.create({
     paddingHorizontal: themeVars.space_xs,
     borderRadius: themeVars.radius_xs,
     overflow: 'hidden',
-    fontSize: 11,
+    fontSize: themeVars.font_size_badge,
     lineHeight: 18,
     color: themeVars.color_fill,
     backgroundColor: themeVars.color_brand,
   },
-  time: { flex: 1, fontSize: 13, fontWeight: 'bold', color: themeVars.color_text_base },
-  flag: { marginLeft: themeVars.space_md, fontSize: 13 },
-  name: { fontSize: 16, lineHeight: 23, fontWeight: 'bold', color: themeVars.color_text_base },
+  time: { ...themeText.body, flex: 1, fontWeight: 'bold' },
+  flag: { marginLeft: themeVars.space_md, fontSize: themeVars.font_size_base },
+  name: { ...themeText.title, lineHeight: 23, fontWeight: 'bold' },
   icon: { width: 18, height: 18, marginRight: themeVars.space_sm },
-  light: { flexShrink: 1, marginRight: 44, fontSize: themeVars.font_size_caption_sm, color: '#999999' },
-  pin: {
-    position: 'absolute',
-    right: themeVars.space_sm,
-    bottom: themeVars.space_xs,
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  light: { ...themeText.fact, flexShrink: 1, marginRight: 44, color: themeVars.color_text_grey },
+  pin: { position: 'absolute', right: themeVars.space_sm, bottom: themeVars.space_xs },
 });

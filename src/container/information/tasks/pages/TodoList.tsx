@@ -1,9 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { Image, StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
+import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
+import { IconFont } from '../../../../component/pictures/IconFont';
 import { Action } from '../../../../component/popups/Action';
 import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { useReturn } from '../../../../navigation/PageContext';
 import { reminders } from '../api';
 import { DailyTaskCell } from '../components/DailyTaskCell';
@@ -70,7 +71,7 @@ export default function TodoList() {
         <View style={styles.divider} />
         <Touch style={styles.filter} onPress={choose}>
           <Text style={styles.title}>筛选</Text>
-          <Image source={require('../../../../images/home/filter.png')} />
+          <IconFont name="filter" size={16} color={themeVars.color_text_dark_gray} />
         </Touch>
       </View>
       <View style={styles.page}>
@@ -100,9 +101,9 @@ const styles = StyleSheet.create({
     backgroundColor: themeVars.color_fill,
   },
   tab: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 15, color: themeVars.color_text_dark_gray },
+  title: themeText.secondary,
   chosen: { fontWeight: '500', color: themeVars.color_brand },
-  divider: { width: 1, height: 16, backgroundColor: '#dddddd' },
+  divider: { width: 1, height: 16, backgroundColor: themeVars.color_bar_line },
   filter: {
     minHeight: 44,
     flexDirection: 'row',

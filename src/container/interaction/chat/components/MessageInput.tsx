@@ -3,6 +3,7 @@ import { Touch } from '../../../../component/buttons/Touch';
 import { callOnceInInterval } from '../../../../core/tapGuard';
 import { GrowingTextInput } from '../../../../component/fields/GrowingTextInput';
 import { themeVars } from '../../../../theme/theme';
+import { look } from '../../look';
 
 interface MessageInputProps {
   text: string;
@@ -45,18 +46,18 @@ const styles = StyleSheet.create({
     paddingHorizontal: themeVars.space_lg,
     paddingVertical: themeVars.space_md,
     borderTopWidth: 1,
-    borderTopColor: '#e5e5e5',
+    borderTopColor: themeVars.color_bar_line,
     backgroundColor: themeVars.color_fill,
   },
-  field: { maxHeight: 90, fontSize: 16, lineHeight: 22, paddingVertical: 7 },
+  field: { maxHeight: 90, fontSize: themeVars.font_size_reading, lineHeight: 22, paddingVertical: 7 },
   send: {
     minHeight: 36,
     paddingHorizontal: themeVars.space_xl,
     justifyContent: 'center',
     borderRadius: themeVars.radius_sm,
-    backgroundColor: '#0099ee',
+    backgroundColor: look.send,
   },
-  disabled: { backgroundColor: '#eeeeee' },
+  disabled: { backgroundColor: themeVars.color_place },
   title: { fontSize: themeVars.font_size_base, color: themeVars.color_fill },
   pale: { color: themeVars.color_text_light_grey },
 });

@@ -1,7 +1,6 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { themeVars } from '../../../../theme/theme';
-import { WIDTH } from '../../../../theme/window';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { themeText, themeVars } from '../../../../theme/theme';
 import type { ImRecord } from '../../../../messaging/ImManager';
 import { useStoreState } from '../../../../store/store';
 import { getTimeStr } from '../timeStr';
@@ -13,13 +12,14 @@ export const MessageRow = memo(function MessageRow({ record }: { record: ImRecor
   const me = useStoreState(({ myMes }) => myMes);
   const sender = useStoreState(({ imUsersInfo }) => imUsersInfo[from]);
   const isOwn = from === me.id;
+  const { width } = useWindowDimensions();
   return (
     <View style={styles.row}>
       {showTime && <Text style={styles.time}>{getTimeStr(time)}</Text>}
       <View style={[styles.line, isOwn && styles.own]}>
         <HeadPicture avatar={(isOwn ? me : sender)?.avatar} />
         <View style={[styles.texts, isOwn && styles.ownTexts]}>
-          <Text style={styles.name} numberOfLines={1}>
+          <Text style={[styles.name, { maxWidth: width * 0.4 }]} numberOfLines={1}>
             {isOwn ? me.userName : fromName}
           </Text>
           <View style={styles.bubble}>
@@ -34,34 +34,28 @@ export const MessageRow = memo(function MessageRow({ record }: { record: ImRecor
 const styles = StyleSheet.create({
   row: { paddingHorizontal: themeVars.space_lg, paddingVertical: themeVars.space_md },
   time: {
+    ...themeText.fact,
     alignSelf: 'center',
     marginBottom: themeVars.space_lg,
     paddingHorizontal: themeVars.space_md,
     paddingVertical: 3,
     borderRadius: themeVars.radius_sm,
     overflow: 'hidden',
-    backgroundColor: '#e5e5e5',
-    fontSize: themeVars.font_size_caption_sm,
-    color: themeVars.color_text_dark_gray,
+    backgroundColor: themeVars.color_bar_line,
   },
   line: { flexDirection: 'row', alignItems: 'flex-start', paddingRight: 44 },
   own: { flexDirection: 'row-reverse', paddingRight: 0, paddingLeft: 44 },
   texts: { flexShrink: 1, alignItems: 'flex-start', marginLeft: themeVars.space_lg },
   ownTexts: { alignItems: 'flex-end', marginLeft: 0, marginRight: themeVars.space_lg },
-  name: {
-    maxWidth: WIDTH * 0.4,
-    marginBottom: themeVars.space_xs,
-    fontSize: themeVars.font_size_caption_sm,
-    color: themeVars.color_text_dark_gray,
-  },
+  name: { ...themeText.fact, marginBottom: themeVars.space_xs },
   bubble: {
     maxWidth: '100%',
     paddingHorizontal: themeVars.space_lg,
     paddingVertical: themeVars.space_md,
     borderWidth: 1,
-    borderColor: '#e5e5e5',
+    borderColor: themeVars.color_bar_line,
     borderRadius: themeVars.space_sm,
     backgroundColor: themeVars.color_fill,
   },
-  content: { fontSize: 16, lineHeight: 22, color: themeVars.color_text_base },
+  content: { ...themeText.reading, lineHeight: 22 },
 });

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 
 interface OlderMessagesProps {
   /** There are no older ones. */
@@ -40,5 +40,5 @@ export function OlderMessages({ last, refreshing, any, onPress }: OlderMessagesP
 
 const styles = StyleSheet.create({
   row: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  text: { fontSize: themeVars.font_size_caption_sm, color: themeVars.color_text_light_grey, textAlign: 'center' },
+  text: { ...themeText.hint, textAlign: 'center' },
 });

@@ -29,7 +29,7 @@ export function OrganisationCell({ name, level, expanded, onPress }: Organisatio
 
 const styles = StyleSheet.create({
   row: { minHeight: 48, paddingVertical: themeVars.space_md },
-  below: { backgroundColor: '#eeeeee' },
+  below: { backgroundColor: themeVars.color_place },
   title: { fontWeight: 'normal' },
   left: { marginRight: themeVars.space_md },
 });

@@ -13,6 +13,7 @@ import { getAddressMembers, getAddressOrgs } from '../api';
 import { OrganisationCell } from '../components/OrganisationCell';
 import { PersonCell } from '../components/PersonCell';
 import { openChat } from '../openChat';
+import { themeVars } from '../../../../theme/theme';
 
 interface Entry extends AccordionNode {
   avatar?: string;
@@ -78,4 +79,4 @@ export default function AddressBookPage() {
   return <AccordionSelectList<Entry> ref={tree} renderData={renderData} renderItem={renderItem} />;
 }
 
-const styles = StyleSheet.create({ person: { backgroundColor: '#dddddd' } });
+const styles = StyleSheet.create({ person: { backgroundColor: themeVars.color_bar_line } });

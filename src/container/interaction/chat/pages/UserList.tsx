@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
 import { SimpleFlatList } from '../../../../component/lists/SimpleFlatList';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import type { ImUser } from '../../../../messaging/api';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { HeadPicture } from '../components/HeadPicture';
@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     paddingVertical: themeVars.space_lg,
     backgroundColor: themeVars.color_fill,
   },
-  name: { marginTop: themeVars.space_sm, fontSize: themeVars.font_size_base, color: themeVars.color_text_base },
+  name: { ...themeText.body, marginTop: themeVars.space_sm },
   empty: {
     padding: 40,
     backgroundColor: themeVars.color_fill,
@@ -64,11 +64,6 @@ const styles = StyleSheet.create({
     padding: themeVars.space_xl,
     backgroundColor: themeVars.color_fill,
   },
-  label: { fontSize: themeVars.font_size_base, color: themeVars.color_text_base },
-  value: {
-    flex: 1,
-    fontSize: themeVars.font_size_base,
-    color: themeVars.color_text_dark_gray,
-    textAlign: 'right',
-  },
+  label: themeText.body,
+  value: { ...themeText.secondary, flex: 1, textAlign: 'right' },
 });

@@ -5,7 +5,7 @@ import { getBaseConfig } from '../../../../core/environment';
 import { millToString } from '../../../../core/timeUtils';
 import { CachedImage } from '../../../../component/CachedImages';
 import { Toast } from '../../../../component/LGWidget/Toast';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import type { PageNavigation } from '../../../../navigation/navigation.types';
 import { commentTargets, type Target } from '../commentTargets';
 import type { MyCommentRecord } from '../api';
@@ -56,7 +56,7 @@ export const MyCommentListItem = memo(function MyCommentListItem({ comment, navi
   );
 });
 
-const text = { fontSize: themeVars.font_size_base, color: themeVars.color_text_base };
+const text = themeText.body;
 
 const styles = StyleSheet.create({
   row: {
@@ -70,11 +70,7 @@ const styles = StyleSheet.create({
   avatar: { width: 40, height: 40, marginRight: themeVars.space_lg, borderRadius: 20 },
   texts: { flex: 1 },
   name: { ...text, fontWeight: 'bold' },
-  small: {
-    marginTop: themeVars.space_xs,
-    fontSize: themeVars.font_size_caption_sm,
-    color: themeVars.color_text_light_grey,
-  },
+  small: { ...themeText.fact, marginTop: themeVars.space_xs },
   content: { ...text, marginTop: themeVars.space_lg, lineHeight: 22 },
   source: {
     flexDirection: 'row',
@@ -82,7 +78,7 @@ const styles = StyleSheet.create({
     padding: themeVars.space_lg,
     borderWidth: 1,
     borderRadius: themeVars.radius_sm,
-    borderColor: '#EDEFF4',
+    borderColor: themeVars.color_line,
   },
   title: { ...text, lineHeight: 21, fontWeight: 'bold' },
   type: { marginTop: 'auto', paddingTop: themeVars.space_md },

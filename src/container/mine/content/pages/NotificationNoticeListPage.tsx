@@ -3,7 +3,7 @@ import { StyleSheet, type ListRenderItemInfo } from 'react-native';
 import { millToString } from '../../../../core/timeUtils';
 import { ListItem } from '../../../../component/rows/ListItem';
 import { RefreshList } from '../../../../component/lists/RefreshList';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { noticeList, type NoticeListRecord } from '../api';
 
@@ -15,6 +15,7 @@ export default function NotificationNoticeListPage({ navigation }: PageProps<'No
         title={title}
         titleStyle={styles.title}
         subTitle={millToString(publishedAt) ?? ''}
+        subTitleStyle={themeText.fact}
         onPress={() => navigation.navigate('NotificationNoticeDetailPage', { id })}
       />
     ),

@@ -58,7 +58,7 @@ export function RequestRecords({ entries }: { entries: NetworkRecordEntry[] }) {
         <Switch
           value={onlyFailed}
           accessibilityLabel="只看失败"
-          trackColor={{ true: themeVars.color_brand, false: '#d5d8dd' }}
+          trackColor={{ true: themeVars.color_brand, false: themeVars.color_off }}
           onValueChange={(on) => {
             setOnlyFailed(on);
             setShown(on ? entries.filter((entry) => !succeeded(entry)) : entries);
@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
     fontSize: themeVars.font_size_caption_sm,
     color: themeVars.color_text_base,
   },
-  search: { ...button, height: 32, backgroundColor: '#999999' },
+  search: { ...button, height: 32, backgroundColor: themeVars.color_text_grey },
   row: {
     paddingHorizontal: themeVars.space_lg,
     paddingVertical: themeVars.space_md,

@@ -4,7 +4,7 @@ import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput'
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
 import { SelectField } from '../../../../component/fields/SelectField';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { useLeaveQuestion } from '../../../../component/fields/useLeaveQuestion';
 import { useSingleRun } from '../../../../component/buttons/useSingleRun';
 import type { PageProps } from '../../../../navigation/navigation.types';
@@ -45,9 +45,9 @@ export default function FeedBackAddPage({ navigation }: PageProps<'FeedBackAddPa
 
   const submit = useSingleRun(async () => {
     Keyboard.dismiss(); // what is missing may stand in a hidden row
-    if (!problemName) return Toast.fail('名称不能为空');
+    if (!problemName.trim()) return Toast.fail('名称不能为空');
     if (!problemType) return Toast.fail('类型不能为空');
-    if (!problemContent) return Toast.fail('问题描述不能为空');
+    if (!problemContent.trim()) return Toast.fail('问题描述不能为空');
     setSubmitting(true);
     try {
       await reportProblem({ problemContent, problemName, problemType });
@@ -95,20 +95,8 @@ export default function FeedBackAddPage({ navigation }: PageProps<'FeedBackAddPa
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill },
   hidden: { display: 'none' },
-  heading: {
-    paddingHorizontal: themeVars.space_xl,
-    paddingTop: themeVars.space_xl,
-    fontSize: themeVars.font_size_heading,
-    color: themeVars.color_text_base,
-  },
-  content: {
-    flex: 1,
-    padding: themeVars.space_xl,
-    fontSize: 16,
-    lineHeight: 24,
-    color: themeVars.color_text_base,
-    textAlignVertical: 'top',
-  },
+  heading: { ...themeText.title, paddingHorizontal: themeVars.space_xl, paddingTop: themeVars.space_xl },
+  content: { ...themeText.reading, flex: 1, padding: themeVars.space_xl, textAlignVertical: 'top' },
   bar: {
     paddingHorizontal: themeVars.space_xl,
     paddingVertical: themeVars.space_md,

@@ -1,10 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { millToString } from '../../../../core/timeUtils';
 import { DrawSepLine } from '../../../../component/rows/DrawSepLine';
-import { Toast } from '../../../../component/LGWidget/Toast';
 import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { getProblem, type FeedbackDetail } from '../api';
 import { problemTypeOf } from '../problemTypes';
@@ -12,9 +11,10 @@ import { problemTypeOf } from '../problemTypes';
 /** A reported problem and the answers to it. */
 export default function FeedBackDetailPage({ params: { fbId } }: PageProps<'FeedBackDetailPage'>) {
   const [status, setStatus] = useState<RequestStatus | 'init'>('init');
+  const [failTitle, setFailTitle] = useState<string>();
   const [problem, setProblem] = useState<FeedbackDetail>();
 
-  useEffect(() => {
+  const load = useCallback(() => {
     if (!fbId) return;
     setStatus('loading');
     getProblem(fbId).then(
@@ -22,16 +22,17 @@ export default function FeedBackDetailPage({ params: { fbId } }: PageProps<'Feed
         setProblem(found);
         setStatus('success');
       },
-      (error: Error) => {
-        setStatus('init');
-        Toast.fail(error.message);
+      ({ message }: Error) => {
+        setFailTitle(message);
+        setStatus('fail');
       },
     );
   }, [fbId]);
+  useEffect(load, [load]);
 
   const answers = problem?.solutionList ?? [];
   return (
-    <RequestStatusView status={status}>
+    <RequestStatusView status={status} failTitle={failTitle} onReload={load}>
       <ScrollView style={styles.page}>
         <View style={styles.part}>
           <Text style={styles.name}>{problem?.problemName}</Text>
@@ -60,7 +61,7 @@ export default function FeedBackDetailPage({ params: { fbId } }: PageProps<'Feed
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill_base },
   part: { padding: themeVars.space_xl, backgroundColor: themeVars.color_fill },
-  name: { fontSize: themeVars.font_size_heading, lineHeight: 25, fontWeight: 'bold', color: themeVars.color_text_base },
+  name: { ...themeText.title, lineHeight: 25, fontWeight: 'bold' },
   tag: {
     alignSelf: 'flex-start',
     marginTop: themeVars.space_md,
@@ -72,13 +73,8 @@ const styles = StyleSheet.create({
     fontSize: themeVars.font_size_caption_sm,
     color: themeVars.color_brand,
   },
-  heading: { marginTop: themeVars.space_xl, fontSize: themeVars.font_size_base, color: themeVars.color_text_dark_gray },
-  text: {
-    marginTop: themeVars.space_md,
-    fontSize: themeVars.font_size_base,
-    lineHeight: 22,
-    color: themeVars.color_text_base,
-  },
+  heading: { ...themeText.secondary, marginTop: themeVars.space_xl },
+  text: { ...themeText.body, marginTop: themeVars.space_md, lineHeight: 22 },
   answer: {
     marginTop: themeVars.space_lg,
     paddingTop: themeVars.space_xs,
@@ -86,6 +82,6 @@ const styles = StyleSheet.create({
     borderTopColor: themeVars.color_border,
   },
   foot: { flexDirection: 'row', marginTop: themeVars.space_md },
-  small: { fontSize: themeVars.font_size_caption_sm, color: themeVars.color_text_dark_gray },
+  small: themeText.fact,
   author: { flex: 1, marginRight: themeVars.space_md },
 });

@@ -4,7 +4,7 @@ import { Touch } from '../../../../component/buttons/Touch';
 import { millToString } from '../../../../core/timeUtils';
 import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
 import { StatusTag } from '../../../../component/status/StatusTag';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { useReturn } from '../../../../navigation/PageContext';
 import { useStoreState } from '../../../../store/store';
@@ -28,7 +28,11 @@ export default function FeedBackList({ navigation }: PageProps<'FeedBackList'>) 
           <Text style={styles.text}>问题类型: {problemTypeOf(problemType).name}</Text>
           <Text style={styles.text}>申请时间: {millToString(createdAt)}</Text>
         </View>
-        {status === 'UNREAD' ? <StatusTag label="已反馈" /> : <StatusTag label="待反馈" color="#F39927" />}
+        {status === 'UNREAD' ? (
+          <StatusTag label="已反馈" />
+        ) : (
+          <StatusTag label="待反馈" color={themeVars.color_tag_waiting} />
+        )}
       </Touch>
     ),
     [navigation],
@@ -48,10 +52,6 @@ const styles = StyleSheet.create({
     backgroundColor: themeVars.color_fill,
   },
   texts: { flex: 1, marginRight: themeVars.space_lg },
-  name: { fontSize: themeVars.font_size_heading, color: themeVars.color_text_base },
-  text: {
-    marginTop: themeVars.space_sm,
-    fontSize: themeVars.font_size_caption_sm,
-    color: themeVars.color_text_dark_gray,
-  },
+  name: themeText.title,
+  text: { ...themeText.fact, marginTop: themeVars.space_sm },
 });

@@ -1,6 +1,7 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
-import { themeVars } from '../../../../theme/theme';
+import { IconFont } from '../../../../component/pictures/IconFont';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { formatPlace, formatPoints } from '../points';
 import type { PeriodPoints } from '../api';
 
@@ -40,19 +41,15 @@ export const YearButton = ({ year, onPress }: { year: string; onPress: () => voi
     <Text style={styles.yearText} maxFontSizeMultiplier={largest}>
       {year}年度
     </Text>
-    <Image source={require('../../../../images/mine/triangle.png')} style={styles.triangle} />
+    <IconFont name="triangle" size={12} color={themeVars.color_text_dark_gray} style={styles.triangle} />
   </Touch>
 );
 
 const styles = StyleSheet.create({
   figures: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   figure: { flex: 1, alignItems: 'center', paddingHorizontal: themeVars.space_xs },
-  value: { fontSize: 22, fontWeight: 'bold', color: themeVars.color_brand },
-  label: {
-    marginTop: themeVars.space_xs,
-    fontSize: themeVars.font_size_caption_sm,
-    color: themeVars.color_text_dark_gray,
-  },
+  value: { fontSize: themeVars.font_size_figure, fontWeight: 'bold', color: themeVars.color_brand },
+  label: { ...themeText.fact, marginTop: themeVars.space_xs },
   year: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -60,6 +57,6 @@ const styles = StyleSheet.create({
     paddingTop: themeVars.space_lg,
     paddingHorizontal: themeVars.space_xl,
   },
-  yearText: { fontSize: themeVars.font_size_base, color: themeVars.color_text_base },
-  triangle: { width: 10, height: 10, marginLeft: themeVars.space_xs },
+  yearText: themeText.body,
+  triangle: { marginLeft: themeVars.space_xs },
 });

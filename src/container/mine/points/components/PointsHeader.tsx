@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
+import { IconButton } from '../../../../component/buttons/IconButton';
 import { NavBar } from '../../../../component/bars/NavBar';
 import { themeVars } from '../../../../theme/theme';
-import { WIDTH } from '../../../../theme/window';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 
 interface PointsHeaderProps {
@@ -17,11 +16,7 @@ interface PointsHeaderProps {
 
 function RulesButton() {
   const navigation = usePageNavigation();
-  return (
-    <Touch accessibilityLabel="积分规则" style={styles.rules} onPress={() => navigation.navigate('IntegrationRules')}>
-      <Image source={require('../../../../images/mine/detail.png')} style={styles.icon} />
-    </Touch>
-  );
+  return <IconButton icon="info" size={20} label="积分规则" onPress={() => navigation.navigate('IntegrationRules')} />;
 }
 
 /** The red head of the points pages, with their own title bar. */
@@ -50,7 +45,7 @@ export const PointsHeader = ({ title, hasRules = false, children, ...bar }: Poin
 
 const styles = StyleSheet.create({
   head: { overflow: 'hidden', backgroundColor: themeVars.color_brand },
-  picture: { position: 'absolute', top: 0, left: 0, width: WIDTH, height: '100%' },
+  picture: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
   bar: { backgroundColor: 'transparent' },
   title: {
     flexShrink: 1,
@@ -59,6 +54,4 @@ const styles = StyleSheet.create({
     fontWeight: '500',
     color: themeVars.color_fill,
   },
-  rules: { padding: 13, marginLeft: -themeVars.space_sm },
-  icon: { width: 18, height: 18 },
 });

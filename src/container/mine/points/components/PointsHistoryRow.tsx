@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { formatTime } from '../../../../core/timeUtils';
 import { ListCell } from '../../../../component/rows/ListCell';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { formatChange } from '../points';
 import type { PointsEntry } from '../api';
 
@@ -14,6 +14,7 @@ export const PointsHistoryRow = ({ typeName, createdAt, ...change }: PointsEntry
     title={typeName}
     titleStyle={styles.plain}
     subTitle={pointsTime(createdAt)}
+    subTitleStyle={themeText.fact}
     rightTitle={formatChange(change)}
     rightTitleStyle={[styles.plain, styles.points]}
   />

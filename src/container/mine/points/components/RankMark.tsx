@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { AppText } from '../../../../component/text/AppText';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 
 const medals = [
   require('../../../../images/mine/medal1.png'),
@@ -22,7 +22,7 @@ export function RankMark({ ranking, circled = false }: { ranking?: number; circl
 
 const styles = StyleSheet.create({
   mark: { width: 32, height: 32, marginRight: themeVars.space_md, alignItems: 'center', justifyContent: 'center' },
-  number: { fontSize: themeVars.font_size_base, color: themeVars.color_text_dark_gray, textAlign: 'center' },
+  number: { ...themeText.secondary, textAlign: 'center' },
   circle: {
     minWidth: 24,
     height: 24,
@@ -30,7 +30,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: themeVars.space_xs,
     borderWidth: 1,
     borderRadius: 12,
-    borderColor: '#d5d8dd',
+    borderColor: themeVars.color_off,
     fontSize: themeVars.font_size_caption_sm,
   },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
 import { RefreshList } from '../../../../component/lists/RefreshList';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { formatChange, formatPoints } from '../points';
 import { memberRules, orgRules, type MemberRule, type OrgRule, type PointsRule } from '../api';
 import { TableRowCell } from './TableRowCell';
@@ -75,12 +75,7 @@ const styles = StyleSheet.create({
     backgroundColor: themeVars.color_fill,
   },
   wide: { flex: 2 },
-  text: { fontSize: themeVars.font_size_base, lineHeight: 21, color: themeVars.color_text_base },
+  text: { ...themeText.body, lineHeight: 21 },
   score: { flex: 1, textAlign: 'center' },
-  limit: {
-    textAlign: 'right',
-    fontSize: themeVars.font_size_caption_sm,
-    lineHeight: 20,
-    color: themeVars.color_text_dark_gray,
-  },
+  limit: { ...themeText.fact, textAlign: 'right', lineHeight: 20 },
 });

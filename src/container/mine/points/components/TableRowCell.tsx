@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { PressableBox } from '../../../../component/buttons/PressableBox';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 
 interface TableBox {
   text?: string;
@@ -37,7 +37,7 @@ export const TableRowCell = ({ data, isFirstCell = false, isLastCell = false }: 
   </View>
 );
 
-const line = '#EDEFF4';
+const line = themeVars.color_line;
 const styles = StyleSheet.create({
   row: { width: '100%', paddingHorizontal: themeVars.space_xl, backgroundColor: themeVars.color_fill },
   first: { paddingTop: themeVars.space_lg },
@@ -46,6 +46,6 @@ const styles = StyleSheet.create({
   top: { borderTopWidth: 1 },
   box: { minHeight: 36, alignItems: 'center', justifyContent: 'center', padding: themeVars.space_sm },
   next: { borderLeftWidth: 1, borderLeftColor: line },
-  text: { fontSize: themeVars.font_size_base, textAlign: 'center', color: themeVars.color_text_base },
+  text: { ...themeText.body, textAlign: 'center' },
   button: { fontSize: themeVars.font_size_caption_sm, color: themeVars.color_fill },
 });

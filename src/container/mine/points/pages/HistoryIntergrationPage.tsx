@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
 import { RefreshList } from '../../../../component/lists/RefreshList';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { PointsHistoryRow, pointsTime } from '../components/PointsHistoryRow';
 import { formatChange } from '../points';
 import { pointsHistory, type PointsEntry } from '../api';
@@ -39,17 +39,8 @@ const styles = StyleSheet.create({
   },
   line: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1 },
-  name: { fontSize: themeVars.font_size_heading, fontWeight: 'bold', color: themeVars.color_text_base },
-  small: {
-    marginTop: themeVars.space_md,
-    fontSize: themeVars.font_size_subhead,
-    color: themeVars.color_text_light_grey,
-  },
-  remark: {
-    marginTop: themeVars.space_sm,
-    fontSize: themeVars.font_size_subhead,
-    lineHeight: 18,
-    color: themeVars.color_text_dark_gray,
-  },
+  name: { ...themeText.title, fontWeight: 'bold' },
+  small: { ...themeText.fact, marginTop: themeVars.space_md },
+  remark: { ...themeText.fact, marginTop: themeVars.space_sm, lineHeight: 18 },
   mark: { color: themeVars.color_brand },
 });

@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
   total: {
     marginTop: themeVars.space_md,
     textAlign: 'center',
-    fontSize: 40,
+    fontSize: themeVars.font_size_total,
     fontWeight: 'bold',
     color: themeVars.color_fill,
   },

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import type { PageProps } from '../../../../navigation/navigation.types';
 
 /** One long value in full. */
@@ -16,5 +16,5 @@ export default function LongStr({ params: { value = '' } }: PageProps<'LongStr'>
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill },
   content: { padding: themeVars.space_xl },
-  text: { fontSize: themeVars.font_size_heading, lineHeight: 26, color: themeVars.color_text_base },
+  text: { ...themeText.title, lineHeight: 26 },
 });

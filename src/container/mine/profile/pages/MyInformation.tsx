@@ -1,11 +1,10 @@
 import type { ContactField } from '../contactRules';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { getBaseConfig } from '../../../../core/environment';
 import { CachedImage } from '../../../../component/CachedImages';
 import { DrawSepLine } from '../../../../component/rows/DrawSepLine';
 import { ListItem } from '../../../../component/rows/ListItem';
 import { themeVars } from '../../../../theme/theme';
-import { WIDTH } from '../../../../theme/window';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { useStoreState } from '../../../../store/store';
 import { shorten } from '../shorten';
@@ -24,6 +23,8 @@ export default function MyInformation({ navigation }: PageProps<'MyInformation'>
     (state) => state.myMes,
   );
   const picture = avatar ? getBaseConfig() + avatar : undefined;
+  const { width } = useWindowDimensions();
+  const valueStyle = [styles.value, { maxWidth: width - 100 }];
 
   const fixed: Field[] = [
     { key: '姓名', value: userName, chinese: true },
@@ -53,7 +54,7 @@ export default function MyInformation({ navigation }: PageProps<'MyInformation'>
         onPress={() => navigation.navigate('AvatarSetting', { url: picture ?? defaultHead })}
       />
       {fixed.map(({ key, value, chinese }) => (
-        <ListItem key={key} title={key} rightTitle={shorten(value ?? '', chinese)} rightTitleStyle={styles.value} />
+        <ListItem key={key} title={key} rightTitle={shorten(value ?? '', chinese)} rightTitleStyle={valueStyle} />
       ))}
       <ListItem
         title="更多"
@@ -66,7 +67,7 @@ export default function MyInformation({ navigation }: PageProps<'MyInformation'>
           key={key}
           title={key}
           rightTitle={shorten(value ?? '', chinese)}
-          rightTitleStyle={styles.value}
+          rightTitleStyle={valueStyle}
           showRightArrow
           onPress={() => navigation.navigate('EditInformation', { type, title: `修改${key}` })}
         />
@@ -78,5 +79,5 @@ export default function MyInformation({ navigation }: PageProps<'MyInformation'>
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill_base },
   avatar: { width: 48, height: 48, borderRadius: 24 },
-  value: { maxWidth: WIDTH - 100, color: themeVars.color_text_dark_gray },
+  value: { color: themeVars.color_text_dark_gray },
 });

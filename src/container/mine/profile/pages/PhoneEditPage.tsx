@@ -4,7 +4,7 @@ import { BigButton } from '../../../../component/buttons/BigButton';
 import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { NavBar } from '../../../../component/bars/NavBar';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { useSingleRun } from '../../../../component/buttons/useSingleRun';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { usePageNavigation } from '../../../../navigation/PageContext';
@@ -103,17 +103,11 @@ function PhoneForm({ phone = '', isActiveTelephone = false, refreshBlock }: Phon
 const styles = StyleSheet.create({
   page: { flex: 1 },
   bound: {
+    ...themeText.title,
     marginTop: 48,
     paddingHorizontal: themeVars.space_xl,
     textAlign: 'center',
-    fontSize: themeVars.font_size_heading,
     fontWeight: 'bold',
-    color: themeVars.color_text_base,
   },
-  text: {
-    padding: themeVars.space_xl,
-    fontSize: themeVars.font_size_base,
-    lineHeight: 20,
-    color: themeVars.color_text_dark_gray,
-  },
+  text: { ...themeText.secondary, padding: themeVars.space_xl, lineHeight: 20 },
 });

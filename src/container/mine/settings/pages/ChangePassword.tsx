@@ -3,7 +3,7 @@ import { Keyboard, ScrollView, StyleSheet, Text, TextInput, View, type TextInput
 import { Crypto } from '../../../../core/crypto';
 import { BigButton } from '../../../../component/buttons/BigButton';
 import { Toast } from '../../../../component/LGWidget/Toast';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { loadAsync } from '../../../../store/actions';
 import { store, useStoreState } from '../../../../store/store';
 import type { PasswordChange } from '../api';
@@ -74,21 +74,15 @@ export default function ChangePassword() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill },
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: themeVars.space_xl, paddingTop: 12 },
-  label: { minWidth: 88, paddingRight: themeVars.space_md, fontSize: 16, color: themeVars.color_text_base },
+  label: { ...themeText.reading, minWidth: 88, paddingRight: themeVars.space_md },
   input: {
+    ...themeText.reading,
     flex: 1,
     minWidth: 0,
     height: 44,
     padding: 0,
     borderBottomWidth: 1,
     borderBottomColor: themeVars.color_brand,
-    fontSize: 16,
-    color: themeVars.color_text_base,
   },
-  hint: {
-    paddingHorizontal: themeVars.space_xl,
-    fontSize: themeVars.font_size_caption_sm,
-    lineHeight: 18,
-    color: themeVars.color_text_dark_gray,
-  },
+  hint: { ...themeText.fact, paddingHorizontal: themeVars.space_xl, lineHeight: 18 },
 });

@@ -7,7 +7,7 @@ import { callOnceInInterval } from '../../../../core/tapGuard';
 import { BigButton } from '../../../../component/buttons/BigButton';
 import { FileCache } from '../../../../service/files/FileCache';
 import { Toast } from '../../../../component/LGWidget/Toast';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { TitleArrowRow } from '../../../../component/rows/TitleArrowRow';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { signOut } from '../signOut';
@@ -80,5 +80,5 @@ export default function MySetting({ navigation }: PageProps<'MySetting'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  size: { fontSize: themeVars.font_size_base, fontWeight: 'normal', color: themeVars.color_text_dark_gray },
+  size: { ...themeText.secondary, fontWeight: 'normal' },
 });

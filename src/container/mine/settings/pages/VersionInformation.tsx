@@ -2,8 +2,7 @@ import { useRef } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
 import { BigButton } from '../../../../component/buttons/BigButton';
-import { themeVars } from '../../../../theme/theme';
-import { WIDTH } from '../../../../theme/window';
+import { themeText, themeVars } from '../../../../theme/theme';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { deviceInfo } from '../../../../platform/deviceInfo';
 import { appName, codePushVersion, getConfig } from '../../../../core/environment';
@@ -48,22 +47,15 @@ export default function VersionInformation({ navigation }: PageProps<'VersionInf
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', backgroundColor: themeVars.color_fill },
-  background: { position: 'absolute', bottom: 0, left: 0, width: WIDTH, height: (WIDTH * 352) / 375 },
+  background: { position: 'absolute', bottom: 0, left: 0, width: '100%', height: 'auto', aspectRatio: 375 / 352 },
   logo: { width: 80, height: 80, marginTop: 48 },
   name: {
+    ...themeText.title,
     marginTop: themeVars.space_lg,
     paddingHorizontal: themeVars.space_xl,
     textAlign: 'center',
-    fontSize: themeVars.font_size_heading,
-    color: themeVars.color_text_base,
   },
   pad: { flex: 1, alignSelf: 'stretch' },
-  version: {
-    paddingHorizontal: themeVars.space_xl,
-    textAlign: 'center',
-    fontSize: themeVars.font_size_caption_sm,
-    lineHeight: 20,
-    color: themeVars.color_text_dark_gray,
-  },
+  version: { ...themeText.fact, paddingHorizontal: themeVars.space_xl, textAlign: 'center', lineHeight: 20 },
   last: { marginBottom: themeVars.space_xl },
 });

@@ -1,0 +1,1 @@
+export const isWebAddress = (address: string): boolean => /^https?:/i.test(address);
