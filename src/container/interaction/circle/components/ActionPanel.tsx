@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, DeviceEventEmitter, Image, StyleSheet, Text, View } from 'react-native';
+import { Animated, DeviceEventEmitter, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
 import { IconFont } from '../../../../component/pictures/IconFont';
 import { callOnceInInterval } from '../../../../core/tapGuard';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { look } from '../../look';
 import { CLOSE_SWIPE_ACTION, closeActionPanels } from '../actionPanels';
 
 interface ActionPanelProps {
@@ -44,7 +45,7 @@ export function ActionPanel({ like, onLike, onDiscuss }: ActionPanelProps) {
         <View style={styles.frame}>
           <Animated.View style={[styles.panel, { transform: [{ translateX: place }] }]}>
             <Touch style={styles.button} onPress={answer(() => callOnceInInterval(onLike))}>
-              <Image source={require('../../../../images/comment/like.png')} style={styles.icon} />
+              <IconFont name="like" size={16} color={themeVars.color_fill} />
               <Text style={styles.text}>{like ? '取消' : '点赞'}</Text>
             </Touch>
             <View style={styles.line} />
@@ -87,7 +88,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     borderRadius: themeVars.radius_sm,
-    backgroundColor: '#4c5154',
+    backgroundColor: look.panel,
   },
   button: {
     flexGrow: 1,
@@ -97,8 +98,7 @@ const styles = StyleSheet.create({
     gap: themeVars.space_xs,
     paddingHorizontal: themeVars.space_md,
   },
-  icon: { width: 16, height: 16, tintColor: themeVars.color_fill },
-  text: { fontSize: themeVars.font_size_caption_sm, color: themeVars.color_fill },
-  line: { width: 1, height: 16, backgroundColor: '#3a3e40' },
+  text: { ...themeText.fact, color: themeVars.color_fill },
+  line: { width: 1, height: 16, backgroundColor: look.panelLine },
   opener: { minHeight: 32, paddingLeft: themeVars.space_lg, justifyContent: 'center' },
 });

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, Text, View, type ImageSourcePropType } from 'react-native';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { TimeLineList } from './TimeLineList';
 
 interface BoardPageProps {
@@ -39,6 +39,6 @@ const styles = StyleSheet.create({
   background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   icon: { width: 90, height: 90 },
   texts: { flex: 1, gap: themeVars.space_sm },
-  heading: { fontSize: themeVars.font_size_nav_heading, fontWeight: 'bold', color: themeVars.color_text_base },
-  text: { fontSize: themeVars.font_size_base, lineHeight: 20, color: themeVars.color_text_dark_gray },
+  heading: { ...themeText.title, fontWeight: 'bold' },
+  text: { ...themeText.secondary, lineHeight: 20 },
 });

@@ -1,10 +1,12 @@
 import { useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
 import { confirmDeletion } from '../../../../component/comments/withdrawComment';
+import { IconFont } from '../../../../component/pictures/IconFont';
 import { linkColor } from '../../../../theme/linkColor';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { useStoreState } from '../../../../store/store';
+import { look } from '../../look';
 import { closeActionPanels } from '../actionPanels';
 import { deletePostComment, type ShareMessageRecord } from '../api';
 import type { PostActions } from '../usePostActions';
@@ -31,7 +33,7 @@ export function CommentBox({ item, actions }: { item: ShareMessageRecord; action
       <View style={styles.box}>
         {likes.length > 0 && (
           <Text style={styles.likes}>
-            <Image source={require('../../../../images/comment/like.png')} style={styles.icon} /> {likes.join('，')}
+            <IconFont name="like" size={14} color={look.name} /> {likes.join('，')}
           </Text>
         )}
         {likes.length > 0 && comments.length > 0 && <Divider style={styles.line} />}
@@ -73,7 +75,6 @@ export function CommentBox({ item, actions }: { item: ShareMessageRecord; action
   );
 }
 
-const grey = '#f3f3f5';
 const styles = StyleSheet.create({
   pointer: {
     width: 10,
@@ -81,12 +82,11 @@ const styles = StyleSheet.create({
     marginLeft: themeVars.space_lg,
     marginBottom: -5,
     transform: [{ rotate: '45deg' }],
-    backgroundColor: grey,
+    backgroundColor: look.answers,
   },
-  box: { gap: 5, padding: themeVars.space_md, borderRadius: themeVars.radius_sm, backgroundColor: grey },
-  likes: { fontSize: themeVars.font_size_base, lineHeight: 20, color: '#576b95' },
-  icon: { width: 14, height: 14, tintColor: '#576b95' },
-  line: { backgroundColor: '#e2e3e6' },
+  box: { gap: 5, padding: themeVars.space_md, borderRadius: themeVars.radius_sm, backgroundColor: look.answers },
+  likes: { ...themeText.body, lineHeight: 20, color: look.name },
+  line: { backgroundColor: look.answersLine },
   more: { alignSelf: 'flex-start', minHeight: 28, justifyContent: 'center' },
-  moreText: { fontSize: themeVars.font_size_caption_sm, color: linkColor },
+  moreText: { ...themeText.fact, color: linkColor },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
-import { themeVars } from '../../../../theme/theme';
+import { themeText } from '../../../../theme/theme';
+import { look } from '../../look';
 import { closeActionPanels } from '../actionPanels';
 import { offerCopy } from './CopyableText';
 
@@ -45,6 +46,6 @@ export const CommentItem = ({ onPress, showDeleteButton, onDelete, ...comment }:
 );
 
 const styles = StyleSheet.create({
-  text: { fontSize: themeVars.font_size_base, lineHeight: 18, color: themeVars.color_text_base },
-  name: { color: '#576b95' },
+  text: { ...themeText.body, lineHeight: 18 },
+  name: { color: look.name },
 });

@@ -4,6 +4,7 @@ import { Touch } from '../../../../component/buttons/Touch';
 import { GetThumbnail } from '../../../../component/pictures/GetThumbnail';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { host } from '../../../../platform/host';
+import { themeVars } from '../../../../theme/theme';
 import { gridOf, videoSize } from '../mediaSize';
 
 /** A picture or film by its full addresses. */
@@ -58,6 +59,6 @@ export function ImageGrid({ images = [] }: { images?: ViewerItem[] }) {
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
-  video: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#eeeeee' },
+  video: { alignItems: 'center', justifyContent: 'center', backgroundColor: themeVars.color_place },
   play: { width: 36, height: 36 },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { splitTopics } from '../splitTopics';
 
 interface MessageTextProps {
@@ -31,6 +31,6 @@ export const MessageText = ({ message, topicHighlighting = true, onTopic }: Mess
 );
 
 const styles = StyleSheet.create({
-  text: { fontSize: themeVars.font_size_heading, lineHeight: 24, color: themeVars.color_text_base },
+  text: { ...themeText.title, lineHeight: 24 },
   topic: { color: themeVars.color_brand },
 });

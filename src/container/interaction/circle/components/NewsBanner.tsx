@@ -2,7 +2,7 @@ import { StyleSheet, Text, View, type ImageSourcePropType } from 'react-native';
 import { CachedImage } from '../../../../component/CachedImages';
 import { Touch } from '../../../../component/buttons/Touch';
 import { getBaseConfig } from '../../../../core/environment';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import type { ShareNoticeRecord } from '../shareNews';
 
 interface NewsBannerProps {
@@ -39,8 +39,8 @@ const styles = StyleSheet.create({
     gap: themeVars.space_md,
     paddingHorizontal: themeVars.space_md,
     borderRadius: 4,
-    backgroundColor: '#666666',
+    backgroundColor: themeVars.color_text_dark_gray,
   },
   picture: { width: 24, height: 24, borderRadius: 3, overflow: 'hidden' },
-  text: { fontSize: 12, color: themeVars.color_fill },
+  text: { ...themeText.fact, color: themeVars.color_fill },
 });

@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: themeVars.space_xl,
     paddingVertical: themeVars.space_lg,
     borderBottomWidth: 1,
-    borderBottomColor: '#ececec',
+    borderBottomColor: themeVars.color_line,
   },
   picture: { width: 44, height: 44, borderRadius: 4, overflow: 'hidden' },
   texts: { flex: 1, gap: 8, justifyContent: 'center' },

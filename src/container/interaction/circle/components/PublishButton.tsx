@@ -1,7 +1,5 @@
-import { Touch } from '../../../../component/buttons/Touch';
-import { IconFont } from '../../../../component/pictures/IconFont';
+import { IconButton } from '../../../../component/buttons/IconButton';
 import type { PageNavigation } from '../../../../navigation/navigation.types';
-import { themeVars } from '../../../../theme/theme';
 
 interface PublishButtonProps {
   navigation: Pick<PageNavigation, 'navigate'>;
@@ -11,10 +9,9 @@ interface PublishButtonProps {
 
 /** In a red bar: writes a post. */
 export const PublishButton = ({ navigation, categoryCode = '' }: PublishButtonProps) => (
-  <Touch
-    accessibilityLabel="发布"
+  <IconButton
+    icon="photo"
+    label="发布"
     onPress={() => navigation.navigate('PublishTimeLine', { type: 'circle', categoryCode })}
-  >
-    <IconFont name="photo" size={24} color={themeVars.color_fill} />
-  </Touch>
+  />
 );

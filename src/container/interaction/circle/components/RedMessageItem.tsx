@@ -7,7 +7,7 @@ import { getTime } from '../../../../core/timeUtils';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { useStoreState } from '../../../../store/store';
 import { linkColor } from '../../../../theme/linkColor';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { closeActionPanels } from '../actionPanels';
 import { deletePost, type ShareMessageRecord } from '../api';
 import { isShareType } from '../shareLinkType';
@@ -72,9 +72,9 @@ export function RedMessageItem({ item, title = '', categoryCode = '', actions }:
             }))}
           />
         )}
-        {!!location && <Text style={styles.small}>{location}</Text>}
+        {!!location && <Text style={styles.fact}>{location}</Text>}
         <View style={styles.line}>
-          <Text style={styles.small}>{getTime(item.createdAt)}</Text>
+          <Text style={styles.fact}>{getTime(item.createdAt)}</Text>
           {isOwn && (
             <Touch
               onPress={() => {
@@ -101,22 +101,20 @@ export function RedMessageItem({ item, title = '', categoryCode = '', actions }:
   );
 }
 
-const small = { fontSize: themeVars.font_size_caption_sm, color: themeVars.color_text_dark_gray };
-
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     paddingHorizontal: themeVars.space_xl,
     paddingVertical: themeVars.space_lg,
     borderBottomWidth: 1,
-    borderBottomColor: '#ececec',
+    borderBottomColor: themeVars.color_line,
     backgroundColor: themeVars.color_fill,
   },
   avatar: { width: 40, height: 40, borderRadius: 20, overflow: 'hidden' },
   content: { flex: 1, gap: themeVars.space_sm, marginLeft: themeVars.space_md },
-  name: { fontSize: themeVars.font_size_heading, fontWeight: 'bold', color: themeVars.color_text_base },
-  small,
+  name: { ...themeText.title, fontWeight: 'bold' },
+  fact: themeText.fact,
   line: { minHeight: 32, flexDirection: 'row', alignItems: 'center', gap: themeVars.space_lg },
-  delete: { ...small, color: linkColor },
+  delete: { ...themeText.fact, color: linkColor },
   space: { flex: 1 },
 });

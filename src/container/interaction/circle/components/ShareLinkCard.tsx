@@ -6,7 +6,7 @@ import { getBaseConfig } from '../../../../core/environment';
 import type { PageNavigation } from '../../../../navigation/navigation.types';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { host } from '../../../../platform/host';
-import { themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '../../../../theme/theme';
 import { getLearningSummary } from '../../../study/api';
 import { isShareType, shareLinkType } from '../shareLinkType';
 
@@ -74,5 +74,5 @@ const styles = StyleSheet.create({
   },
   picture: { width: 40, height: 40 },
   noPicture: { alignItems: 'center', justifyContent: 'center', backgroundColor: themeVars.color_fill },
-  title: { flex: 1, fontSize: themeVars.font_size_base, lineHeight: 20, color: themeVars.color_text_base },
+  title: { ...themeText.body, flex: 1, lineHeight: 20 },
 });

@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
   tabs: { flexGrow: 1, flexShrink: 1, flexBasis: 0, backgroundColor: themeVars.color_brand },
   label: { fontSize: themeVars.font_size_heading, color: themeVars.color_fill },
   line: { width: 30, height: 2, backgroundColor: themeVars.color_fill },
-  side: { width: 100, alignItems: 'flex-end', justifyContent: 'center', paddingRight: themeVars.space_xl },
+  side: { width: 100, alignItems: 'flex-end', justifyContent: 'center' },
 });

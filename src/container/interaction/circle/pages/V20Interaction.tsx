@@ -44,13 +44,7 @@ export default function V20Interaction({ navigation, params }: PageProps<'V20Int
     <View style={styles.page}>
       <NavBar
         title={params.title}
-        rightComponent={
-          shown && (
-            <View style={styles.publish}>
-              <PublishButton navigation={navigation} categoryCode={shown.categoryCode} />
-            </View>
-          )
-        }
+        rightComponent={shown && <PublishButton navigation={navigation} categoryCode={shown.categoryCode} />}
       />
       {tabs.length ? (
         <Tabs onChangeTab={({ i }) => setSelected(i)}>
@@ -67,7 +61,4 @@ export default function V20Interaction({ navigation, params }: PageProps<'V20Int
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: themeVars.color_fill },
-  publish: { paddingHorizontal: themeVars.space_xl },
-});
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: themeVars.color_fill } });
