@@ -8,4 +8,6 @@ export const look = {
   answersLine: '#e2e3e6',
   panel: '#4c5154',
   panelLine: '#3a3e40',
+  /** How much of a film has been taken. */
+  filmed: '#00cd64',
 } as const;

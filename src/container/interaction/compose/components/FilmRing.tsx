@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
+import { look } from '../../look';
 
 const size = 84;
 const radius = 40;
@@ -13,7 +14,7 @@ export const FilmRing = ({ part }: { part: number }) => (
       cy={size / 2}
       r={radius}
       fill="none"
-      stroke="#00CD64"
+      stroke={look.filmed}
       strokeWidth={4}
       strokeDasharray={[round, round]}
       strokeDashoffset={round * (1 - part)}

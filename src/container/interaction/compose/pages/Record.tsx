@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
     borderRadius: 42,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#dddddd',
+    backgroundColor: themeVars.color_off,
   },
   wide: { width: 84, height: 84 },
   dot: { width: 32, height: 32, borderRadius: 16, backgroundColor: themeVars.color_fill },
