@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { useLeaveQuestion } from '../../../component/fields/useLeaveQuestion';
 import { Toast } from '../../../component/LGWidget/Toast';
+import { failureText } from '../../../core/request/failure';
 import { usePageNavigation } from '../../../navigation/PageContext';
 import { loadAsync } from '../../../store/actions';
 import { store } from '../../../store/store';
@@ -19,7 +20,7 @@ const sending = '发布中...';
 /** Until the keyboard has gone; it may still finish a word. */
 const pause = 500;
 
-/** Sends the post and closes the page. Whatever fails leaves all that was entered; leaving without having sent asks first. */
+/** Sends the post and closes the page. Whatever fails leaves all that was entered; any other way out asks first. */
 export function usePublish(draft: Draft, media: Media): () => Promise<void> {
   const navigation = usePageNavigation();
   const latest = useRef({ draft, media });
@@ -27,11 +28,10 @@ export function usePublish(draft: Draft, media: Media): () => Promise<void> {
     latest.current = { draft, media };
   });
   const running = useRef(false);
-  const published = useRef(false);
   const uploaded = useRef<{ files: LocalMedia[]; records: ShareMediaRecord[] }>(undefined);
 
-  useLeaveQuestion(
-    () => !published.current,
+  const leave = useLeaveQuestion(
+    () => true,
     '是否退出',
     '退出将不保存结果！',
     () => running.current && Toast.loading(sending), // the back key has taken it away
@@ -55,10 +55,9 @@ export function usePublish(draft: Draft, media: Media): () => Promise<void> {
     const figureQOS = held.kind ? await upload(held.files, held.kind) : [];
     if (!navigation.isOpen()) return undefined; // given up meanwhile
     await publishPost({ ...toPost(post), figureQOS });
-    published.current = true;
     Toast.success('发布成功');
     void store.dispatch(loadAsync(TRIGGER_REFRESH_REDLIST));
-    return navigation.goBack();
+    return leave();
   };
 
   return async () => {
@@ -70,7 +69,7 @@ export function usePublish(draft: Draft, media: Media): () => Promise<void> {
     try {
       await send();
     } catch (error) {
-      if (navigation.isOpen()) Toast.fail((error as Error).message);
+      if (navigation.isOpen()) Toast.fail(failureText(error));
     } finally {
       running.current = false;
     }
