@@ -85,7 +85,7 @@ export async function searchTopics(name: string): Promise<Topic[]> {
     method: 'GET',
     query: { current: 1, size: 30, name, code: '' },
   });
-  return data?.records ?? [];
+  return (data?.records ?? []).filter((topic) => topic.name);
 }
 
 export async function parentBranches(orgId: string): Promise<ParentBranch[]> {

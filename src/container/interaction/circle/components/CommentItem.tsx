@@ -1,9 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
 import { themeText } from '../../../../theme/theme';
 import { look } from '../../look';
-import { closeActionPanels } from '../actionPanels';
-import { offerCopy } from './CopyableText';
+import { CopyableText } from './CopyableText';
 
 interface CommentTextProps {
   /** Who wrote it; may be empty. */
@@ -14,13 +12,20 @@ interface CommentTextProps {
 }
 
 /** "A回复B：text" */
-export const CommentText = ({ userName, toUserName, content }: CommentTextProps) => (
-  <Text style={styles.text}>
+const Parts = ({ userName, toUserName, content }: CommentTextProps) => (
+  <>
     {!!userName && <Text style={styles.name}>{userName}</Text>}
     {!!toUserName && '回复'}
     {!!toUserName && <Text style={styles.name}>{toUserName}</Text>}
     {!!userName && <Text style={styles.name}>：</Text>}
     {content}
+  </>
+);
+
+/** A comment, or one line of a notice. */
+export const CommentText = (comment: CommentTextProps) => (
+  <Text style={styles.text}>
+    <Parts {...comment} />
   </Text>
 );
 
@@ -32,17 +37,14 @@ interface CommentItemProps extends CommentTextProps {
 
 /** A comment under a post: a tap answers it, a long press copies or deletes it. */
 export const CommentItem = ({ onPress, showDeleteButton, onDelete, ...comment }: CommentItemProps) => (
-  <Touch
-    tight
-    onPress={() => onPress?.()}
-    onLongPress={() => {
-      closeActionPanels(true);
-      const deletion = { name: '删除', func: () => onDelete?.(), destructive: true };
-      offerCopy(comment.content ?? '', showDeleteButton ? [deletion] : []);
-    }}
+  <CopyableText
+    style={styles.text}
+    text={comment.content ?? ''}
+    buttons={showDeleteButton ? [{ name: '删除', func: () => onDelete?.(), destructive: true }] : []}
+    onPress={onPress}
   >
-    <CommentText {...comment} />
-  </Touch>
+    <Parts {...comment} />
+  </CopyableText>
 );
 
 const styles = StyleSheet.create({

@@ -1,6 +1,8 @@
 import { Text, type TextProps } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { Action } from '../../../../component/popups/Action';
 import { copyText } from '../../../../component/text/copyText';
+import { closeActionPanels } from '../actionPanels';
 
 export interface TextAction {
   name: string;
@@ -9,28 +11,30 @@ export interface TextAction {
   destructive?: boolean;
 }
 
-/** A sheet that copies the text or does something else with it. */
-export function offerCopy(text: string, buttons: TextAction[] = []): void {
-  const options = ['复制', ...buttons.map(({ name }) => name), '取消'];
-  const red = buttons.findIndex(({ destructive }) => destructive);
-  Action.showActionSheetWithOptions(
-    { options, cancelButtonIndex: options.length - 1, destructiveButtonIndex: red < 0 ? undefined : red + 1 },
-    (index) => {
-      if (index === 0) copyText(text, '已复制');
-      else buttons[index - 1]?.func();
-    },
-  );
-}
-
-interface CopyableTextProps extends TextProps {
+interface CopyableTextProps extends Omit<TextProps, 'onPress' | 'onLongPress'> {
   text: string;
   /** Offered below "复制". */
   buttons?: TextAction[];
+  onPress?: () => void;
 }
 
 /** A text that a long press copies; children show in its place. */
-export const CopyableText = ({ text, buttons, children, ...rest }: CopyableTextProps) => (
-  <Text {...rest} onLongPress={() => offerCopy(text, buttons)}>
-    {children ?? text}
-  </Text>
-);
+export function CopyableText({ text, buttons = [], onPress, children, ...rest }: CopyableTextProps) {
+  const offer = () => {
+    closeActionPanels(true);
+    const options = ['复制', ...buttons.map(({ name }) => name), '取消'];
+    const red = options.indexOf(buttons.find(({ destructive }) => destructive)?.name ?? '');
+    Action.showActionSheetWithOptions(
+      { options, cancelButtonIndex: options.length - 1, destructiveButtonIndex: red },
+      (index) => {
+        if (index === 0) copyText(text, '已复制');
+        else buttons[index - 1]?.func();
+      },
+    );
+  };
+  return (
+    <Touch tight onPress={() => onPress?.()} onLongPress={offer}>
+      <Text {...rest}>{children ?? text}</Text>
+    </Touch>
+  );
+}
