@@ -9,6 +9,7 @@ import { passTo, serveFiles } from './core/web';
 import { customers, World } from './core/world';
 import app from './app';
 import activities from './app/InnerActivity';
+import dev from './dev';
 import information from './information';
 import { codesPage, survey, terminals } from './information/scanner';
 import interaction from './interaction';
@@ -23,7 +24,7 @@ import shared from './shared';
 import study from './study';
 
 /** Every feature area: its folder lists the functions that add its routes. */
-const areas: Area[] = [login, mine, app, activities, information, interaction, study, shared].flat();
+const areas: Area[] = [login, mine, app, activities, information, interaction, study, shared, dev].flat();
 
 export interface ServerOptions {
   /** 0 takes a free one. */

@@ -67,3 +67,8 @@ test('no files import each other in a circle: take what both need into a file of
   for (const file of files) visit(file, []);
   expect(circles).toEqual([]);
 });
+
+test('failures reach users through failureText, which keeps the words of the engine from them', () => {
+  const raw = /Toast\.\w+\([^;]*\b(error|reason|e)( as \w+\))?\.message/;
+  expect(files.filter((file) => raw.test(fs.readFileSync(path.join(root, file), 'utf8')))).toEqual([]);
+});

@@ -2,6 +2,7 @@ import { files } from '../platform/files';
 import { aesDecrypt, aesEncrypt, rsaEncrypt } from './ciphers';
 import { getCidValue, setCidValue } from './customerValues';
 import { getBaseConfig, getConfig } from './environment';
+import { failureText } from './request/failure';
 import { settings } from './settings';
 
 const keyName = 'gongYue';
@@ -57,8 +58,7 @@ export const Crypto = {
     try {
       await shareKey().catch(shareKey);
     } catch (error) {
-      const { message } = error as Error;
-      throw new Error(/[\u4e00-\u9fff]/.test(message) ? message : '网络连接失败!', { cause: error });
+      throw new Error(failureText(error, '网络连接失败!'), { cause: error });
     }
   },
 

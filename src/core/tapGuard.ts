@@ -11,3 +11,27 @@ export function callOnceInInterval<T>(action: () => T, interval = 600): T | unde
   }, interval);
   return action();
 }
+
+interface Tap {
+  on: object;
+  x: number;
+  y: number;
+  at: number;
+}
+let last: Tap | undefined;
+/** In milliseconds and points; a popup's window may count its points from another edge than the page's. */
+const doubleTap = { pause: 400, reach: 40 };
+
+/**
+ * Whether a tap on something is the second half of a double tap that began on something else. What the first half has
+ * opened, or uncovered, lies there by then, and nobody meant to press it.
+ */
+export function isEcho(on: object, { pageX: x, pageY: y }: { pageX?: number; pageY?: number } = {}): boolean {
+  if (x === undefined || y === undefined) return false; // pressed by a key or a screen reader
+  const at = Date.now();
+  if (last && last.on !== on && at - last.at < doubleTap.pause) {
+    if (Math.max(Math.abs(last.x - x), Math.abs(last.y - y)) < doubleTap.reach) return true;
+  }
+  last = { on, x, y, at };
+  return false;
+}

@@ -1,4 +1,5 @@
 import { Toast } from '../component/LGWidget/Toast';
+import { failureText } from '../core/request/failure';
 import { request, segment, type ApiReply } from '../core/request/request';
 import type { ChatKind, MessageFrame } from './frames';
 
@@ -15,8 +16,8 @@ export async function imGet<T>(path: string): Promise<ApiReply<T> | undefined> {
   try {
     return await get<T>(path, {});
   } catch (error) {
-    const { message } = error as Error;
-    if (message !== '登录过期，请重新登录') Toast.info(message, 1);
+    const text = failureText(error);
+    if (text !== '登录过期，请重新登录') Toast.info(text, 1);
     return undefined;
   }
 }

@@ -2,6 +2,9 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Image, type ImageProps } from 'react-native';
 import { CacheableImage, PlaceHolderType } from '../LGWidget/CacheableImage';
 import { CachedImage } from '.';
+import type { PageNavigation } from '../../navigation/navigation.types';
+import { PageContext } from '../../navigation/PageContext';
+import { failedPictures } from '../../service/files/failedPictures';
 import { picturesAtHand } from '../../service/files/picturesAtHand';
 
 jest.mock('../../platform/files');
@@ -98,6 +101,41 @@ describe('CachedImage', () => {
     await end(0);
     expect(shown()).toEqual([local]);
   });
+});
+
+test('pictures that failed are asked for again when their page is shown again or pulled', async () => {
+  let focus = () => {};
+  let isFocused = false;
+  const addListener = (_event: string, listener: () => void) => {
+    focus = listener;
+    return () => {
+      focus = () => {};
+    };
+  };
+  const page = { addListener, isFocused: () => isFocused } as unknown as PageNavigation;
+  render(
+    <PageContext.Provider value={page}>
+      <CachedImage source={from('a')} fallbackSource={head} />
+    </PageContext.Provider>,
+  );
+  await settled();
+  await end(0, 500);
+  failedPictures.askAgain(); // another page is pulled
+  focus();
+  await settled();
+  await end(1, 500);
+  expect(shown()).toEqual([head]);
+  isFocused = true;
+  failedPictures.askAgain();
+  failedPictures.askAgain();
+  await settled();
+  expect(shown()).toEqual([head]);
+  await end(2);
+  expect(shown()).toEqual([local]);
+  failedPictures.askAgain();
+  focus();
+  await settled();
+  expect(transfers).toHaveLength(3);
 });
 
 describe('CacheableImage', () => {

@@ -1,5 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
+import { PageContext } from '../../navigation/PageContext';
 import { files } from '../../platform/files';
+import { failedPictures } from '../../service/files/failedPictures';
 import { picturesAtHand } from '../../service/files/picturesAtHand';
 
 interface PictureFile {
@@ -22,7 +24,10 @@ function begin(address?: string, before?: PictureFile): PictureFile {
   };
 }
 
-/** Follows an address to its local file. A file that comes late never takes the place of a newer one. */
+/**
+ * Follows an address to its local file. A file that comes late never takes the place of a newer one; one that could not
+ * be had is asked for again when the page is shown again or pulled.
+ */
 export function usePictureFile(
   address: string | undefined,
   fetch: (address: string) => Promise<string>,
@@ -33,26 +38,36 @@ export function usePictureFile(
     picture = begin(address, kept);
     setKept(picture);
   }
-  const { waiting } = picture;
+  const page = useContext(PageContext);
+  const isMissing = !!address && (picture.waiting || !picture.file);
 
   useEffect(() => {
-    if (!address || !waiting) return undefined;
+    if (!address || !isMissing) return undefined;
     let wanted = true;
+    let stop = () => {};
     const end = (file?: string) => {
       if (wanted) setKept(({ drawn }) => ({ address, waiting: false, file, drawn }));
     };
-    fetch(address).then(
-      (path) => {
-        const file = files.uriOf(path);
-        picturesAtHand.keep(address, file);
-        end(file);
-      },
-      () => end(),
-    );
+    const ask = () => {
+      stop();
+      fetch(address).then(
+        (path) => {
+          const file = files.uriOf(path);
+          picturesAtHand.keep(address, file);
+          end(file);
+        },
+        () => {
+          end();
+          if (wanted) stop = failedPictures.wait(ask, page);
+        },
+      );
+    };
+    ask();
     return () => {
       wanted = false;
+      stop();
     };
-  }, [address, waiting, fetch]);
+  }, [address, isMissing, fetch, page]);
 
   return picture;
 }

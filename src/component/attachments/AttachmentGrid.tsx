@@ -3,6 +3,7 @@ import { callOnceInInterval } from '../../core/tapGuard';
 import type { PickingOptions } from '../../platform/mediaPicker.types';
 import { themeVars } from '../../theme/theme';
 import { Touch } from '../buttons/Touch';
+import { failureText } from '../../core/request/failure';
 import { Toast } from '../LGWidget/Toast';
 import { IconFont } from '../pictures/IconFont';
 import type { AttachmentFile } from './attachments';
@@ -36,8 +37,8 @@ export function AttachmentGrid({ files, onChange, maxFiles = 20, type = 'photo' 
   const shown = files.filter(({ url }) => url);
   const opener = useFileOpener({
     pace: 1000,
-    onFailure({ message }) {
-      if (message !== 'Download has been aborted') Toast.fail(`下载失败：${message}`);
+    onFailure(error) {
+      if (error.message !== 'Download has been aborted') Toast.fail(`下载失败：${failureText(error)}`);
     },
   });
   const add = async () => {

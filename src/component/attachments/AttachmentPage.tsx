@@ -4,6 +4,7 @@ import { usePageNavigation } from '../../navigation/PageContext';
 import type { PickingOptions } from '../../platform/mediaPicker.types';
 import { AttachmentGrid } from './AttachmentGrid';
 import { fromStored, uploadAttachments, type AttachmentFile } from './attachments';
+import { failureText } from '../../core/request/failure';
 import { Toast } from '../LGWidget/Toast';
 import { NavBar } from '../bars/NavBar';
 import { NoDataView } from '../status/NoDataView';
@@ -56,7 +57,7 @@ export function AttachmentPage({
       filesChanged?.(saved);
       navigation.goBack();
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
     }
     saving.current = false;
   };

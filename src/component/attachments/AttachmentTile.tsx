@@ -1,20 +1,21 @@
-import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { ActivityIndicator, Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { Touch } from '../buttons/Touch';
 import { callOnceInInterval } from '../../core/tapGuard';
 import { IconFont } from '../pictures/IconFont';
 import { AppText } from '../text/AppText';
 import { fileType, type AttachmentFile } from './attachments';
 import { CacheableImage } from '../LGWidget/CacheableImage';
+import type { FileProgress } from './useFileOpener';
 import { linkColor } from '../../theme/linkColor';
 import { themeVars } from '../../theme/theme';
 
-interface AttachmentTileProps {
+export interface AttachmentTileProps {
   file: AttachmentFile;
   width: number;
   height: number;
   icon?: ImageSourcePropType;
-  /** Of the running download, in percent. */
-  progress?: number;
+  /** Of the running download. */
+  progress?: FileProgress;
   numberOfLines: number;
   onPress: () => void;
   /** Without it the tile has no delete button. */
@@ -43,7 +44,10 @@ export const AttachmentTile = ({
       ) : (
         <>
           {icon !== undefined && <Image source={icon} style={styles.icon} />}
-          {progress !== undefined && <AppText style={styles.progress}>{progress.toFixed(2)}%</AppText>}
+          {progress === 'begun' && (
+            <ActivityIndicator color={themeVars.color_brand} style={styles.begun} accessibilityLabel="加载中" />
+          )}
+          {typeof progress === 'number' && <AppText style={styles.progress}>{progress.toFixed(2)}%</AppText>}
           <AppText style={styles.name} numberOfLines={numberOfLines}>
             {name}
           </AppText>
@@ -70,6 +74,7 @@ const styles = StyleSheet.create({
   },
   picture: { width: '100%', height: '100%' },
   icon: { width: 48, height: 48 },
+  begun: { marginTop: themeVars.space_xs },
   progress: { marginTop: themeVars.space_xs, fontSize: themeVars.font_size_caption_sm, color: themeVars.color_brand },
   name: {
     marginTop: themeVars.space_xs,

@@ -190,6 +190,7 @@ describe('the attachment page', () => {
       end.reject(new Error('Download has been aborted'));
     });
     await press('方案.pdf');
+    expect(screen.getByLabelText('加载中')).toBeTruthy();
     act(() => report({ bytesWritten: 1, contentLength: 3 }));
     act(() => report({ bytesWritten: 2, contentLength: 3 })); // too soon to be drawn
     expect(screen.getByText('33.33%')).toBeTruthy();

@@ -16,20 +16,24 @@ interface Run {
   key?: string;
 }
 
+/** Of a download: in percent, once it is known. */
+export type FileProgress = number | 'begun';
+
 /**
  * Opens attachments: pictures in the viewer, videos in the phone's player, other files in whatever the phone has for
  * them, once they are here. A second tap on a file that is on its way stops it. The address of a link is copied.
  */
 export function useFileOpener({ pace = 0, onFailure }: Opening) {
   const navigation = usePageNavigation();
-  const [progress, setProgress] = useState<Record<string, number | undefined>>({});
+  const [progress, setProgress] = useState<Record<string, FileProgress | undefined>>({});
   const runs = useRef(new Map<string, Run>());
   const drawnAt = useRef(0);
 
+  const show = (path: string, state?: FileProgress) => setProgress((known) => ({ ...known, [path]: state }));
   const end = (path: string, run: Run) => {
     if (runs.current.get(path) !== run) return;
     runs.current.delete(path);
-    setProgress((known) => ({ ...known, [path]: undefined }));
+    show(path);
   };
 
   async function fetchAndOpen(path: string) {
@@ -41,13 +45,14 @@ export function useFileOpener({ pace = 0, onFailure }: Opening) {
     }
     const run: Run = {};
     runs.current.set(path, run);
+    show(path, 'begun');
     try {
       const file = await FileCache.downloadFile(
         path,
         ({ bytesWritten, contentLength }) => {
           if (runs.current.get(path) !== run || contentLength <= 0 || Date.now() - drawnAt.current < pace) return;
           drawnAt.current = Date.now();
-          setProgress((known) => ({ ...known, [path]: (bytesWritten / contentLength) * 100 }));
+          show(path, (bytesWritten / contentLength) * 100);
         },
         (key) => {
           run.key = key;
@@ -61,7 +66,7 @@ export function useFileOpener({ pace = 0, onFailure }: Opening) {
   }
 
   return {
-    /** Percent by path, while a download runs. */
+    /** By path, while a download runs. */
     progress,
     /** `files`: all of the page, among whose pictures the viewer swipes. */
     open({ type, path, url }: AttachmentFile, files: AttachmentFile[]): void {

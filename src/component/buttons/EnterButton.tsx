@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touch } from './Touch';
+import { failureText } from '../../core/request/failure';
 import { callOnceInInterval } from '../../core/tapGuard';
 import { clearMenuBadge } from '../../service/menus/unread';
 import type { MenuEntry } from '../../service/menus/menu.types';
@@ -68,7 +69,7 @@ export const EnterButton = memo(function EnterButton({
 
   const open = () => {
     if (onPress) onPress();
-    else if (isThirdApp) openOutside({ title, params }).catch(({ message }) => Toast.fail(message));
+    else if (isThirdApp) openOutside({ title, params }).catch((error) => Toast.fail(failureText(error)));
     else {
       clearMenuBadge(menuKey);
       if (link) navigation.navigate(link, { ...params, title });

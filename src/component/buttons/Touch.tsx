@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { HitArea } from '../../platform/HitArea';
+import { useOwnTaps } from './useOwnTaps';
 import { useSingleRun } from './useSingleRun';
 
 export interface TouchProps extends Omit<PressableProps, 'style' | 'onPress' | 'children' | 'hitSlop'> {
@@ -24,7 +25,7 @@ const least = 44;
 
 /** Everything that can be pressed: it shows that it is, answers on an area that a finger can hit, and acts once. */
 export function Touch({ onPress, tight, onLayout, style, children, ...rest }: TouchProps) {
-  const press = useSingleRun(onPress);
+  const press = useOwnTaps(useSingleRun(onPress));
   const [around, setAround] = useState<{ x: number; y: number }>();
   const slop = around && { left: around.x, right: around.x, top: around.y, bottom: around.y };
   return (
@@ -40,7 +41,7 @@ export function Touch({ onPress, tight, onLayout, style, children, ...rest }: To
         const [x, y] = [width, height].map((size) => Math.max(0, (least - size) / 2)) as [number, number];
         if (x !== (around?.x ?? 0) || y !== (around?.y ?? 0)) setAround(x || y ? { x, y } : undefined);
       }}
-      onPress={onPress && ((event) => void press(event))}
+      onPress={onPress && press}
     >
       {slop && <HitArea {...slop} />}
       {children}

@@ -1,6 +1,7 @@
 import { useCallback, useRef } from 'react';
 import { usePageNavigation } from '../../navigation/PageContext';
 import { store } from '../../store/store';
+import { failureText } from '../../core/request/failure';
 import { Toast } from '../LGWidget/Toast';
 import { DiscussInput, type DiscussInputOptions } from './DiscussInput';
 
@@ -43,7 +44,7 @@ export function useDiscussInput(whole?: string): (writing: Writing) => void {
             } catch (error) {
               keep(draft() || text); // or what was typed meanwhile
               if (page.isFocused()) open(draft());
-              Toast.fail((error as Error).message);
+              Toast.fail(failureText(error));
               return;
             }
             keep('');

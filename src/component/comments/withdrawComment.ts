@@ -1,5 +1,6 @@
 import { ask } from '../popups/ask';
 import { shieldComment } from '../../service/comments/api';
+import { failureText } from '../../core/request/failure';
 import { Toast } from '../LGWidget/Toast';
 
 /** Asks first; `onDone` runs when it has gone. */
@@ -8,7 +9,7 @@ export function confirmDeletion(remove: () => Promise<unknown>, onDone: () => vo
     try {
       await remove();
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
       return;
     }
     Toast.success('删除成功！', 1);

@@ -53,6 +53,24 @@ describe('DateTimePickerField', () => {
     expect(change).not.toHaveBeenCalled();
   });
 
+  it('follows a value that arrives late, but never under the finger', () => {
+    const minDate = at('2018-01-01T00:00:00');
+    const field = (value?: string) => (
+      <DateTimePickerField value={value ? at(value) : undefined} minDate={minDate} onChange={change} />
+    );
+    render(field());
+    tap('请选择');
+    screen.rerender(field('2026-05-04T08:00:00'));
+    expect(stands()).toBe('2026年05月04日08时00分');
+    turn('时', '09时');
+    screen.rerender(field('2026-06-01T10:00:00'));
+    expect(stands()).toBe('2026年05月04日09时00分');
+    tap('取消');
+    tap('2026-06-01 10:00');
+    tap('确定');
+    expect(change.mock.calls).toEqual([[at('2026-06-01T10:00:00')]]);
+  });
+
   it('raises to an earliest time that moved past it, and goes on from there', () => {
     const value = at('2026-05-04T08:00:00');
     const minDate = at('2026-06-01T09:15:30');
@@ -98,6 +116,19 @@ describe('SelectField', () => {
     screen.rerender(<SelectField options={options} defaultContentOption="党员大会" isShowDefault />);
     screen.getByText('党课');
     expect(screen.queryByText('党员大会')).toBeNull();
+  });
+
+  it('stays open when the field was tapped twice, whatever the second tap hits', () => {
+    const at = (pageY: number) => ({ nativeEvent: { pageX: 195, pageY } });
+    render(<SelectField options={options} onChange={change} />);
+    fireEvent.press(screen.getByText('请选择...'), at(700));
+    jest.advanceTimersByTime(200);
+    fireEvent.press(screen.getByText('党课'), at(704));
+    fireEvent.press(screen.getByLabelText('关闭'), at(704));
+    screen.getByText('党课');
+    fireEvent.press(screen.getByText('党课'), at(760));
+    expect(change).toHaveBeenCalledTimes(1);
+    jest.advanceTimersByTime(400);
   });
 
   it('closes by a tap outside without a choice', () => {

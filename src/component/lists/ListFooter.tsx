@@ -1,13 +1,26 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { themeVars } from '../../theme/theme';
+import { Touch } from '../buttons/Touch';
+
+interface ListFooterProps {
+  loading?: boolean;
+  /** Asks again for the rows that could not be had. */
+  onRetry?: () => void;
+}
 
 /** Below the last row: whether more rows may come. */
-export const ListFooter = ({ loading }: { loading?: boolean }) => (
-  <View style={styles.footer}>
-    {loading && <ActivityIndicator size="small" color={themeVars.color_text_light_grey} />}
-    <Text style={styles.text}>{loading ? '正在加载...' : '没有更多数据'}</Text>
-  </View>
-);
+export const ListFooter = ({ loading, onRetry }: ListFooterProps) =>
+  onRetry ? (
+    <Touch style={styles.footer} onPress={onRetry}>
+      <Text style={styles.text}>加载失败</Text>
+      <Text style={[styles.text, styles.retry]}>点击重试</Text>
+    </Touch>
+  ) : (
+    <View style={styles.footer}>
+      {loading && <ActivityIndicator size="small" color={themeVars.color_text_light_grey} />}
+      <Text style={styles.text}>{loading ? '正在加载...' : '没有更多数据'}</Text>
+    </View>
+  );
 
 const styles = StyleSheet.create({
   footer: {
@@ -18,4 +31,5 @@ const styles = StyleSheet.create({
     gap: themeVars.space_md,
   },
   text: { color: themeVars.color_text_light_grey, fontSize: themeVars.font_size_caption_sm },
+  retry: { color: themeVars.color_brand },
 });

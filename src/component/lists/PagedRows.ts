@@ -1,67 +1,37 @@
-import type { Paged, PagedReply } from '../../core/request/paged';
+import { failureText } from '../../core/request/failure';
+import type { PagedReply } from '../../core/request/paged';
 import { request } from '../../core/request/request';
-import { Toast } from '../LGWidget/Toast';
 import { removeFlaseListRepeatData } from '../../core/timeUtils';
-
-/** What the owner of a list says about its pages. */
-export interface PageSource<Item, Row = Item> extends Paged<Item> {
-  /** Makes a page of a reply's `data` that isn't one. */
-  getStandardData?: (data: any) => PagedReply;
-  dataToModel?: (item: Item) => Row;
-  /** Asked after each page: true when no more is to be had. */
-  getIsLoadAll?: (page: PagedReply, rows: Row[]) => boolean;
-  size?: number;
-}
-
-export interface RefreshListHandle<Row = any> {
-  /** From the first page, as after a pull; `true`: in place and silently; `false, true`: from an emptied list. */
-  refresh: (inPlace?: boolean, emptied?: boolean) => void;
-  /** Positions count the rows that are shown. */
-  refreshItem: (position: number, row: Row) => void;
-  removeItem: (position: number) => void;
-  getItem: (position: number) => Row;
-  addItem: (row: Row) => void;
-  getDataSource: () => Row[];
-  setDataSource: (rows: Row[]) => void;
-}
-
-interface PagedState<Row> {
-  dataSource: Row[];
-  refreshing: boolean;
-  /** Complete: reaching the end asks for nothing. */
-  isLoadAll: boolean;
-  loading: boolean;
-  /** Counts the refreshes that have ended. */
-  round: number;
-}
+import { Toast } from '../LGWidget/Toast';
+import { HeldRows, type PagedState } from './HeldRows';
+import { callFor, idOf, questionOf, readPage, type PageSource } from './pageSource';
 
 const shortestRefresh = 800;
 const mostRowsInPlace = 100;
-const keyOf = (row: unknown) => (row as { key?: unknown } | null)?.key;
+/** So many pages are asked for after one that brings nothing to show; some servers repeat a page for ever. */
+const furtherPages = 3;
 
-/** An owner may change the copy and hand it back: only then do the rows see that something changed. */
-const copyOf = <T>(row: T): T =>
-  row && typeof row === 'object' ? Object.assign(Object.create(Object.getPrototypeOf(row)), row) : row;
+const fail = (error: unknown) => Toast.fail(failureText(error, '网络连接失败!'));
+const countShown = (rows: unknown[]) => removeFlaseListRepeatData(rows).length;
 
-/** The rows of a paged list and how they are loaded. Of overlapping replies only the newest refresh counts. */
-export class PagedRows<Row> {
+/** How the rows of a paged list are loaded. Of overlapping replies only the newest refresh counts. */
+export class PagedRows<Row> extends HeldRows<Row> {
   private source!: PageSource<any, Row>;
-  private state: PagedState<Row> = { dataSource: [], refreshing: false, isLoadAll: true, loading: true, round: 0 };
-  private listener = () => {};
   private pageNO = 1;
   /** Differs from `pageNO` after a reload in place, which may hold more or fewer pages than were seen. */
   private nextPage = 1;
+  /** Ids of the rows that have come since the last refresh, also of those that were removed. */
+  private known = new Set<unknown>();
+  /** What the rows held are the answer to. */
+  private question?: string;
   /** The newest refresh; what belongs to an older one is dropped. */
   private run = 0;
-  private reloading = false;
-  private loadingMore = false;
+  private busy = false;
 
   /** With what the owner says now. */
   serve(source: PageSource<any, Row>): void {
     this.source = source;
   }
-
-  getState = () => this.state;
 
   subscribe = (listener: () => void) => {
     this.listener = listener;
@@ -71,156 +41,143 @@ export class PagedRows<Row> {
     };
   };
 
-  private change(change: Partial<PagedState<Row>>): void {
-    this.state = { ...this.state, ...change };
-    this.listener();
-  }
-
   private get size(): number {
     return this.source.size ?? 20;
   }
 
-  private async ask(current: number, size: number): Promise<unknown> {
-    const { url, ...options } = this.source.getRequestParam({
-      query: { current, size, pageNo: current, pageNum: current, pageSize: size },
-      method: 'GET',
-      url: '',
-      lastItem: (current > 1 && this.state.dataSource.at(-1)) || {},
-    });
-    return (await request(url, options)).data;
+  /** Whether these are all rows there are. */
+  private isAll(page: PagedReply, rows: Row[]): boolean {
+    const { total } = page;
+    const isHeld = total !== undefined && total !== null && rows.length >= total;
+    return !!this.source.getIsLoadAll?.(page, rows) || isHeld;
   }
 
-  private read(data: unknown): { page: PagedReply; rows: Row[] } {
-    const { getStandardData, dataToModel } = this.source;
-    const standard = (getStandardData ? getStandardData(data ?? {}) : data) ?? {};
-    const page = (Array.isArray(standard) ? { records: standard, total: standard.length } : standard) as PagedReply;
-    const records = page.records ?? [];
-    try {
-      return { page, rows: dataToModel ? records.map((item) => dataToModel(item)) : [...records] };
-    } catch (error) {
-      if (__DEV__) console.warn('A row could not be read, so its page is left out', error);
-      return { page, rows: [] };
+  /**
+   * The rows of a page and, as long as there is nothing to show, of the pages after it; without those `known` already.
+   * `end` counts the rows that the server has up to there. Nothing when a newer refresh has begun meanwhile.
+   */
+  private async load(first: number, size: number, held: () => Row[], known?: ReadonlySet<unknown>) {
+    const { run } = this;
+    const rows: Row[] = [];
+    const all = () => [...held(), ...rows];
+    let pages = 0;
+    for (let current = first; ; current++) {
+      const { url, ...options } = callFor(this.source, current, size, current > 1 ? all().at(-1) : undefined);
+      const { data } = await request(url, options);
+      if (run !== this.run) return undefined;
+      const { page, rows: read } = readPage(this.source, data);
+      rows.push(...read.filter((row) => !known?.has(idOf(row))));
+      const isEmpty = !page.records.length;
+      if (!isEmpty) pages++;
+      const shows = countShown(all()) > countShown(held());
+      const isLast = current === first + furtherPages;
+      const isAll = this.isAll(page, all()) || (!shows && (isEmpty ? current > 1 : isLast));
+      if (shows || isEmpty || isAll) {
+        const end = (current - 1) * size + page.records.length;
+        return { rows, page, pages, isAll, end, nextPage: current + 1 };
+      }
     }
   }
 
-  /** Whether these are all rows there are. */
-  private completeness(page: PagedReply, rows: Row[]): Pick<PagedState<Row>, 'isLoadAll' | 'loading'> {
-    const { total } = page;
-    const all = total !== undefined && total !== null && rows.length >= total;
-    const isLoadAll = !!this.source.getIsLoadAll?.(page, rows) || all;
-    return { isLoadAll, loading: !isLoadAll };
+  /** The rows held behind the last of these: a reload in place reads only so many again. */
+  private rowsBehind(rows: Row[]): Row[] {
+    const { dataSource } = this.state;
+    const last = idOf(rows.at(-1));
+    const place = last === undefined ? -1 : dataSource.findLastIndex((row) => idOf(row) === last);
+    return place < 0 ? [] : dataSource.slice(place + 1);
+  }
+
+  private learn(rows: Row[]): void {
+    for (const id of rows.map(idOf)) if (id !== undefined) this.known.add(id);
   }
 
   refresh = (inPlace = false, emptied = false): void => {
-    // A refresh from the first page is under way: asked anew, it answers the later question too.
-    if (inPlace && !this.state.refreshing) void this.reload();
-    else void this.restart(emptied);
+    // Before the first rows there is no place to keep. And when a refresh from the first page is under way, that one,
+    // asked anew, answers the later question too.
+    void this.renew(inPlace && this.question !== undefined && !this.state.refreshing, emptied);
   };
 
-  private async restart(emptied: boolean): Promise<void> {
+  /** The list's own first load, and its pulls. Whoever refreshes a list as it opens has begun the first already. */
+  pull = (): void => {
+    if (!this.state.refreshing) void this.renew(false, false);
+  };
+
+  private async renew(inPlace: boolean, emptied: boolean): Promise<void> {
     const run = ++this.run;
     const startedAt = Date.now();
-    this.reloading = true;
-    this.loadingMore = false;
-    this.change({ refreshing: true, isLoadAll: false, loading: true, ...(emptied && { dataSource: [] }) });
-    try {
-      const data = await this.ask(1, this.size);
-      if (run !== this.run) return;
-      const { page, rows } = this.read(data);
-      const rest = startedAt + shortestRefresh - Date.now();
-      if (rest > 0) await new Promise((resolve) => setTimeout(resolve, rest));
-      if (run !== this.run) return;
-      this.reloading = false;
-      this.pageNO = this.nextPage = 2;
-      this.change({
-        dataSource: rows,
-        refreshing: false,
-        round: this.state.round + 1,
-        ...this.completeness(page, rows),
-      });
-    } catch (error) {
-      if (run !== this.run) return;
-      this.reloading = false;
-      this.change({ refreshing: false });
-      Toast.fail((error as Error)?.message || '网络连接失败!');
-    }
-  }
-
-  private async reload(): Promise<void> {
-    const run = ++this.run;
     const { size } = this;
     const most = Math.max(size, Math.floor(mostRowsInPlace / size) * size);
-    this.reloading = true;
-    this.loadingMore = false;
+    const wanted = inPlace ? Math.min(size * this.pageNO, most) : size;
+    const question = questionOf(this.source, size);
+    const isNew = question !== this.question;
+    const isQuiet = inPlace && !isNew;
+    const { failed } = this.state;
+    const held = emptied ? [] : this.state.dataSource;
+    const staysFailed = held.length ? isQuiet && failed === 'more' : !emptied;
+    this.busy = true;
+    this.change({
+      dataSource: held,
+      outdated: isNew && held.length > 0,
+      failed: staysFailed ? failed : undefined,
+      ...(!inPlace && { refreshing: true, isLoadAll: false, loading: true }),
+    });
+
+    let outcome: Partial<PagedState<Row>> = {};
     try {
-      const data = await this.ask(1, Math.min(size * this.pageNO, most));
+      const found = await this.load(1, wanted, () => []);
+      const rest = inPlace ? 0 : startedAt + shortestRefresh - Date.now();
+      if (rest > 0) await new Promise((resolve) => setTimeout(resolve, rest));
+      if (!found || run !== this.run) return;
+      const isCut = isQuiet && !found.isAll && found.end >= wanted;
+      const behind = isCut ? this.rowsBehind(found.rows) : [];
+      const dataSource = [...found.rows, ...behind];
+      const isLoadAll = found.isAll || (behind.length > 0 && this.isAll(found.page, dataSource));
+      outcome = { dataSource, outdated: false, failed: undefined, isLoadAll, loading: !isLoadAll };
+      this.question = question;
+      this.known.clear();
+      this.learn(dataSource);
+      const end = found.end + behind.length;
+      this.nextPage = inPlace ? Math.max(2, Math.ceil(end / size) + 1) : found.nextPage;
+      this.removed = inPlace && end ? (this.nextPage - 1) * size - end : 0;
+      if (!inPlace) this.pageNO = found.nextPage;
+    } catch (error) {
       if (run !== this.run) return;
-      const { page, rows } = this.read(data);
-      this.nextPage = Math.max(2, Math.ceil((page.records?.length ?? 0) / size) + 1);
-      this.change({ dataSource: rows, ...this.completeness(page, rows) });
-    } catch {
-      // what is shown stays, and stays usable
+      if (!isQuiet) {
+        // Rows of an older search would pass for what was found now.
+        outcome = { failed: isNew || !held.length ? 'rows' : 'more' };
+        fail(error);
+      }
     }
-    if (run !== this.run) return;
-    this.reloading = false;
-    this.change({ round: this.state.round + 1 });
+    this.busy = false;
+    this.change({ ...outcome, refreshing: false, round: this.state.round + 1 });
   }
 
   /** The end of the list is in view. */
   loadMore = async (): Promise<void> => {
-    if (this.state.isLoadAll || this.reloading || this.loadingMore) return;
-    const { run } = this;
-    this.loadingMore = true;
+    const { isLoadAll, failed } = this.state;
+    if (isLoadAll || this.busy || failed === 'rows') return;
+    const { run, size, removed } = this;
+    // After rows were removed, the page that is next for the server begins behind the first rows still to come.
+    const known = removed && this.known.size ? this.known : undefined;
+    const back = known ? Math.ceil(Math.max(0, removed) / size) : 0;
+    this.busy = true;
+    this.removed = 0;
+    if (failed) this.change({ failed: undefined });
     try {
-      const data = await this.ask(this.nextPage, this.size);
-      if (run !== this.run) return;
-      const { page, rows } = this.read(data);
-      if (page.records?.length) {
-        this.pageNO++;
-        this.nextPage++;
-        const dataSource = [...this.state.dataSource, ...rows];
-        this.change({ dataSource, ...this.completeness(page, dataSource) });
-      } else this.change({ isLoadAll: true, loading: false });
+      const held = () => this.state.dataSource;
+      const found = await this.load(Math.max(1, this.nextPage - back), size, held, known);
+      if (!found) return;
+      const { rows, isAll, pages, nextPage } = found;
+      this.learn(rows);
+      this.pageNO += pages;
+      this.nextPage = nextPage;
+      this.change({ dataSource: [...held(), ...rows], isLoadAll: isAll, loading: !isAll });
     } catch (error) {
-      if (run === this.run) Toast.fail((error as Error)?.message);
+      if (run !== this.run) return;
+      this.removed += removed;
+      this.change({ failed: 'more' });
+      fail(error);
     }
-    if (run === this.run) this.loadingMore = false;
-  };
-
-  /** Where the row shown at a position is held: repeated rows are held but not shown. */
-  private placeOf(position: number): number {
-    const { dataSource } = this.state;
-    const shown = removeFlaseListRepeatData(dataSource);
-    return shown === dataSource ? position : dataSource.indexOf(shown[position]!);
-  }
-
-  private getDataSource = (): Row[] => this.state.dataSource.map(copyOf);
-  private setDataSource = (rows: Row[]): void => this.change({ dataSource: [...rows] });
-  private getItem = (position: number): Row => copyOf(this.state.dataSource[this.placeOf(position)]!);
-  private addItem = (row: Row): void => this.change({ dataSource: [row, ...this.state.dataSource] });
-
-  private refreshItem = (position: number, row: Row): void => {
-    const place = this.placeOf(position);
-    this.change({ dataSource: this.state.dataSource.map((held, at) => (at === place ? row : held)) });
-  };
-
-  private removeItem = (position: number): void => {
-    const { dataSource } = this.state;
-    const place = this.placeOf(position);
-    const key = dataSource.length && keyOf(dataSource[0]) !== undefined ? keyOf(dataSource[place]) : undefined;
-    // Its repetitions go too, or one of them would show in its place.
-    this.change({
-      dataSource: dataSource.filter((row, at) => at !== place && (key === undefined || keyOf(row) !== key)),
-    });
-  };
-
-  /** What the owner of the list edits its rows with. */
-  readonly handle: Omit<RefreshListHandle<Row>, 'refresh'> = {
-    getDataSource: this.getDataSource,
-    setDataSource: this.setDataSource,
-    getItem: this.getItem,
-    addItem: this.addItem,
-    refreshItem: this.refreshItem,
-    removeItem: this.removeItem,
+    this.busy = false;
   };
 }

@@ -14,6 +14,8 @@ export interface RefreshFlatListProps<Row> extends Omit<RowListProps<Row>, 'onRe
   onRefresh?: () => void;
   /** The footer says that more rows may come. */
   loading?: boolean;
+  /** The footer says that the next rows could not be had, and a tap on it asks for them again. */
+  onRetry?: () => void;
   /** Each drag of the list closes the open swipe rows. */
   emitOnBeginDrag?: boolean;
 }
@@ -25,6 +27,7 @@ export function RefreshFlatList<Row>({
   data,
   refreshing = false,
   loading,
+  onRetry,
   onRefresh,
   ListEmptyComponent,
   emitOnBeginDrag = false,
@@ -50,7 +53,7 @@ export function RefreshFlatList<Row>({
 
   return (
     <RowList
-      ListFooterComponent={data?.length ? <ListFooter loading={loading} /> : null}
+      ListFooterComponent={data?.length ? <ListFooter loading={loading} onRetry={onRetry} /> : null}
       {...list}
       data={data}
       refreshing={busy}

@@ -1,5 +1,5 @@
-import { act, render, screen } from '@testing-library/react-native';
-import { createRef } from 'react';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef, useRef, useState } from 'react';
 import { FlatList, Text } from 'react-native';
 import { request } from '../../core/request/request';
 import { Toast } from '../LGWidget/Toast';
@@ -159,14 +159,15 @@ test('a reload in place reads all that was seen, and the next page goes on after
   act(() => list.current!.refresh(true));
   await wait(0);
   expect(sent().at(-1)).toEqual([1, 100]);
+  expect(ids(list)).toHaveLength(140); // the reader may stand behind the hundredth
   await reachEnd();
-  expect(sent().at(-1)).toEqual([6, 20]);
+  expect(sent().at(-1)).toEqual([8, 20]);
 
   ask.mockRejectedValueOnce(new Error('网络异常'));
   act(() => list.current!.refresh(true));
   await wait(0);
   expect(fail).not.toHaveBeenCalled();
-  expect(ids(list)).toHaveLength(120);
+  expect(ids(list)).toEqual(Array.from({ length: 160 }, (_row, id) => id));
 });
 
 test('a large page is reloaded in place as a whole', async () => {
@@ -247,7 +248,7 @@ test('a row changed in the copy and handed back is drawn anew, no other one', as
   expect(shown()).toEqual([6, 5, 2]);
 });
 
-test('a row that cannot be read leaves out its page, not the pages after it', async () => {
+test('a row that cannot be read leaves out itself alone', async () => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   serve(45);
   const list = draw({
@@ -260,19 +261,149 @@ test('a row that cannot be read leaves out its page, not the pages after it', as
   await reachEnd();
   await reachEnd();
   expect(fail).not.toHaveBeenCalled();
-  expect(ids(list)).toHaveLength(25);
+  expect(ids(list)).toHaveLength(44);
+});
+
+test('a page that shows nothing is followed by the next, three times at most', async () => {
+  // As if the same page came for ever.
+  ask.mockImplementation(async () => ({ data: { records: [{ id: 1, key: 'a' }] } }));
+  draw();
+  await wait(opened);
+  await reachEnd();
+  expect(sent().map(([page]) => page)).toEqual([1, 2, 3, 4, 5]);
+  screen.getByText('没有更多数据');
+});
+
+test.each([
+  ['rows removed here and on the server', [0, 3], 2, [1, 20]],
+  ['a row that only this list has removed', [0], 0, [2, 20]],
+  ['a row added in front', [], -1, [2, 20]],
+])('after %s the next page neither skips nor repeats a row', async (_case, removed, gone, page) => {
+  let rows = Array.from({ length: 60 }, (_row, id) => ({ id }));
+  ask.mockImplementation(async (_url, { query: { current, size } }) => ({
+    data: { records: rows.slice((current - 1) * size, current * size), total: rows.length },
+  }));
+  const list = draw();
+  await wait(opened);
+  for (const position of removed.toReversed()) act(() => list.current!.removeItem(position));
+  if (gone > 0) rows = rows.filter(({ id }) => !removed.includes(id));
+  if (gone < 0) {
+    rows = [{ id: 99 }, ...rows];
+    act(() => list.current!.addItem({ id: 99 }));
+  }
+  await reachEnd();
+  expect(sent()).toContainEqual(page);
+  for (let more = 0; more < 3; more++) await reachEnd();
+  expect(ids(list)).toEqual([
+    ...(gone < 0 ? [99] : []),
+    ...Array.from({ length: 60 }, (_row, id) => id).filter((id) => !removed.includes(id)),
+  ]);
+});
+
+test.each([[null], [{}], [{ records: null }], [{ total: 0 }]])('takes %j for an empty list', async (data) => {
+  ask.mockResolvedValue({ data });
+  draw({ getStandardData: (page) => ({ ...page, total: page.total }) });
+  await wait(opened + 300);
+  screen.getByText('暂无内容');
+  expect(fail).not.toHaveBeenCalled();
+});
+
+test('a first load that failed says so and begins anew by a tap; what the engine says reaches nobody', async () => {
+  serve(3);
+  ask.mockRejectedValueOnce(new TypeError("Cannot read properties of null (reading 'total')"));
+  draw();
+  await wait(opened);
+  expect(fail.mock.calls).toEqual([['网络连接失败!']]);
+  expect(screen.queryByText('暂无内容')).toBeNull();
+  fireEvent.press(screen.getByText('点击重试'));
+  await wait(0);
+  expect(screen.queryByText('加载失败')).toBeNull();
+  await wait(800);
+  expect(shown()).toEqual([0, 1, 2]);
+});
+
+test('a further page that failed says so below the rows, where a tap asks again', async () => {
+  serve(45);
+  const list = draw();
+  await wait(opened);
+  ask.mockRejectedValueOnce(new Error('没有权限'));
+  await reachEnd();
+  expect(fail).toHaveBeenLastCalledWith('没有权限');
+  expect(screen.queryByText('正在加载...')).toBeNull();
+  await wait(1000);
+  expect(ask).toHaveBeenCalledTimes(2);
+  fireEvent.press(screen.getByText('点击重试'));
+  await wait(0);
+  expect(ids(list)).toHaveLength(40);
+  screen.getByText('正在加载...');
+});
+
+describe('a filter', () => {
+  let change: (filter: string, wait?: Promise<void>) => Promise<void>;
+  function Filtered({ inPlace }: { inPlace?: boolean }) {
+    const [filter, setFilter] = useState('');
+    const list = useRef<RefreshListHandle<Item>>(null);
+    change = async (next, before) => {
+      await before;
+      list.current!.refresh(inPlace);
+      setFilter(next);
+    };
+    return (
+      <RefreshList<Item>
+        ref={list}
+        getRequestParam={({ query }) => ({ url: '/api/rows', method: 'GET', query: { ...query, filter } })}
+        renderItem={({ item }) => <Text testID="row">{item.id}</Text>}
+      />
+    );
+  }
+  const asked = () => ask.mock.calls.map(([, { query }]) => query.filter);
+
+  test.each([undefined, Promise.resolve()])('set in the same breath is asked for, also after %s', async (before) => {
+    serve(3);
+    render(<Filtered />);
+    await wait(opened);
+    await act(() => change('a', before));
+    await act(() => change('b', before));
+    expect(asked()).toEqual(['', 'a', 'b']);
+  });
+
+  test('lets the rows of the old one step back, and never passes them off as found when it fails', async () => {
+    serve(30);
+    render(<Filtered inPlace />);
+    await wait(opened);
+    let refuse = (_error: Error) => {};
+    ask.mockImplementationOnce(() => new Promise((_resolve, reject) => (refuse = reject)));
+    await act(() => change('a'));
+    await wait(299);
+    expect(shown()).toHaveLength(20);
+    await wait(1);
+    expect(shown()).toEqual([]); // grey, and out of reach
+    expect(screen.getAllByTestId('row', { includeHiddenElements: true })).toHaveLength(20);
+    refuse(new Error('没有权限'));
+    await wait(0);
+    expect(fail).toHaveBeenCalledWith('没有权限');
+    expect(shown()).toEqual([]);
+    screen.getByText('点击重试');
+
+    await act(() => change('b'));
+    await wait(0);
+    expect(shown()).toHaveLength(20);
+  });
 });
 
 test('hands the last row to the owner for every page but the first', async () => {
   serve(45);
-  const seen: unknown[] = [];
-  draw({
-    getRequestParam: ({ query, lastItem }) => {
-      seen.push(lastItem);
-      return { url: '/api/rows', method: 'GET', query };
-    },
-  });
+  draw({ getRequestParam: ({ query, lastItem }) => ({ url: '/api/rows', method: 'GET', query, body: lastItem }) });
   await wait(opened);
   await reachEnd();
-  expect(seen).toEqual([{}, { id: 19 }]);
+  expect(ask.mock.calls.map(([, { body }]) => body)).toEqual([{}, { id: 19 }]);
+});
+
+test('a list that its owner refreshes as it opens is asked for once', async () => {
+  serve(3);
+  const list = draw();
+  act(() => list.current!.refresh(true));
+  await wait(opened);
+  expect(shown()).toHaveLength(3);
+  expect(ask).toHaveBeenCalledTimes(1);
 });

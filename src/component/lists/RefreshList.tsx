@@ -9,12 +9,19 @@ import {
 } from 'react-native';
 import type { Ref } from 'react';
 import { EmptyListView } from '../status/EmptyListView';
-import { PagedRows, type PageSource, type RefreshListHandle } from './PagedRows';
+import { LoadFailedView } from '../status/LoadFailedView';
+import { OutdatedRows, RowFrame } from './OutdatedRows';
+import type { RowEdits } from './HeldRows';
+import { PagedRows } from './PagedRows';
+import type { PageSource } from './pageSource';
 import { RefreshFlatList, type RefreshFlatListProps } from './RefreshFlatList';
 
-export type { RefreshListHandle } from './PagedRows';
+export interface RefreshListHandle<Row = any> extends RowEdits<Row> {
+  /** From the first page, as after a pull; `true`: in place and silently; `false, true`: from an emptied list. */
+  refresh: (inPlace?: boolean, emptied?: boolean) => void;
+}
 
-type ListProps<Row> = Omit<RefreshFlatListProps<Row>, 'ref' | 'data' | 'loading' | 'style'>;
+type ListProps<Row> = Omit<RefreshFlatListProps<Row>, 'ref' | 'data' | 'loading' | 'onRetry' | 'style'>;
 
 export interface RefreshListProps<Item, Row = Item> extends PageSource<Item, Row>, ListProps<Row> {
   /** `useRef<RefreshListHandle<Row>>(null)`: reloads the list and edits its rows. */
@@ -28,6 +35,7 @@ export interface RefreshListProps<Item, Row = Item> extends PageSource<Item, Row
 }
 
 const endThreshold = 0.02;
+const noRows: never[] = [];
 const position = (_row: unknown, index: number) => String(index);
 
 /**
@@ -54,7 +62,10 @@ export function RefreshList<Item, Row = Item>({
   ...list
 }: RefreshListProps<Item, Row>) {
   const [rows] = useState(() => new PagedRows<Row>());
-  const { dataSource, refreshing, isLoadAll, loading, round } = useSyncExternalStore(rows.subscribe, rows.getState);
+  const state = useSyncExternalStore(rows.subscribe, rows.getState);
+  const { refreshing, isLoadAll, loading, failed, round } = state;
+  const hasFailed = failed === 'rows';
+  const dataSource = hasFailed ? noRows : state.dataSource;
   useLayoutEffect(() => {
     rows.serve({ getRequestParam, getStandardData, dataToModel, getIsLoadAll, size });
   });
@@ -63,7 +74,7 @@ export function RefreshList<Item, Row = Item>({
   useEffect(() => {
     if (wanted) rows.refresh(...wanted);
   }, [wanted, rows]);
-  useImperativeHandle(ref, () => ({ ...rows.handle, refresh: (...how) => want(how) }), [rows]);
+  useImperativeHandle(ref, () => ({ ...rows.edits, refresh: (...how) => want(how) }), [rows]);
 
   // The list view tells of its end once for each height. After a refresh that left the height as it was, it is asked
   // again here, or a short list would wait for ever.
@@ -75,39 +86,48 @@ export function RefreshList<Item, Row = Item>({
     const timer = setTimeout(() => {
       setDrawn(rows.getState().dataSource.length > 0);
       const { visible, content, offset } = place.current;
+      if (rows.getState().failed) return; // a tap asks again
       if (visible && content - offset - visible <= endThreshold * visible) void rows.loadMore();
     }, 300);
     return () => clearTimeout(timer);
   }, [round, rows]);
 
+  const failure = hasFailed && {
+    ListEmptyComponent: refreshing ? null : <LoadFailedView onErrorLoad={rows.pull} />,
+  };
   return (
     <View style={[styles.frame, style]}>
-      <RefreshFlatList
-        keyExtractor={position}
-        // the list view keeps as many of the first rows for good
-        initialNumToRender={drawn ? 5 : 20}
-        onEndReachedThreshold={endThreshold}
-        onEndReached={isLoadAll ? undefined : rows.loadMore}
-        onRefresh={rows.refresh}
-        refreshing={refreshing}
-        ListEmptyComponent={<EmptyListView title={nodataTitle} imageSource={nodataImageSource} />}
-        {...list}
-        ref={viewRef}
-        data={dataSource}
-        loading={loading}
-        onLayout={(event) => {
-          place.current.visible = event.nativeEvent.layout.height;
-          onLayout?.(event);
-        }}
-        onContentSizeChange={(width, height) => {
-          place.current.content = height;
-          onContentSizeChange?.(width, height);
-        }}
-        onScroll={(event) => {
-          place.current.offset = event.nativeEvent.contentOffset.y;
-          onScroll?.(event);
-        }}
-      />
+      <OutdatedRows isOutdated={state.outdated}>
+        <RefreshFlatList
+          CellRendererComponent={RowFrame}
+          keyExtractor={position}
+          // the list view keeps as many of the first rows for good
+          initialNumToRender={drawn ? 5 : 20}
+          onEndReachedThreshold={endThreshold}
+          onEndReached={isLoadAll ? undefined : rows.loadMore}
+          onRefresh={rows.pull}
+          refreshing={refreshing}
+          ListEmptyComponent={<EmptyListView title={nodataTitle} imageSource={nodataImageSource} />}
+          {...list}
+          {...failure}
+          ref={viewRef}
+          data={dataSource}
+          loading={loading}
+          onRetry={failed === 'more' ? rows.loadMore : undefined}
+          onLayout={(event) => {
+            place.current.visible = event.nativeEvent.layout.height;
+            onLayout?.(event);
+          }}
+          onContentSizeChange={(width, height) => {
+            place.current.content = height;
+            onContentSizeChange?.(width, height);
+          }}
+          onScroll={(event) => {
+            place.current.offset = event.nativeEvent.contentOffset.y;
+            onScroll?.(event);
+          }}
+        />
+      </OutdatedRows>
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import { memo, useCallback, type ReactElement, type ReactNode, type Ref } from 'react';
-import { FlatList, RefreshControl, StyleSheet, type FlatListProps, type ListRenderItemInfo } from 'react-native';
+import { FlatList, StyleSheet, type FlatListProps, type ListRenderItemInfo } from 'react-native';
 import { removeFlaseListRepeatData } from '../../core/timeUtils';
-import { themeVars } from '../../theme/theme';
+import { PullControl } from './PullControl';
 
 export interface RowListProps<Row> extends Omit<FlatListProps<Row>, 'data' | 'renderItem' | 'refreshing'> {
   ref?: Ref<FlatList<Row>>;
@@ -48,16 +48,7 @@ export function RowList<T>({
       maxToRenderPerBatch={3}
       updateCellsBatchingPeriod={24}
       keyboardShouldPersistTaps="handled"
-      refreshControl={
-        onRefresh ? (
-          <RefreshControl
-            refreshing={refreshing}
-            onRefresh={() => onRefresh()}
-            colors={[themeVars.color_brand]}
-            tintColor={themeVars.color_text_light_grey}
-          />
-        ) : undefined
-      }
+      refreshControl={onRefresh ? <PullControl refreshing={refreshing} onRefresh={() => onRefresh()} /> : undefined}
       {...list}
       style={[styles.list, style]}
       data={rows}

@@ -5,10 +5,7 @@ import { PickerPage } from './PickerPage';
 import { PickRow, type RowText } from './PickRow';
 import { useChoice } from './useChoice';
 
-interface ListPickerProps<Entry> extends Pick<
-  RefreshListProps<Entry>,
-  'ref' | 'viewRef' | 'style' | 'getRequestParam' | 'getStandardData'
-> {
+interface ListPickerProps<Entry> extends Pick<RefreshListProps<Entry>, 'ref' | 'viewRef' | 'getRequestParam'> {
   title: string;
   /** What was chosen before. */
   selected?: Entry[] | null;

@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, type FlatList } from 'react-native';
+import { useRef, useState } from 'react';
+import type { FlatList } from 'react-native';
 import type { Paged } from '../../core/request/paged';
 import type { RefreshListHandle } from '../lists/RefreshList';
 import type { PickedPerson } from './api';
@@ -33,10 +33,8 @@ export function PersonPicker({
   const list = useRef<RefreshListHandle<PickedPerson>>(null);
   const view = useRef<FlatList<PickedPerson>>(null);
   const [text, setText] = useState('');
-  const { late, wait, arrived } = useLateReply();
   const search = (typed: string) => {
     setText(typed);
-    wait();
     view.current?.scrollToOffset({ offset: 0, animated: false });
     list.current?.refresh(true);
   };
@@ -49,37 +47,14 @@ export function PersonPicker({
       selected={selectedPerson}
       maxCount={maxCount}
       onFinish={selectPerson}
-      getStandardData={(page) => {
-        arrived();
-        return page;
-      }}
       textOf={({ userName, orgName, avatar }) => ({
         title: userName,
         subTitle: orgName,
         subTitleNumberOfLines,
         avatar: avatar ?? '',
       })}
-      style={late && styles.old}
     >
       <SearchField placeholder={placeholder} onChangeText={search} />
     </ListPicker>
   );
 }
-
-/** Tells when the rows for a new text keep the user waiting, so that the old ones can step back. */
-function useLateReply() {
-  const [late, setLate] = useState(false);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const arrived = () => {
-    clearTimeout(timer.current);
-    setLate(false);
-  };
-  const wait = () => {
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => setLate(true), 300);
-  };
-  useEffect(() => () => clearTimeout(timer.current), []);
-  return { late, wait, arrived };
-}
-
-const styles = StyleSheet.create({ old: { opacity: 0.4 } });

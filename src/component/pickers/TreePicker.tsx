@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState, type ReactNode } from 'react';
 import { usePageNavigation } from '../../navigation/PageContext';
+import { failureText } from '../../core/request/failure';
 import { Toast } from '../LGWidget/Toast';
 import { AccordionSelectList, type AccordionSelectListHandle } from '../lists/AccordionSelectList';
 import {
@@ -96,7 +97,7 @@ export function TreePicker<Node extends AccordionNode = AccordionNode>({
       await list.current?.changeShowChild(index);
       if (loads) Toast.hide();
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
     }
   }, []);
 

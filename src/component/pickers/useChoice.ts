@@ -6,8 +6,13 @@ export function useChoice<Entry extends { id: string }>(before: readonly Entry[]
   const [chosen, setChosen] = useState<readonly Entry[]>(before ?? []);
   // `toggle` stays the same, so that a tap redraws only its own row.
   const latest = useRef(chosen);
+  const tapped = useRef({ id: '', at: 0 });
   const toggle = useCallback(
     (entry: Entry) => {
+      const at = Date.now();
+      const isDouble = tapped.current.id === entry.id && at - tapped.current.at < 400;
+      tapped.current = { id: entry.id, at };
+      if (isDouble) return; // it would take back what the first tap has chosen
       const others = latest.current.filter(({ id }) => id !== entry.id);
       const isNew = others.length === latest.current.length;
       if (isNew && maxCount > 0 && others.length >= maxCount) {

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { useOwnTaps } from '../buttons/useOwnTaps';
 
 interface BackdropProps {
   /** A tap beside what lies over the page; nothing happens without it. */
@@ -7,8 +8,11 @@ interface BackdropProps {
 }
 
 /** The dimmed page under a popup. */
-export const Backdrop = ({ onPress, style }: BackdropProps) => (
-  <Pressable style={[styles.cover, style]} accessibilityRole="button" accessibilityLabel="关闭" onPress={onPress} />
-);
+export function Backdrop({ onPress, style }: BackdropProps) {
+  const press = useOwnTaps(() => onPress?.());
+  return (
+    <Pressable style={[styles.cover, style]} accessibilityRole="button" accessibilityLabel="关闭" onPress={press} />
+  );
+}
 
 const styles = StyleSheet.create({ cover: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.4)' } });

@@ -12,21 +12,37 @@ export interface DatePopupProps {
   onClose: () => void;
   /** Called with the date that "确定" takes. */
   onConfirm: (date: Date) => void;
-  /** Where the wheels stand at first; afterwards they stay where they were left. */
+  /** Where the wheels stand until they are turned; then they stay where they were left, until it changes. */
   value?: Time;
   mode?: DatePickerMode;
   minDate?: Time;
   maxDate?: Time;
 }
 
-const toDate = (time?: Time | null) => (time === undefined || time === null ? undefined : new Date(time));
+function toDate(time?: Time | null): Date | undefined {
+  const date = new Date(time ?? NaN);
+  return Number.isNaN(date.getTime()) ? undefined : date;
+}
 
 /** A date picker on a sheet, with "取消" and "确定" above it. */
 export function DatePopup({ visible, onClose, onConfirm, value, mode, minDate, maxDate }: DatePopupProps) {
-  const [left, setLeft] = useState(() => toDate(value ?? minDate));
+  const [left, setLeft] = useState<Date>();
   const [created] = useState(() => new Date());
+  const time = toDate(value)?.getTime();
+  const [followed, follow] = useState(time);
+  const [turning, setTurning] = useState(false);
+  if (turning && !visible) setTurning(false);
+  // A value that comes while the wheels are being turned waits until the popup has closed.
+  if (time !== followed && !(turning && visible)) {
+    follow(time);
+    setLeft(undefined);
+  }
   const bounds = { minDate: toDate(minDate), maxDate: toDate(maxDate) };
-  const shown = withinBounds(left ?? toDate(value) ?? created, bounds);
+  const shown = withinBounds(left ?? toDate(followed) ?? bounds.minDate ?? created, bounds);
+  const turn = (date: Date) => {
+    setTurning(true);
+    setLeft(date);
+  };
   const confirm = () => {
     setLeft(shown);
     onConfirm(shown);
@@ -42,7 +58,7 @@ export function DatePopup({ visible, onClose, onConfirm, value, mode, minDate, m
           <Text style={styles.confirm}>确定</Text>
         </Touch>
       </View>
-      <DatePickerView {...bounds} mode={mode} value={shown} onChange={setLeft} />
+      <DatePickerView key={followed} {...bounds} mode={mode} value={shown} onChange={turn} />
     </Popup>
   );
 }

@@ -18,7 +18,7 @@ const badge = { marginLeft: 10 };
 export function ListCell({ onPress, titleComponent, msg = 0, menuKey, showSpliter = true, ...row }: ListCellProps) {
   const press = () => {
     if (msg > 0 && menuKey) clearMenuBadge(menuKey);
-    onPress?.();
+    return onPress?.();
   };
   return (
     <Row

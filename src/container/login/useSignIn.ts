@@ -5,6 +5,7 @@ import { AppManager } from '../../life/AppManager';
 import { Crypto } from '../../core/crypto';
 import { getConfigFromStorage, isResign } from '../../core/environment';
 import { hideLaunchScreen } from '../../life/launchScreen';
+import { failureText } from '../../core/request/failure';
 import { Toast } from '../../component/LGWidget/Toast';
 import type { PageNavigation } from '../../navigation/navigation.types';
 import { storage } from '../../platform/storage';
@@ -29,7 +30,7 @@ async function getSever(cid: string): Promise<boolean> {
     await AppManager.appUpdateServerByCid(isResign() ? undefined : cid.trim());
     return true;
   } catch (error) {
-    Toast.fail((error as Error).message);
+    Toast.fail(failureText(error));
     return isResign();
   }
 }
@@ -76,7 +77,7 @@ export function useSignIn(navigation: PageNavigation) {
       await Crypto.requirePublicKey();
       return void store.dispatch(loadAsync(mineTypes.GET_TOKEN, credentials(account, passWord)));
     } catch (error) {
-      return Toast.fail((error as Error).message);
+      return Toast.fail(failureText(error));
     }
   };
 

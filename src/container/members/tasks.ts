@@ -1,5 +1,6 @@
 import { all, call, put, select } from 'redux-saga/effects';
 import { Toast } from '../../component/LGWidget/Toast';
+import { failureText } from '../../core/request/failure';
 import { loaders } from '../../core/request/loading';
 import { request, segment } from '../../core/request/request';
 import { loadData, type AsyncAction } from '../../store/actions';
@@ -44,7 +45,7 @@ function* transferOrg({ param }: AsyncAction): Generator<any, void, any> {
     asking.pop();
   } catch (error) {
     yield put(loadData(types.TRANSFER_ORG_FAIL));
-    Toast.fail((error as Error).message);
+    Toast.fail(failureText(error));
   }
 }
 

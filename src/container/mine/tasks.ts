@@ -1,6 +1,7 @@
 import { all, call, delay, put } from 'redux-saga/effects';
 import { AppManager } from '../../life/AppManager';
 import { getBaseConfig } from '../../core/environment';
+import { failureText } from '../../core/request/failure';
 import { Toast } from '../../component/LGWidget/Toast';
 import { socketStore } from '../../messaging/socketStore';
 import { ownStorage } from '../../core/ownStorage';
@@ -43,10 +44,10 @@ const signIn = (send: (param: any) => Promise<{ data: LoginResult | null }>, ref
       Toast.hide();
       yield call(completeLogin, data);
     } catch (error) {
-      const { message } = error as Error;
+      const text = failureText(error);
       Toast.hide();
       yield put(loadData(types.GET_TOKEN_FAIL));
-      Toast.fail(message === '参数校验失败' ? refused : message);
+      Toast.fail(text === '参数校验失败' ? refused : text);
     }
   };
 
@@ -93,7 +94,7 @@ export function* changePassword({ param }: AsyncAction): Generator<any, void, an
     AppManager.userLogout();
   } catch (error) {
     yield put(loadData(types.CHANGE_PASSWORD_FAIL));
-    Toast.fail((error as Error).message);
+    Toast.fail(failureText(error));
   }
 }
 

@@ -1,3 +1,4 @@
+import { failureText } from './failure';
 import { call, put } from 'redux-saga/effects';
 import { loadData, RM_TOKEN, type AsyncAction, type DataAction } from '../../store/actions';
 import { latest } from '../../store/tasks';
@@ -24,7 +25,7 @@ const loader = ({ type, path, query, onFailure }: Loader) =>
       yield put(loadData(outcome(type, 'SUCCESS'), data));
     } catch (error) {
       yield put(loadData(outcome(type, 'FAIL')));
-      onFailure?.((error as Error).message);
+      onFailure?.(failureText(error));
     }
   });
 

@@ -5,10 +5,12 @@ import { send } from '../../platform/http';
 import type { FormPart, HttpCall, HttpReply } from '../../platform/http.types';
 import { store } from '../../store/store';
 import { ExceptionReporter } from './ExceptionReporter';
+import { RequestError } from './failure';
 import { withQuery, type Query } from './query';
-import { keep, maskEntry, type NetworkRecordEntry, type ResponseRecord } from './record';
+import { keep, maskEntry, type NetworkRecordEntry } from './record';
 import { RequestQueue } from './RequestQueue';
 
+export { RequestError } from './failure';
 export { networkRecord } from './record';
 export { encode, formatQuery, segment } from './query';
 
@@ -38,18 +40,6 @@ export interface RequestOptions {
   clearance?: boolean;
   /** The login to send in place of the one in force, for a user who has just signed out. */
   token?: string;
-}
-
-/** The message is the text for the user. */
-export class RequestError extends Error {
-  /** The raw text of a reply that could not be read, or the envelope of a refusal. */
-  res?: any;
-  response?: ResponseRecord;
-
-  constructor(message: string, details: { res?: unknown; response?: ResponseRecord } = {}) {
-    super(message);
-    Object.assign(this, details);
-  }
 }
 
 const expired = '登录过期，请重新登录';

@@ -2,7 +2,7 @@ import type { RouteName } from '../../navigation/routes';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { fromServer, type AttachmentFile } from '../../component/attachments/attachments';
-import { AttachmentTile } from '../../component/attachments/AttachmentTile';
+import { AttachmentTile, type AttachmentTileProps } from '../../component/attachments/AttachmentTile';
 import { Toast } from '../../component/LGWidget/Toast';
 import { ListCell } from '../../component/rows/ListCell';
 import type { RectificationMeasure } from '../../container/shared/pages/RectifierDetail';
@@ -26,10 +26,11 @@ const every: { url: string; name?: string }[] = [
   { url: 'https://example.com/activities/2026/12/theme-day?from=summary&page=1' },
 ];
 
-const size = { width: 125, height: 125 };
+const size = { width: 96, height: 125 };
 const icon = require('../../images/attachment/file.png');
-const tiles = [
+const tiles: Pick<AttachmentTileProps, 'file' | 'icon' | 'progress' | 'onDelete'>[] = [
   { file: fromServer(every[0]!) },
+  { file: fromServer(every[4]!), icon, progress: 'begun' },
   { file: fromServer(every[2]!), icon, progress: 45.678 },
   { file: fromServer(every[7]!), icon, onDelete: () => {} },
 ];
@@ -47,7 +48,10 @@ export default function Attachments() {
   };
   return (
     <>
-      <Example title="AttachmentTile: a picture, a file on its way, one's own" style={styles.tiles}>
+      <Example
+        title="AttachmentTile: a picture, a file that was tapped, one on its way, one's own"
+        style={styles.tiles}
+      >
         {tiles.map((tile) => (
           <AttachmentTile key={tile.file.name} {...tile} {...size} numberOfLines={2} onPress={() => {}} />
         ))}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DateTimePickerField } from '../../component/fields/DateTimePickerField';
 import { LabeledDateTimeField } from '../../component/fields/LabeledDateTimeField';
@@ -22,6 +22,11 @@ export default function Fields() {
   const [progress, setProgress] = useState(40);
   const [size, setSize] = useState(18);
   const [today] = useState(() => Date.now());
+  const [late, setLate] = useState<Date>();
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(new Date(1998, 6, 1)), 3000);
+    return () => clearTimeout(timer);
+  }, []);
   return (
     <>
       <Example title="LabeledTextInput">
@@ -42,6 +47,9 @@ export default function Fields() {
         <DateTimePickerField label="入党日期" mode="date" value={day} onChange={setDay} isRight maxDate={today} />
         <DateTimePickerField label="截止时间" value={today} onChange={setDay} disabled />
         <LabeledDateTimeField label="整改时间" value={today} onChange={setDay} disabled />
+      </Example>
+      <Example title="A value that arrives after three seconds">
+        <DateTimePickerField label="成立日期" mode="date" value={late} onChange={setLate} minDate={0} />
       </Example>
       <Example title="SelectField">
         <SelectField label="活动类型" options={types} onChange={({ label }) => Toast.info(label)} isShowSelectIcon />

@@ -2,6 +2,7 @@ import { FlatList, StyleSheet, Text, View, type ImageSourcePropType } from 'reac
 import { getBaseConfig } from '../../core/environment';
 import { CachedImage } from '../../component/CachedImages';
 import { CacheableImage, PlaceHolderType } from '../../component/LGWidget/CacheableImage';
+import { PullControl } from '../../component/lists/PullControl';
 import { ListCell } from '../../component/rows/ListCell';
 import { themeVars } from '../../theme/theme';
 import { usePageNavigation } from '../../navigation/PageContext';
@@ -40,6 +41,10 @@ const States = () => (
       <CachedImage source={missing} style={styles.picture} />
       <CachedImage source={at('/storage/avatar/1.jpg')} style={[styles.picture, styles.round]} />
     </Example>
+    <Example title="第一次加载失败：下拉或再次进入时重新加载" style={styles.line}>
+      <CachedImage source={at('/storage/unsteady/1.png')} fallbackSource={head} style={styles.picture} />
+      <CacheableImage source={at('/storage/unsteady/2.png')} style={styles.picture} />
+    </Example>
     <Example title="CacheableImage：图片、占位图（小、大、无、自定）" style={styles.line}>
       <CacheableImage source={at('/storage/picture/news-2x256.jpg')} style={[styles.picture, styles.round]} />
       <CacheableImage source={missing} style={styles.picture} />
@@ -61,7 +66,15 @@ const Row = ({ item }: { item: number }) => {
 };
 
 export default function Pictures() {
-  return <FlatList data={rows} keyExtractor={String} renderItem={Row} ListHeaderComponent={States} />;
+  return (
+    <FlatList
+      data={rows}
+      keyExtractor={String}
+      renderItem={Row}
+      ListHeaderComponent={States}
+      refreshControl={<PullControl refreshing={false} />}
+    />
+  );
 }
 
 const styles = StyleSheet.create({

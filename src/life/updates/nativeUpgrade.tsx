@@ -3,6 +3,7 @@ import { Toast } from '../../component/LGWidget/Toast';
 import { Window, WindowLevel } from '../../component/LGWidget/Window';
 import { deviceInfo } from '../../platform/deviceInfo';
 import { storage } from '../../platform/storage';
+import { failureText } from '../../core/request/failure';
 import { request } from '../../core/request/request';
 import { getBaseConfig, getConfig, isForNoCustomer } from '../../core/environment';
 import { millToDate } from '../../core/timeUtils';
@@ -49,6 +50,6 @@ export async function updateApp(auto = false): Promise<void> {
     Keyboard.dismiss();
     Window.addWindow(<UpgradeDialog {...offer} />, WindowLevel.GUIDE);
   } catch (error) {
-    if (!auto) Toast.fail((error as Error).message);
+    if (!auto) Toast.fail(failureText(error));
   }
 }

@@ -1,4 +1,5 @@
 import { all, call, put, select } from 'redux-saga/effects';
+import { failureText } from '../../../core/request/failure';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { loadAsync, loadData, type AsyncAction } from '../../../store/actions';
 import type { RootState } from '../../../store/state';
@@ -48,7 +49,7 @@ function* loadActivity({ param, resolve, reject }: AsyncAction<{ id: string }>):
     }
   } catch (error) {
     yield put(loadData(types.GET_ACTIVITY_DETAIL_FAIL));
-    if (yield select(isOpen)) Toast.fail((error as Error).message);
+    if (yield select(isOpen)) Toast.fail(failureText(error));
     reject?.(error);
   }
 }
@@ -78,7 +79,7 @@ const loadList = (more: boolean) =>
       resolve?.(reply);
     } catch (error) {
       if (!more) yield put(loadData(types.GET_ACTIVITY_LIST_FAIL));
-      if (yield select(isOpen)) Toast.fail((error as Error).message);
+      if (yield select(isOpen)) Toast.fail(failureText(error));
       reject?.();
     }
   };

@@ -1,4 +1,5 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { failureText } from '../../../core/request/failure';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { useReturn } from '../../../navigation/PageContext';
 
@@ -72,7 +73,7 @@ export function usePageParts<Parts extends object>(ask: Ask<Parts>, main: readon
           }
         }
       } catch (error) {
-        if (pulled && isCurrent()) Toast.fail((error as Error).message);
+        if (pulled && isCurrent()) Toast.fail(failureText(error));
         if (opens) await rest; // others may still come before the page is called empty
       }
       now.pulls -= Number(pulled);

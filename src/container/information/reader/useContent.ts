@@ -1,5 +1,5 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
-import type { RequestError } from '../../../core/request/request';
+import { failureText, type RequestError } from '../../../core/request/failure';
 import { usePageNavigation } from '../../../navigation/PageContext';
 import { contentGone, getContent, getNotice, type ContentRecord } from './api';
 import { isOwnKind, kindOf } from './article';
@@ -29,8 +29,8 @@ export function useContent(id: string, isNotice: boolean) {
       if (kind === 'table') navigation.replace('TableDetail', { title: record.title, item: record });
       else if (!isOwnKind(record)) setContent(record);
     };
-    asked.then(show).catch(({ message, res }: RequestError) => {
-      if (reply.current === asked) setFailure({ message, refused: typeof res === 'object' });
+    asked.then(show).catch((error: RequestError) => {
+      if (reply.current === asked) setFailure({ message: failureText(error), refused: typeof error.res === 'object' });
     });
   }, [id, isNotice, navigation]);
 

@@ -1,5 +1,6 @@
 import { useRef, useState, type RefObject } from 'react';
 import { callOnceInInterval } from '../../../core/tapGuard';
+import { failureText } from '../../../core/request/failure';
 import { Toast } from '../../../component/LGWidget/Toast';
 import type { WebPageHandle } from '../../../component/web/WebPage.types';
 import { getTTSToken } from '../../study/speechToken';
@@ -16,7 +17,7 @@ export function useReadAloud(page: RefObject<WebPageHandle | null>) {
       const token = await getTTSToken();
       if (own === taps.current) page.current?.call('beginReadNews', token, 'android');
     } catch (error) {
-      if (own === taps.current) Toast.fail((error as Error).message);
+      if (own === taps.current) Toast.fail(failureText(error));
     }
   };
   const turn = (on: boolean) => {

@@ -6,6 +6,7 @@ import { Toast } from '../../../component/LGWidget/Toast';
 import { ShareSheet } from '../../../component/popups/ShareSheet';
 import { defaultSharePicture, shareToWeChat } from '../../../service/shareToWeChat';
 import { usePageNavigation } from '../../../navigation/PageContext';
+import { failureText } from '../../../core/request/failure';
 import { segment } from '../../../core/request/request';
 import { countShare, type ContentRecord } from './api';
 
@@ -28,7 +29,7 @@ export function useShare(id: string, content?: ContentRecord) {
         webpageUrl: `${getBaseConfig()}/wap/content/information/detail/${segment(id)}`,
       });
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
     }
   };
 

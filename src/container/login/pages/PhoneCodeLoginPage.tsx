@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { BigButton } from '../../../component/buttons/BigButton';
 import { LabeledTextInput } from '../../../component/fields/LabeledTextInput';
+import { failureText } from '../../../core/request/failure';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { useSingleRun } from '../../../component/buttons/useSingleRun';
 import { loadAsync } from '../../../store/actions';
@@ -28,7 +29,7 @@ export default function PhoneCodeLoginPage() {
       countDown.current?.startCountDown();
       return Toast.info('发送成功');
     } catch (error) {
-      return Toast.fail((error as Error).message);
+      return Toast.fail(failureText(error));
     }
   });
 

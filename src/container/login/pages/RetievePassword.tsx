@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { BigButton } from '../../../component/buttons/BigButton';
+import { failureText } from '../../../core/request/failure';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { UnderlinedTextInput } from '../../../component/fields/UnderlinedTextInput';
 import { useSingleRun } from '../../../component/buttons/useSingleRun';
@@ -26,7 +27,7 @@ export default function RetievePassword({ navigation, params }: PageProps<'Retie
         phone: phone ?? '',
       });
     } catch (error) {
-      return Toast.fail((error as Error).message);
+      return Toast.fail(failureText(error));
     }
   });
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, Text } from 'react-native';
 import { Crypto } from '../../../core/crypto';
 import { BigButton } from '../../../component/buttons/BigButton';
+import { failureText } from '../../../core/request/failure';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { themeText } from '../../../theme/theme';
 import { UnderlinedTextInput } from '../../../component/fields/UnderlinedTextInput';
@@ -39,7 +40,7 @@ export default function SetNewPassword({ navigation, params }: PageProps<'SetNew
       await new Promise((resolve) => setTimeout(resolve, 1000));
       navigation.closeFrom(params.loginPageKey);
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
     }
   });
 

@@ -2,6 +2,7 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { Keyboard, StyleSheet, Text } from 'react-native';
 import { Touch } from '../../../component/buttons/Touch';
 import { BigButton } from '../../../component/buttons/BigButton';
+import { failureText } from '../../../core/request/failure';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { linkColor } from '../../../theme/linkColor';
 import { themeText, themeVars } from '../../../theme/theme';
@@ -34,7 +35,7 @@ export default function VerificationCode({ navigation, params }: PageProps<'Veri
       const securityCode = await checkPasswordCode(account, code.trim());
       navigation.navigate('SetNewPassword', { loginPageKey, securityCode });
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
     }
   });
 
@@ -45,7 +46,7 @@ export default function VerificationCode({ navigation, params }: PageProps<'Veri
       Toast.success('发送成功');
       startCountDown();
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
     }
   });
 

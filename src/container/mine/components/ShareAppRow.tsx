@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { appName, getConfig } from '../../../core/environment';
+import { failureText } from '../../../core/request/failure';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { ShareSheet } from '../../../component/popups/ShareSheet';
 import { defaultSharePicture, shareToWeChat } from '../../../service/shareToWeChat';
@@ -18,7 +19,7 @@ export function ShareAppRow() {
       setDownLoadUrl(`${getConfig().updateServer}/Ostrel/v1/app/${cid}`);
       setShowModal(true);
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
     }
   };
 
@@ -31,7 +32,7 @@ export function ShareAppRow() {
         webpageUrl: downLoadUrl,
       });
     } catch (error) {
-      Toast.fail(`出现错误：${(error as Error).message}`);
+      Toast.fail(`出现错误：${failureText(error)}`);
     }
   };
 

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { dayjs } from '../../../core/timeUtils';
+import { failureText } from '../../../core/request/failure';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { getPeriodPoints, type PeriodPoints } from './api';
 
@@ -16,7 +17,7 @@ export function usePeriodPoints() {
         if (current) setYearData(points);
       },
       (error: Error) => {
-        if (current) Toast.fail(error.message);
+        if (current) Toast.fail(failureText(error));
       },
     );
     return () => {

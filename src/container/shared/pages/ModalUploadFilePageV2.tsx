@@ -12,6 +12,7 @@ import {
   type AttachmentFile,
 } from '../../../component/attachments/attachments';
 import { AttachmentTile } from '../../../component/attachments/AttachmentTile';
+import { failureText } from '../../../core/request/failure';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { NavBar } from '../../../component/bars/NavBar';
 import { pickAttachments } from '../../../component/attachments/pickAttachments';
@@ -65,7 +66,7 @@ export default function ModalUploadFilePageV2({ params }: PageProps<'ModalUpload
         },
       );
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
       return;
     }
     grid.current?.refresh(true);
@@ -78,7 +79,7 @@ export default function ModalUploadFilePageV2({ params }: PageProps<'ModalUpload
     try {
       await deleteTaskAttachment(id);
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
       return;
     }
     grid.current?.refresh(true);

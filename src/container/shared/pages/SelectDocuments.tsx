@@ -4,6 +4,7 @@ import type { PageProps } from '../../../navigation/navigation.types';
 import { files } from '../../../platform/files';
 import type { FileEntry } from '../../../platform/files.types';
 import { EmptyListView } from '../../../component/status/EmptyListView';
+import { failureText } from '../../../core/request/failure';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { NavBar } from '../../../component/bars/NavBar';
 import { SPLITER } from '../../../component/rows/SPLITER';
@@ -22,7 +23,7 @@ export default function SelectDocuments({ navigation }: PageProps<'SelectDocumen
   useEffect(() => {
     readInbox().then(setDocuments, (error: Error) => {
       setDocuments([]);
-      Toast.fail(error.message);
+      Toast.fail(failureText(error));
     });
   }, []);
   return (

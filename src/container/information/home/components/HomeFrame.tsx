@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { ServerVersion } from '../../../../core/serverVersion';
 import { ArcHeader } from '../../../../component/bars/ArcHeader';
+import { PullControl } from '../../../../component/lists/PullControl';
 import { RequestStatusView } from '../../../../component/status/RequestStatusView';
 import { themeVars } from '../../../../theme/theme';
 import type { Home } from '../useHome';
@@ -44,13 +45,7 @@ export const HomeFrame = ({ home, children }: HomeFrameProps) => (
       style={styles.page}
       contentContainerStyle={styles.column}
       showsVerticalScrollIndicator={false}
-      refreshControl={
-        <RefreshControl
-          refreshing={home.refreshing}
-          onRefresh={() => void home.refresh(true)}
-          colors={[themeVars.color_brand]}
-        />
-      }
+      refreshControl={<PullControl refreshing={home.refreshing} onRefresh={() => void home.refresh(true)} />}
     >
       {home.isEmpty ? (
         <RequestStatusView status="fail" onReload={() => void home.refresh(true)} />

@@ -1,3 +1,4 @@
+import { failureText } from '../../../../core/request/failure';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Crypto } from '../../../../core/crypto';
@@ -38,7 +39,7 @@ export default function HomeContainer({ navigation }: PageProps<'Home'>) {
       clearTimeout(early);
       setRequestStatus('success');
     } catch (error) {
-      setFailTitle((error as Error).message || undefined);
+      setFailTitle(failureText(error, '加载失败'));
       setRequestStatus('fail');
     }
   }, []);

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { EnterButton, EnterButtonEditStatus } from '../../../../component/buttons/EnterButton';
+import { failureText } from '../../../../core/request/failure';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
 import { SectionTitle } from '../../../../component/rows/SectionTitle';
@@ -35,7 +36,7 @@ function useMenus({ shortcutMenus, allMenus }: InletParams) {
       setGroups(all);
       setStatus('success');
     } catch (error) {
-      setFailTitle((error as Error).message);
+      setFailTitle(failureText(error, '加载失败'));
       setStatus('fail');
     }
   }, []);

@@ -2,6 +2,7 @@ import { ask } from '../../../../component/popups/ask';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { failureText } from '../../../../core/request/failure';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { IconButton } from '../../../../component/buttons/IconButton';
 import { NavBar } from '../../../../component/bars/NavBar';
@@ -47,7 +48,7 @@ export default function QRCode({ navigation, params }: PageProps<'QRCode'>) {
     if (!path) return;
     await new Promise((resolve) => setTimeout(resolve, pickerClosing));
     await readPicture(path).then(barcodeReceived, (error: Error) => {
-      if (!done.current) Toast.fail(error.message);
+      if (!done.current) Toast.fail(failureText(error));
     });
   });
 

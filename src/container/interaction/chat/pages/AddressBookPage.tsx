@@ -7,6 +7,7 @@ import {
   type NodePath,
 } from '../../../../component/lists/AccordionSelectList';
 import { LoadFailedView } from '../../../../component/status/LoadFailedView';
+import { failureText } from '../../../../core/request/failure';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { getAddressMembers, getAddressOrgs } from '../api';
@@ -47,7 +48,7 @@ export default function AddressBookPage() {
       Toast.hide();
       return entries;
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
       if (!path.length) setFailed(true);
       return [];
     }

@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, Text, TextInput, View } from 'react-native';
 import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput';
+import { failureText } from '../../../../core/request/failure';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
 import { SelectField } from '../../../../component/fields/SelectField';
 import { themeText, themeVars } from '../../../../theme/theme';
 import { useLeaveQuestion } from '../../../../component/fields/useLeaveQuestion';
 import { useSingleRun } from '../../../../component/buttons/useSingleRun';
-import type { PageProps } from '../../../../navigation/navigation.types';
 import { reportProblem, type ProblemType } from '../api';
 import { problemTypes } from '../problemTypes';
 
@@ -26,7 +26,7 @@ function useKeyboardUp(): boolean {
 }
 
 /** Reports a problem. */
-export default function FeedBackAddPage({ navigation }: PageProps<'FeedBackAddPage'>) {
+export default function FeedBackAddPage() {
   const [problemName, setName] = useState('');
   const [problemContent, setContent] = useState('');
   const [problemType, setType] = useState<ProblemType>();
@@ -34,7 +34,7 @@ export default function FeedBackAddPage({ navigation }: PageProps<'FeedBackAddPa
   const changed = useRef(false);
   const [writing, setWriting] = useState(false);
   const keyboardUp = useKeyboardUp();
-  useLeaveQuestion(() => changed.current);
+  const leave = useLeaveQuestion(() => changed.current);
 
   const change =
     <T,>(set: (value: T) => void) =>
@@ -53,11 +53,10 @@ export default function FeedBackAddPage({ navigation }: PageProps<'FeedBackAddPa
       await reportProblem({ problemContent, problemName, problemType });
     } catch (error) {
       setSubmitting(false);
-      return Toast.fail((error as Error).message);
+      return Toast.fail(failureText(error));
     }
-    changed.current = false;
     Toast.success('提交成功');
-    navigation.goBack();
+    leave();
   });
 
   return (

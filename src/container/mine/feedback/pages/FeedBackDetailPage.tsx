@@ -2,6 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { millToString } from '../../../../core/timeUtils';
 import { DrawSepLine } from '../../../../component/rows/DrawSepLine';
+import { failureText } from '../../../../core/request/failure';
 import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
 import { themeText, themeVars } from '../../../../theme/theme';
 import type { PageProps } from '../../../../navigation/navigation.types';
@@ -22,8 +23,8 @@ export default function FeedBackDetailPage({ params: { fbId } }: PageProps<'Feed
         setProblem(found);
         setStatus('success');
       },
-      ({ message }: Error) => {
-        setFailTitle(message);
+      (error) => {
+        setFailTitle(failureText(error));
         setStatus('fail');
       },
     );

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { failureText } from '../../../../core/request/failure';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput';
 import { changeStoredProfile } from '../../../../core/profile';
@@ -30,7 +31,7 @@ function FieldEditor({ field, title, initial }: FieldEditorProps) {
     try {
       await saveContact({ [field]: text });
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
       return false;
     }
     await changeStoredProfile({ [field]: text });

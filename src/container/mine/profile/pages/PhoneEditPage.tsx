@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, Text } from 'react-native';
 import { BigButton } from '../../../../component/buttons/BigButton';
 import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput';
+import { failureText } from '../../../../core/request/failure';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { NavBar } from '../../../../component/bars/NavBar';
 import { themeText, themeVars } from '../../../../theme/theme';
@@ -66,7 +67,7 @@ function PhoneForm({ phone = '', isActiveTelephone = false, refreshBlock }: Phon
       setUuid(data.uuid);
       countDown.current?.startCountDown();
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
     }
   });
 
@@ -78,7 +79,7 @@ function PhoneForm({ phone = '', isActiveTelephone = false, refreshBlock }: Phon
       await new Promise((resolve) => setTimeout(resolve, 1000));
       navigation.goBack();
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(failureText(error));
     }
   });
 

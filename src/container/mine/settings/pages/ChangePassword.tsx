@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, Text, TextInput, View, type TextInputProps } from 'react-native';
 import { Crypto } from '../../../../core/crypto';
 import { BigButton } from '../../../../component/buttons/BigButton';
+import { failureText } from '../../../../core/request/failure';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { themeText, themeVars } from '../../../../theme/theme';
 import { loadAsync } from '../../../../store/actions';
@@ -41,7 +42,7 @@ export default function ChangePassword() {
       };
       return void store.dispatch(loadAsync(mineTypes.CHANGE_PASSWORD, change));
     } catch (error) {
-      return Toast.fail((error as Error).message);
+      return Toast.fail(failureText(error));
     }
   };
 

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { EmptyListView } from '../../../../component/status/EmptyListView';
 import { ListItem } from '../../../../component/rows/ListItem';
+import { failureText } from '../../../../core/request/failure';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { RowList } from '../../../../component/lists/RowList';
 import { files } from '../../../../platform/files';
@@ -16,7 +17,7 @@ async function documentNames(): Promise<string[]> {
 export default function DocumentsList() {
   const [names, setNames] = useState<string[]>([]);
   useEffect(() => {
-    documentNames().then(setNames, (error: Error) => Toast.fail(error.message));
+    documentNames().then(setNames, (error: Error) => Toast.fail(failureText(error)));
   }, []);
   return (
     <RowList

@@ -1,0 +1,120 @@
+// Pages written in the plain way, on a bad day: replies three seconds late, every second one a failure, every tap double,
+// and the back key at any moment.
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Locator, Route } from 'playwright-core';
+import { signIn } from './browser.ts';
+import { page, phone, server } from './fixture.ts';
+
+/** What the app has asked for and not heard of yet. */
+let held: { route: Route; fails: boolean }[];
+let sent: unknown[];
+
+beforeEach(async () => {
+  held = [];
+  sent = [];
+  await signIn(phone, server.address, 'member');
+  const counts = new Map<string, number>();
+  await page.route(/\/api\/(dev|org)\//, (route) => {
+    const request = route.request();
+    const call = `${request.method()} ${new URL(request.url()).pathname}`;
+    const count = counts.get(call) ?? 0;
+    counts.set(call, count + 1);
+    held.push({ route, fails: count % 2 === 0 });
+    if (request.method() === 'POST') sent.push(request.postDataJSON());
+  });
+});
+
+/** Lets the three seconds pass, and the replies come. */
+async function answer(): Promise<void> {
+  await page.clock.runFor(3000);
+  for (const { route, fails } of held.splice(0)) {
+    if (fails) await route.abort();
+    else await route.fulfill({ response: await route.fetch() });
+  }
+  await page.clock.runFor(1000);
+}
+
+async function tapTwice(what: Locator): Promise<void> {
+  await what.click({ trial: true });
+  const { x, y, width, height } = (await what.boundingBox())!;
+  for (let tap = 0; tap < 2; tap++) {
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+    await page.clock.runFor(150);
+  }
+  await page.clock.runFor(800); // what opens slides in
+}
+
+const text = (words: string) => page.getByText(words, { exact: true }).filter({ visible: true }).last();
+const back = async () => {
+  await page.evaluate(() => (window as any).phone.pressBack());
+  await page.clock.runFor(800);
+};
+const isAt = (section: string | null) => page.waitForURL((url) => url.searchParams.get('section') === section);
+
+/** Tries again as long as the page offers it. */
+async function untilShown(row: Locator): Promise<void> {
+  for (let tries = 0; tries < 4 && !(await row.isVisible()); tries++) {
+    await answer();
+    if (await text('点击重试').isVisible()) await tapTwice(text('点击重试'));
+  }
+  await row.waitFor();
+}
+
+test('nothing is sent twice, nothing typed is lost, no other page is closed', async () => {
+  await page.goto('/dev/components');
+  await tapTwice(text('PlainPage'));
+  await back(); // while the list is on its way
+  await isAt(null);
+  await answer();
+  assert.equal(await page.getByTestId('toast').count(), 0);
+
+  await tapTwice(text('PlainPage'));
+  await untilShown(text('入户走访 林晓雨'));
+  await tapTwice(page.getByRole('tab', { name: '困难慰问' }));
+  await answer();
+  await untilShown(text('困难慰问 周启明'));
+  assert.equal(await text('入户走访 林晓雨').count(), 0);
+
+  await tapTwice(text('新增走访'));
+  await page.getByLabel('走访事由').fill('看望老党员');
+  await tapTwice(text('请选择...'));
+  await back(); // closes the sheet alone
+  await tapTwice(text('请选择...'));
+  await tapTwice(text('谈心谈话'));
+  await tapTwice(text('走访对象'));
+  await back(); // closes the picker alone
+  await answer();
+  await tapTwice(text('走访对象'));
+  await untilShown(text('周启明'));
+  await tapTwice(text('周启明'));
+  await tapTwice(text('完成'));
+  await tapTwice(text('请选择'));
+  await tapTwice(text('确定'));
+  await isAt('PlainForm');
+
+  const question = page.getByRole('dialog', { name: '是否退出' });
+  await tapTwice(text('提交'));
+  await back();
+  await question.getByText('取消').click();
+  await answer();
+  await text('网络连接失败!').waitFor();
+  assert.equal(await page.getByLabel('走访事由').inputValue(), '看望老党员');
+
+  await tapTwice(text('提交'));
+  await back();
+  await answer();
+  await text('提交成功').waitFor();
+  await question.getByText('确定').click(); // its page has gone meanwhile
+  await isAt('PlainPage');
+  assert.deepEqual(
+    sent.map((visit: any) => [visit.title, visit.kind, visit.userName]),
+    [1, 2].map(() => ['看望老党员', '谈心谈话', '周启明']),
+  );
+  await tapTwice(page.getByRole('tab', { name: '谈心谈话' }));
+  await answer();
+  await untilShown(text('看望老党员'));
+  assert.equal(await page.getByText('看望老党员').count(), 1);
+  await back();
+  await isAt(null);
+});

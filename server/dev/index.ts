@@ -1,0 +1,4 @@
+import { unsteadyPictures } from './pictures';
+import { visitRoutes } from './visits';
+
+export default [visitRoutes, unsteadyPictures];

@@ -1,0 +1,94 @@
+import { removeFlaseListRepeatData } from '../../core/timeUtils';
+
+export interface PagedState<Row> {
+  dataSource: Row[];
+  refreshing: boolean;
+  /** Complete: reaching the end asks for nothing. */
+  isLoadAll: boolean;
+  loading: boolean;
+  /** What could not be had: the rows that were asked for, or only those after the ones held. */
+  failed?: 'rows' | 'more';
+  /** The rows held answer an earlier question, such as an older search. */
+  outdated: boolean;
+  /** Counts the refreshes that have ended. */
+  round: number;
+}
+
+/** Positions count the rows that are shown. */
+export interface RowEdits<Row> {
+  refreshItem: (position: number, row: Row) => void;
+  removeItem: (position: number) => void;
+  getItem: (position: number) => Row;
+  /** In front of the first. */
+  addItem: (row: Row) => void;
+  getDataSource: () => Row[];
+  setDataSource: (rows: Row[]) => void;
+}
+
+const keyOf = (row: unknown) => (row as { key?: unknown } | null)?.key;
+
+/** An owner may change the copy and hand it back: only then do the rows see that something changed. */
+const copyOf = <T>(row: T): T =>
+  row && typeof row === 'object' ? Object.assign(Object.create(Object.getPrototypeOf(row)), row) : row;
+
+/** The rows that a list holds, and what its owner edits them with. */
+export class HeldRows<Row> {
+  protected state: PagedState<Row> = {
+    dataSource: [],
+    refreshing: false,
+    isLoadAll: true,
+    loading: true,
+    outdated: false,
+    round: 0,
+  };
+  /** So many rows more have been removed than added since the last page came. */
+  protected removed = 0;
+  protected listener = () => {};
+
+  getState = () => this.state;
+
+  protected change(change: Partial<PagedState<Row>>): void {
+    this.state = { ...this.state, ...change };
+    this.listener();
+  }
+
+  private edit(dataSource: Row[]): void {
+    this.removed += this.state.dataSource.length - dataSource.length;
+    this.change({ dataSource });
+  }
+
+  /** Where the row shown at a position is held: repeated rows are held but not shown. */
+  private placeOf(position: number): number {
+    const { dataSource } = this.state;
+    const shown = removeFlaseListRepeatData(dataSource);
+    return shown === dataSource ? position : dataSource.indexOf(shown[position]!);
+  }
+
+  private getDataSource = (): Row[] => this.state.dataSource.map(copyOf);
+  private setDataSource = (rows: Row[]): void => this.edit([...rows]);
+  private getItem = (position: number): Row => copyOf(this.state.dataSource[this.placeOf(position)]!);
+  private addItem = (row: Row): void => this.edit([row, ...this.state.dataSource]);
+
+  private refreshItem = (position: number, row: Row): void => {
+    const place = this.placeOf(position);
+    this.edit(this.state.dataSource.map((held, at) => (at === place ? row : held)));
+  };
+
+  private removeItem = (position: number): void => {
+    const { dataSource } = this.state;
+    const place = this.placeOf(position);
+    const key = dataSource.length && keyOf(dataSource[0]) !== undefined ? keyOf(dataSource[place]) : undefined;
+    // Its repetitions go too, or one of them would show in its place.
+    this.edit(dataSource.filter((row, at) => at !== place && (key === undefined || keyOf(row) !== key)));
+  };
+
+  /** What the owner of the list edits its rows with. */
+  readonly edits: RowEdits<Row> = {
+    getDataSource: this.getDataSource,
+    setDataSource: this.setDataSource,
+    getItem: this.getItem,
+    addItem: this.addItem,
+    refreshItem: this.refreshItem,
+    removeItem: this.removeItem,
+  };
+}

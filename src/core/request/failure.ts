@@ -1,0 +1,25 @@
+import type { ResponseRecord } from './record';
+
+/** The message is the text for the user. */
+export class RequestError extends Error {
+  /** The raw text of a reply that could not be read, or the envelope of a refusal. */
+  res?: any;
+  response?: ResponseRecord;
+
+  constructor(message: string, details: { res?: unknown; response?: ResponseRecord } = {}) {
+    super(message);
+    Object.assign(this, details);
+  }
+}
+
+const inChinese = /[\u4e00-\u9fff]/;
+
+/**
+ * What a failure says to the user. Servers may word theirs in any language; of all others only Chinese ones are meant
+ * for users. The rest ("Cannot read properties of null") comes from the engine or the phone, and the general text stands
+ * for it.
+ */
+export function failureText(error: unknown, general = '网络异常，请稍后重试'): string {
+  const message = (error as Error | undefined)?.message;
+  return (message && (error instanceof RequestError || inChinese.test(message)) && message) || general;
+}
