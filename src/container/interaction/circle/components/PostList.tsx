@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, View, type ListRenderItemInfo } from 'react-native';
-import type { PageSource } from '../../../../component/lists/PagedRows';
+import type { PageSource } from '../../../../component/lists/pageSource';
 import { RefreshList, type RefreshListHandle, type RefreshListProps } from '../../../../component/lists/RefreshList';
 import { useStoreState } from '../../../../store/store';
 import { themeVars } from '../../../../theme/theme';
