@@ -131,7 +131,7 @@ test.each([
     const [first, second] = queries();
     expect(first).toEqual({ ...page, current: 1, pageNo: 1, pageNum: 1, ...filter });
     expect(second).toEqual({ ...page, current: 2, pageNo: 2, pageNum: 2, ...filter, lastId: '2' });
-    expect(new Set(clear.mock.calls.flat())).toEqual(new Set([menuKey]));
+    expect(clear.mock.calls).toEqual([[menuKey]]);
   },
 );
 

@@ -3,6 +3,7 @@ import { CachedImage } from '../../../../component/CachedImages';
 import { Touch } from '../../../../component/buttons/Touch';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { getBaseConfig } from '../../../../core/environment';
+import { failureText } from '../../../../core/request/failure';
 import type { PageNavigation } from '../../../../navigation/navigation.types';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { host } from '../../../../platform/host';
@@ -36,7 +37,7 @@ async function openSummary(navigation: PageNavigation, id: string, open: () => v
     if (summary.txtType === 'RTF') host.RTModule.RNOpenLearnEdit(JSON.stringify({ data: summary, type: 'show' }));
     if (summary.txtType === 'TXT') open();
   } catch (error) {
-    Toast.fail((error as Error).message);
+    Toast.fail(failureText(error));
   }
 }
 

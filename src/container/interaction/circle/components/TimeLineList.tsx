@@ -1,5 +1,6 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { PageRequest } from '../../../../core/request/paged';
+import { paced } from '../../../../messaging/paced';
 import { PushManager } from '../../../../messaging/PushManager';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { closeActionPanels } from '../actionPanels';
@@ -12,43 +13,35 @@ const menuKeys: Record<string, string | undefined> = {
   [boards.volunteers]: 'APP_MENU_KEY_VOLUNTEERS',
 };
 
-/** Badges that were counted while the list loaded go as well. */
+/** After a post, what was counted while the list loaded is cleared as well. */
 const late = 1000;
+
+/** What one timeline shows, for as long as it is open. */
+function begin(categoryCode: string, topicId: string) {
+  const menuKey = menuKeys[categoryCode] ?? 'APP_MENU_KEY_RED_SHARE';
+  const { getRequestParam } = posts({ categoryCode, topicName: categoryCode === boards.help ? '结对帮扶' : topicId });
+  const badge = paced(() => PushManager.clearMenuBadge(menuKey), late);
+  return {
+    badge,
+    categoryCode,
+    source: {
+      getRequestParam(page: PageRequest) {
+        closeActionPanels();
+        if (page.query.current === 1) badge.ask();
+        return getRequestParam(page);
+      },
+    },
+    onPosted() {
+      PushManager.updateMenuBadgeCount();
+      setTimeout(badge.ask, late);
+    },
+  };
+}
 
 /** The posts of the circle, of one of its boards, or of the topic that the page was opened with. */
 export function TimeLineList({ categoryCode: board = '' }: { categoryCode?: string }) {
-  const [{ topicId = '', title = '', categoryCode = '' }] = useState(usePageNavigation().state.params);
-  const category: string = board || categoryCode;
-  const menuKey = menuKeys[category] ?? 'APP_MENU_KEY_RED_SHARE';
-
-  const clearing = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(clearing.current), []);
-
-  const source = useMemo(() => {
-    const topicName: string = category === boards.help ? '结对帮扶' : topicId;
-    const { getRequestParam } = posts({ categoryCode: category, topicName });
-    return {
-      getRequestParam(page: PageRequest) {
-        closeActionPanels();
-        if (page.query.current === 1) PushManager.clearMenuBadge(menuKey);
-        return getRequestParam(page);
-      },
-    };
-  }, [category, topicId, menuKey]);
-
-  const onPosted = useCallback(() => {
-    PushManager.updateMenuBadgeCount();
-    clearTimeout(clearing.current);
-    clearing.current = setTimeout(() => PushManager.clearMenuBadge(menuKey), late);
-  }, [menuKey]);
-
-  return (
-    <PostList
-      source={source}
-      title={title}
-      categoryCode={category}
-      ListHeaderComponent={board ? undefined : <ShareNewsBanner />}
-      onPosted={onPosted}
-    />
-  );
+  const { topicId = '', title = '', categoryCode = '' } = usePageNavigation().state.params;
+  const [{ badge, ...timeline }] = useState(() => begin(board || categoryCode, topicId));
+  useEffect(() => badge.cancel, [badge]);
+  return <PostList {...timeline} title={title} ListHeaderComponent={board ? undefined : <ShareNewsBanner />} />;
 }
