@@ -34,7 +34,7 @@ async function keep({ c, world }: OpenCall) {
       const still = type.startsWith('video/')
         ? { thumbnail: '', picture: `/storage/picture/${path.basename(url, extension)}.jpg` }
         : { thumbnail: url };
-      return { url, ...still, size: file.size };
+      return { url, ...still, size: file.size, originalName: file.name };
     }),
   );
 }

@@ -45,6 +45,8 @@ declare module 'build-settings' {
      * fingerprint of the app's signing certificate, ";" and the package name.
      */
     mapService: { address: string; accessKey: string; securityCode: string };
+    /** Class of the host's screen for the video calls of activities. */
+    callScreen: string;
     /** URL scheme of the outside study app. */
     studyAppScheme: string;
     /** Shown on the sign-in page of sample builds only. */

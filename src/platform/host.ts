@@ -5,6 +5,7 @@ export const host: Host = {
   Splash: nativeModule('Splash'),
   RTModule: nativeModule('RTModule'),
   PermissionModule: nativeModule('PermissionModule'),
+  Jump: nativeModule('Jump'),
   DownloadApk: nativeModule('DownloadApk'),
   AssetsLoad: nativeModule('AssetsLoad'),
   RNMeasureText: nativeModule('RNMeasureText'),

@@ -22,9 +22,20 @@ export interface Host {
     RNOpenWebview(pageJson: string): void;
     /** Of a local film; fails when it can't be read. */
     FirstFrameWithVideoURL(address: string): Promise<FirstFrame>;
+    /** {data: activity}: signs people in by their faces; an activity with `signType` "all" takes one after the other. */
+    RNOpenFaceSignVC(activityJson: string): void;
+    /** {url, title} */
+    RNOpenLiveVideo(liveJson: string): void;
   };
   PermissionModule: { checkPermission(permission: string, mark: number): void };
+  /** Opens a screen of the host by the name of its class. */
+  Jump: { jump(className: string, paramsJson: string): void };
   DownloadApk: { download(address: string, mark: number): void };
   AssetsLoad: { isFileExist(address: string): boolean };
   RNMeasureText: { measure(options: { texts: string[]; width: number; fontSize: number }): Promise<number[]> };
 }
+
+/** What the host's screens tell the app. */
+export type HostEvent =
+  /** People were signed in by their faces. */
+  'NativeEvent_FaceSignRefresh';

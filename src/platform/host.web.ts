@@ -37,8 +37,14 @@ export const host: Host = {
       window.open((JSON.parse(json) as { url: string }).url, '_blank', 'noopener');
     },
     FirstFrameWithVideoURL: firstFrame,
+    RNOpenFaceSignVC: (json) => record('RNOpenFaceSignVC', json),
+    RNOpenLiveVideo(json) {
+      record('RNOpenLiveVideo', json);
+      openVideo((JSON.parse(json) as { url: string }).url);
+    },
   },
   PermissionModule: { checkPermission: (permission, mark) => record('checkPermission', permission, mark) },
+  Jump: { jump: (className, json) => record('Jump.jump', className, json) },
   DownloadApk: { download: (address, mark) => record('DownloadApk.download', address, mark) },
   AssetsLoad: { isFileExist: () => false },
   RNMeasureText: {

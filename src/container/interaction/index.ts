@@ -7,6 +7,8 @@ import type { ShareNoticeRecord } from './circle/shareNews';
 import { circleSlices } from './circle/store';
 import type { SetLocation, ShareCirclePostRequest } from './compose/post';
 import type { CameraResult } from './compose/useShutter';
+import { voteSlices } from './votes/store';
+import { voteTasks } from './votes/tasks';
 
 const whole = true; // these pages draw under the phone's bars too
 
@@ -20,6 +22,8 @@ defineArea('interaction', {
       () => require('./chat/pages/UserList'),
       ({ navigation }) => ({ title: navigation.state.params.name ?? '' }),
     ),
+    Questionnaire: page(() => require('./votes/pages/Questionnaire'), titleOr('投票调查')),
+    QuestionnaireExam: page(() => require('./votes/pages/QuestionnaireExam'), titleOr('投票调查')),
     // share circle
     V20Interaction: page(() => require('./circle/pages/V20Interaction'), { header: null }),
     InteractionHub: page(() => require('./circle/pages/InteractionHub'), titleOr('互动')),
@@ -45,7 +49,8 @@ defineArea('interaction', {
     RealLocation: page(() => require('./compose/pages/RealLocation')),
     Record: page(() => require('./compose/pages/Record'), undefined, whole),
   },
-  slices: { ...chatSlices, ...circleSlices },
+  slices: { ...chatSlices, ...circleSlices, ...voteSlices },
+  tasks: voteTasks,
 });
 
 declare module '../../navigation/routes' {
@@ -55,6 +60,8 @@ declare module '../../navigation/routes' {
     /** Open it with `openChat`. */
     IMChatRoom: { id: string; title?: string; isGroup?: boolean };
     IMGroupDetail: { id: string; title?: string };
+    Questionnaire: NoParams;
+    QuestionnaireExam: { id: string; title?: string; data?: unknown };
     UserList: { grp_id: string; grp_chatTitle?: string; name?: string };
     V20Interaction: NoParams;
     InteractionHub: NoParams;
