@@ -5,22 +5,7 @@
 export const comingPages = {
   // activities
   // taking part, meetings and live broadcasts
-  FaceScannerView: '人脸签到',
-  FaceShot: '人脸签到',
-  FaceShotIOS: '人脸签到',
-  FaceCollect: '人脸采集',
   // interaction
-  V20Interaction: '互动',
-  RedCircle: '红色分享',
-  RedMessageDetail: '红色分享',
-  RedCircleTopic: '话题',
-  PovertyAlleviationPage: '结对帮扶',
-  VolunteersPage: '志愿者服务',
-  TopicList: '选择话题',
-  PublishTimeLine: '发布',
-  PublicScope: '谁可以看',
-  RealLocation: '所在位置',
-  Record: '拍摄',
   // study
   StudySignInPage: '学习签到',
   MyStudy: '我的学习',
@@ -110,6 +95,7 @@ export const comingPages = {
   TableDetail: '详情',
   DemocraticMainPage: '民主评议',
   SubjectLearn: '专题学习',
+  SurveyStudyDetail: '调查研究',
   DFEvaluateListPage: '党风评价',
   DFEvaluateDepartmentPage: '党风评价',
   DFEvaluateDetailPage: '评价详情',

@@ -16,6 +16,8 @@ export interface TouchProps extends Omit<PressableProps, 'style' | 'onPress' | '
   onPress?: (event: GestureResponderEvent) => unknown;
   /** Looks the same while it is pressed: for what is no button to the eye. */
   quiet?: boolean;
+  /** Others stand close by, as lines of a text do: it answers on itself alone. */
+  tight?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -24,7 +26,7 @@ export interface TouchProps extends Omit<PressableProps, 'style' | 'onPress' | '
 const least = 44;
 
 /** Everything that can be pressed: it shows that it is, answers on an area that a finger can hit, and acts once. */
-export function Touch({ onPress, onLayout, quiet = false, style, children, ...rest }: TouchProps) {
+export function Touch({ onPress, onLayout, quiet, tight, style, children, ...rest }: TouchProps) {
   const press = useOwnTaps(useSingleRun(onPress));
   const [around, setAround] = useState<{ x: number; y: number }>();
   const slop = around && { left: around.x, right: around.x, top: around.y, bottom: around.y };
@@ -36,6 +38,7 @@ export function Touch({ onPress, onLayout, quiet = false, style, children, ...re
       style={({ pressed }) => [style, pressed && !quiet && styles.pressed]}
       onLayout={(event) => {
         onLayout?.(event);
+        if (tight) return;
         const { width, height } = event.nativeEvent.layout;
         const [x, y] = [width, height].map((size) => Math.max(0, (least - size) / 2)) as [number, number];
         if (x !== (around?.x ?? 0) || y !== (around?.y ?? 0)) setAround(x || y ? { x, y } : undefined);

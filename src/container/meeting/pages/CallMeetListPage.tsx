@@ -31,7 +31,7 @@ export default function CallMeetListPage({ navigation }: PageProps<'CallMeetList
         style={styles.call}
         onPress={() => navigation.navigate('CallMeetOperationPage')}
       >
-        <IconFont name="message" color={themeVars.color_fill} />
+        <IconFont name="call" color={themeVars.color_fill} />
       </Touch>
     </View>
   );

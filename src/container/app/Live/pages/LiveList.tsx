@@ -22,7 +22,7 @@ const LiveListItem = ({ item, onPress }: { item: LiveRecord; onPress: () => void
       </Text>
       <Text style={themeText.fact}>地点：{item.location}</Text>
       <View style={styles.foot}>
-        <IconFont name="cameraLine" size={18} />
+        <IconFont name="video" size={18} />
         <StatusTag {...liveTag(item)} />
       </View>
     </View>

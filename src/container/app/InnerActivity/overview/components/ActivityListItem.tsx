@@ -20,7 +20,7 @@ interface ActivityListItemProps {
   index: number;
 }
 
-const typeIcons: Record<string, string> = { MEETING: 'message', LIVE: 'cameraLine' };
+const typeIcons: Record<string, string> = { MEETING: 'call', LIVE: 'video' };
 const known = ['COMMON', 'MEETING', 'LIVE'];
 
 /** An activity in the list of its category. */
