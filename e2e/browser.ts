@@ -63,6 +63,7 @@ export async function openPhone(
     isMobile: true,
     locale: 'zh-CN',
     timezoneId,
+    reducedMotion: 'reduce', // pages come at once instead of sliding in
     permissions: ['geolocation', 'clipboard-read', 'clipboard-write', 'camera', 'microphone'],
     geolocation: { latitude: 31.2, longitude: 121.5 },
     baseURL: address,

@@ -93,6 +93,8 @@ test('what others wrote scrolls with its page, runs nothing, and opens its pictu
   const text = (frame: typeof guide) => frame!.contentFrame().locator('#outPut');
   await text(pasted).getByText('专题学习研讨').waitFor();
   assert.ok(!(await text(pasted).innerText()).includes('不应出现'));
+  const tooWide = await text(pasted).evaluate(() => document.documentElement.scrollWidth - innerWidth);
+  assert.equal(tooWide, 0);
 
   const height = async () => (await changing!.boundingBox())!.height;
   await text(changing).getByText('党支部是党的基础组织').waitFor();

@@ -26,7 +26,8 @@ async function enter(page: Page, loginName: string, secret = password) {
   await page.getByRole('button', { name: '登录', exact: true }).click();
 }
 const consent = (page: Page) => page.getByRole('dialog').getByRole('button', { name: '登录' }).click();
-const tabs = (page: Page) => page.getByRole('tab').allInnerTexts();
+const tabs = (page: Page) =>
+  page.getByRole('tab').evaluateAll((all) => all.map((tab) => tab.getAttribute('aria-label')!.split('，')[0]));
 
 describe('the build of a customer', () => {
   let server: Server;

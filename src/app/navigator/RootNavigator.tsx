@@ -1,6 +1,7 @@
 import { NavigationContainer, type NavigationContainerRef } from '@react-navigation/native';
 import { CardStyleInterpolators, createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
-import { memo, useEffect, useRef } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
+import { AccessibilityInfo, Easing } from 'react-native';
 import '../../container';
 import '../../dev';
 import { useBackKey } from './backKey';
@@ -26,27 +27,46 @@ const screens = (Stack: typeof Cards, table: RouteTable, kind: PageKind) =>
     </Stack.Screen>
   ));
 
-const cardOptions: StackNavigationOptions = {
+const slide = { animation: 'timing', config: { duration: 280, easing: Easing.out(Easing.cubic) } } as const;
+
+// The kit's own motion differs from one version of the system to the next, and browsers have none.
+const common: StackNavigationOptions = {
   headerShown: false,
   cardStyle: card,
+  animation: 'default',
+  transitionSpec: { open: slide, close: slide },
+};
+
+const cardOptions: StackNavigationOptions = {
+  ...common,
   cardStyleInterpolator: CardStyleInterpolators.forHorizontalIOS,
   gestureDirection: 'horizontal',
 };
 
+const modalOptions: StackNavigationOptions = {
+  ...common,
+  presentation: 'modal',
+  cardStyleInterpolator: CardStyleInterpolators.forVerticalIOS,
+};
+
+/** Whoever has asked the phone for less motion gets the next page at once. */
+function useMotion(options: StackNavigationOptions): StackNavigationOptions {
+  const [still, setStill] = useState(false);
+  useEffect(() => {
+    void AccessibilityInfo.isReduceMotionEnabled().then(setStill);
+    const listener = AccessibilityInfo.addEventListener('reduceMotionChanged', setStill);
+    return () => listener.remove();
+  }, []);
+  return still ? { ...options, animation: 'none' } : options;
+}
+
 const CardStack = memo(function CardStack() {
   return (
-    <Cards.Navigator initialRouteName="Home" screenOptions={cardOptions}>
+    <Cards.Navigator initialRouteName="Home" screenOptions={useMotion(cardOptions)}>
       {screens(Cards, cardTable, 'card')}
     </Cards.Navigator>
   );
 });
-
-const modalOptions: StackNavigationOptions = {
-  headerShown: false,
-  cardStyle: card,
-  presentation: 'modal',
-  cardStyleInterpolator: CardStyleInterpolators.forVerticalIOS,
-};
 
 /** All pages of the signed-in app: the modal stack, and in its first page the card stack. */
 export const RootNavigator = memo(function RootNavigator() {
@@ -55,7 +75,7 @@ export const RootNavigator = memo(function RootNavigator() {
   useEffect(() => forgetAddress, []);
   return (
     <NavigationContainer ref={container} linking={linking(kindOf)} documentTitle={{ enabled: false }}>
-      <Modals.Navigator initialRouteName="APP" screenOptions={modalOptions}>
+      <Modals.Navigator initialRouteName="APP" screenOptions={useMotion(modalOptions)}>
         <Modals.Screen name="APP" component={CardStack} />
         {screens(Modals, modalTable, 'modal')}
       </Modals.Navigator>

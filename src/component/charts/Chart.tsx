@@ -1,6 +1,6 @@
 import { useMemo, useRef, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
-import { themeVars } from '../../theme/theme';
+import { themeText } from '../../theme/theme';
 import { lazyPart } from '../lazyPage';
 import { RequestStatusView } from '../status/RequestStatusView';
 import type { ChartItem, ChartOption } from './chart.types';
@@ -60,5 +60,5 @@ export function Chart({ option, height, emptyText = '暂无数据', onPress, sty
 
 const styles = StyleSheet.create({
   empty: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  emptyText: { fontSize: themeVars.font_size_base, color: themeVars.color_text_dark_gray },
+  emptyText: themeText.secondary,
 });

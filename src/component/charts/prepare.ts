@@ -20,7 +20,7 @@ const grown = (part: unknown, factor: number): unknown => {
 /** What charts look like where their option doesn't say it, with letters that many times as large. */
 export const themeOf = (factor: number): object => {
   const text = { fontSize: 12, color: themeVars.color_text_dark_gray };
-  const line = { lineStyle: { color: '#d9d9d9' } };
+  const line = { lineStyle: { color: themeVars.color_off } };
   const axis = { axisLabel: { ...text, hideOverlap: true }, nameTextStyle: text, axisLine: line, splitLine: line };
   return grown(
     {

@@ -77,7 +77,7 @@ export function Slider({
         thumbStyle={knob}
         thumbTintColor={themeVars.color_fill}
         minimumTrackTintColor={color}
-        maximumTrackTintColor="#e0e0e0"
+        maximumTrackTintColor={themeVars.color_off}
       />
     </View>
   );

@@ -1,4 +1,4 @@
-import { Text, type StyleProp, type TextStyle } from 'react-native';
+import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
 import { glyphs } from './glyphs';
 import './iconFontFace';
 
@@ -17,8 +17,10 @@ export const IconFont = ({ name, size = 24, color, style }: IconFontProps) => (
     accessibilityElementsHidden
     importantForAccessibility="no"
     aria-hidden
-    style={[{ fontFamily: 'icomoon', fontSize: size, lineHeight: size, color }, style]}
+    style={[styles.sign, { width: size, height: size, fontSize: size, lineHeight: size, color }, style]}
   >
     {glyphs[name]}
   </Text>
 );
+
+const styles = StyleSheet.create({ sign: { fontFamily: 'icomoon', textAlign: 'center' } });

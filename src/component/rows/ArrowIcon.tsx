@@ -21,12 +21,5 @@ export const ArrowIcon = memo(function ArrowIcon({
   color = themeVars.color_text_light_grey,
   size = 18,
 }: ArrowIconProps) {
-  return (
-    <IconFont
-      name="rightArrow"
-      size={size}
-      color={color}
-      style={{ width: size, height: size, transform: turns[direction] }}
-    />
-  );
+  return <IconFont name="rightArrow" size={size} color={color} style={{ transform: turns[direction] }} />;
 });

@@ -127,7 +127,7 @@ export default function Charts() {
             xAxis: {},
             yAxis: { type: 'category', data: branches },
             grid: { left: 0, right: 24, top: 40, bottom: 0 },
-            series: [{ type: 'bar', data: some(5, 7), color: '#3398DB', barWidth: '60%' }],
+            series: [{ type: 'bar', data: some(5, 7), barWidth: '60%' }],
           }}
         />
       </Example>
