@@ -10,7 +10,7 @@ export function useChoice<Entry extends { id: string }>(before: readonly Entry[]
   const toggle = useCallback(
     (entry: Entry) => {
       const at = Date.now();
-      const isDouble = tapped.current.id === entry.id && at - tapped.current.at < 400;
+      const isDouble = tapped.current.id === entry.id && at - tapped.current.at < 500;
       tapped.current = { id: entry.id, at };
       if (isDouble) return; // it would take back what the first tap has chosen
       const others = latest.current.filter(({ id }) => id !== entry.id);
