@@ -3,6 +3,8 @@ import { page } from '../../component/lazyPage';
 import type { NoParams } from '../../navigation/routes';
 import { titleOr } from '../../navigation/titles';
 import { chatSlices } from './chat/store';
+import { voteSlices } from './votes/store';
+import { voteTasks } from './votes/tasks';
 
 defineArea('interaction', {
   pages: {
@@ -14,8 +16,11 @@ defineArea('interaction', {
       () => require('./chat/pages/UserList'),
       ({ navigation }) => ({ title: navigation.state.params.name ?? '' }),
     ),
+    Questionnaire: page(() => require('./votes/pages/Questionnaire'), titleOr('投票调查')),
+    QuestionnaireExam: page(() => require('./votes/pages/QuestionnaireExam'), titleOr('投票调查')),
   },
-  slices: chatSlices,
+  slices: { ...chatSlices, ...voteSlices },
+  tasks: voteTasks,
 });
 
 declare module '../../navigation/routes' {
@@ -25,6 +30,8 @@ declare module '../../navigation/routes' {
     /** Open it with `openChat`. */
     IMChatRoom: { id: string; title?: string; isGroup?: boolean };
     IMGroupDetail: { id: string; title?: string };
+    Questionnaire: NoParams;
+    QuestionnaireExam: { id: string; title?: string; data?: unknown };
     UserList: { grp_id: string; grp_chatTitle?: string; name?: string };
   }
 }
