@@ -208,6 +208,13 @@ export const boardBackground = (sky, far, near, shows) =>
     shows,
   );
 
+export const activityCover = picture(
+  384,
+  200,
+  `${ground(384, 200, ['#F4705C', '#D81E1F'], true)}${circle(318, 52, 26, '#fff', 0.18)}${path('M0 158L92 96L166 146L236 78L352 150L384 132V200H0Z', '#fff', 0.12)}${path('M0 184L132 130L226 180L312 142L384 182V200H0Z', '#fff', 0.16)}`,
+  'activity without a cover',
+);
+
 const cardEdge = (width, height) =>
   `<clipPath id="card${height}"><rect width="${width}" height="${height}" rx="18"/></clipPath>`;
 

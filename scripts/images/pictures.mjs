@@ -109,6 +109,7 @@ export const pictures = {
   'home/anniversaryBackground': art.anniversaryCard,
   'home/birthdayBackground': art.birthdayCard,
   'home/bannerPlaceholder': art.bannerPlaceholder,
+  'activity/cover': art.activityCover,
 
   // Notification centre, one per source
   'notification/XXKS': disc('note-pencil', 'red', 'source XXKS'),

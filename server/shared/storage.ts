@@ -29,7 +29,7 @@ async function keep({ c, world }: OpenCall) {
       const url = `/storage/upload/${randomUUID()}${extension}`;
       const bytes = new Uint8Array(await file.arrayBuffer());
       uploads(world).set(url, { name: file.name, type: typeOf(extension), bytes });
-      return { url, thumbnail: url, size: file.size };
+      return { url, thumbnail: url, size: file.size, originalName: file.name };
     }),
   );
 }

@@ -4,14 +4,7 @@
  */
 export const comingPages = {
   // activities
-  ActivityPage: '党内活动',
-  ActivityTransitionPage: '活动',
-  MyActivity: '我的活动',
-  ActivityStatistics: '活动统计',
-  Leave: '请假详情',
-  GuideToParty: '党务指南',
   // taking part, meetings and live broadcasts
-  ActivityMemberListPage: '参与人员名单',
   FaceScannerView: '人脸签到',
   FaceShot: '人脸签到',
   FaceShotIOS: '人脸签到',
@@ -30,15 +23,12 @@ export const comingPages = {
   CallMeetDeviceChoosePage: '选择设备',
   CallMeetOrgDeviceTreePage: '选择设备',
   CallMeetOrgDeviceListPage: '选择设备',
-  ActivityQResult: '活动签到',
   // interaction
   TopicList: '选择话题',
   PublishTimeLine: '发布',
   PublicScope: '谁可以看',
   RealLocation: '所在位置',
   Record: '拍摄',
-  Questionnaire: '投票调查',
-  QuestionnaireExam: '投票调查',
   // study
   StudySignInPage: '学习签到',
   MyStudy: '我的学习',

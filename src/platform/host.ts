@@ -4,6 +4,7 @@ import { nativeModule } from './nativeModule';
 export const host: Host = {
   Splash: nativeModule('Splash'),
   RTModule: nativeModule('RTModule'),
+  Jump: nativeModule('Jump'),
   DownloadApk: nativeModule('DownloadApk'),
   AssetsLoad: nativeModule('AssetsLoad'),
   RNMeasureText: nativeModule('RNMeasureText'),

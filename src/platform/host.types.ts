@@ -13,8 +13,19 @@ export interface Host {
     RNOpenLearnEdit(summaryJson: string): void;
     /** {url}: a page of its own, beside the app's. */
     RNOpenWebview(pageJson: string): void;
+    /** {data: activity}: signs people in by their faces; an activity with `signType` "all" takes one after the other. */
+    RNOpenFaceSignVC(activityJson: string): void;
+    /** {url, title} */
+    RNOpenLiveVideo(liveJson: string): void;
   };
+  /** Opens a screen of the host by the name of its class. */
+  Jump: { jump(className: string, paramsJson: string): void };
   DownloadApk: { download(address: string, mark: number): void };
   AssetsLoad: { isFileExist(address: string): boolean };
   RNMeasureText: { measure(options: { texts: string[]; width: number; fontSize: number }): Promise<number[]> };
 }
+
+/** What the host's screens tell the app. */
+export type HostEvent =
+  /** People were signed in by their faces. */
+  'NativeEvent_FaceSignRefresh';

@@ -35,7 +35,13 @@ export const host: Host = {
       record('RNOpenWebview', json);
       window.open((JSON.parse(json) as { url: string }).url, '_blank', 'noopener');
     },
+    RNOpenFaceSignVC: (json) => record('RNOpenFaceSignVC', json),
+    RNOpenLiveVideo(json) {
+      record('RNOpenLiveVideo', json);
+      openVideo((JSON.parse(json) as { url: string }).url);
+    },
   },
+  Jump: { jump: (className, json) => record('Jump.jump', className, json) },
   DownloadApk: { download: (address, mark) => record('DownloadApk.download', address, mark) },
   AssetsLoad: { isFileExist: () => false },
   RNMeasureText: {

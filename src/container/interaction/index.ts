@@ -5,6 +5,8 @@ import { titleOr } from '../../navigation/titles';
 import { chatSlices } from './chat/store';
 import type { ShareNoticeRecord } from './circle/shareNews';
 import { circleSlices } from './circle/store';
+import { voteSlices } from './votes/store';
+import { voteTasks } from './votes/tasks';
 
 defineArea('interaction', {
   pages: {
@@ -33,8 +35,11 @@ defineArea('interaction', {
     RedMessageDetail: page(() => require('./circle/pages/RedMessageDetail'), titleOr('')),
     NewDiscuss: page(() => require('./circle/pages/NewDiscuss'), '消息'),
     V20_RSDiscussList: page(() => require('./circle/pages/V20_RSDiscussList'), '消息'),
+    Questionnaire: page(() => require('./votes/pages/Questionnaire'), titleOr('投票调查')),
+    QuestionnaireExam: page(() => require('./votes/pages/QuestionnaireExam'), titleOr('投票调查')),
   },
-  slices: { ...chatSlices, ...circleSlices },
+  slices: { ...chatSlices, ...circleSlices, ...voteSlices },
+  tasks: voteTasks,
 });
 
 declare module '../../navigation/routes' {
@@ -44,6 +49,8 @@ declare module '../../navigation/routes' {
     /** Open it with `openChat`. */
     IMChatRoom: { id: string; title?: string; isGroup?: boolean };
     IMGroupDetail: { id: string; title?: string };
+    Questionnaire: NoParams;
+    QuestionnaireExam: { id: string; title?: string; data?: unknown };
     UserList: { grp_id: string; grp_chatTitle?: string; name?: string };
     V20Interaction: NoParams;
     InteractionHub: NoParams;
