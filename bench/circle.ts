@@ -26,7 +26,6 @@ const openCircle = (page: Page) =>
       watch.observe(document.body, { childList: true, subtree: true });
     });
     const call = performance.getEntriesByType('resource').find(({ name }) => name.includes('/rsMessage/pageList'))!;
-    console.log('start', call.startTime - began, 'end', call.startTime + call.duration - began, time);
     return { time, request: call.duration };
   });
 
@@ -34,7 +33,6 @@ async function measureOpening(browser: Browser, server: Server): Promise<Figure>
   const phone = await slowPage(browser, server.address);
   const { page } = phone;
   await signIn(phone, server.address, 'member');
-  page.on('console', (m) => console.log(m.text()));
   await page.goto('/');
   await page.getByText('全部应用').click();
   await page.getByText('红色分享').waitFor();

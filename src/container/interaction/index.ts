@@ -22,8 +22,6 @@ defineArea('interaction', {
       () => require('./chat/pages/UserList'),
       ({ navigation }) => ({ title: navigation.state.params.name ?? '' }),
     ),
-    Questionnaire: page(() => require('./votes/pages/Questionnaire'), titleOr('投票调查')),
-    QuestionnaireExam: page(() => require('./votes/pages/QuestionnaireExam'), titleOr('投票调查')),
     // share circle
     V20Interaction: page(() => require('./circle/pages/V20Interaction'), { header: null }),
     InteractionHub: page(() => require('./circle/pages/InteractionHub'), titleOr('互动')),
@@ -41,6 +39,8 @@ defineArea('interaction', {
     RedMessageDetail: page(() => require('./circle/pages/RedMessageDetail'), titleOr('')),
     NewDiscuss: page(() => require('./circle/pages/NewDiscuss'), '消息'),
     V20_RSDiscussList: page(() => require('./circle/pages/V20_RSDiscussList'), '消息'),
+    Questionnaire: page(() => require('./votes/pages/Questionnaire'), titleOr('投票调查')),
+    QuestionnaireExam: page(() => require('./votes/pages/QuestionnaireExam'), titleOr('投票调查')),
   },
   modals: {
     PublishTimeLine: page(() => require('./compose/pages/PublishTimeLine'), { gesturesEnabled: false }),
