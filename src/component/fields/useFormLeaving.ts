@@ -1,17 +1,9 @@
-import { useRef } from 'react';
-import { useLeaveQuestion } from './useLeaveQuestion';
 import { ask } from '../popups/ask';
-import { usePageNavigation } from '../../navigation/PageContext';
+import { useLeaveQuestion } from './useLeaveQuestion';
 
-/** The forms of an activity ask before they are left, also while nothing has been entered. */
+/** For forms that ask before they are left also while nothing has been entered; the bar's arrow asks in words of its own. */
 export function useFormLeaving() {
-  const navigation = usePageNavigation();
-  const done = useRef(false);
-  useLeaveQuestion(() => !done.current, '是否退出？', '退出将不保存结果');
-  const leave = () => {
-    done.current = true;
-    navigation.goBack();
-  };
+  const leave = useLeaveQuestion(() => true, '是否退出？', '退出将不保存结果');
   const askToLeave = () =>
     ask('是否退出', '退出将不保存结果！', [
       { text: '确定', onPress: leave },

@@ -1,8 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { usePageNavigation } from '../../navigation/PageContext';
+import { useHandBack } from '../../navigation/useHandBack';
 import { themeText, themeVars } from '../../theme/theme';
-import { TextButton } from '../buttons/TextButton';
+import { useHeaderButton } from '../bars/useHeaderButton';
 import { SimpleFlatList } from '../lists/SimpleFlatList';
 import { ListCell } from '../rows/ListCell';
 import { PickRow, type RowText } from './PickRow';
@@ -32,18 +32,9 @@ function ShownChoice<Entry extends { id: string }>({
   onFinish,
   replace,
 }: ChooserProps<Entry> & { replace: (entries: Entry[]) => void }) {
-  const navigation = usePageNavigation();
+  const handBack = useHandBack();
   const { chosen, toggle } = useChoice(selected);
-  const latest = useRef(() => {});
-  useEffect(() => {
-    latest.current = () => {
-      onFinish([...chosen]);
-      navigation.goBack();
-    };
-  });
-  useEffect(() => {
-    navigation.setOptions({ headerRight: <TextButton title="完成" onPress={() => latest.current()} /> });
-  }, [navigation]);
+  useHeaderButton('完成', () => handBack(() => onFinish([...chosen])));
   return (
     <SimpleFlatList
       ListHeaderComponent={

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import type { Paged } from '../../core/request/paged';
-import { usePageNavigation } from '../../navigation/PageContext';
+import { useHandBack } from '../../navigation/useHandBack';
 import { SearchHeaderBar } from '../bars/SearchHeaderBar';
 import { RefreshList, type RefreshListHandle } from '../lists/RefreshList';
 import { PickRow, type RowText } from './PickRow';
@@ -35,7 +35,7 @@ export function SearchPicker<Entry extends { id: string }>({
   placeholder,
   autoFocus,
 }: SearchPickerProps<Entry>) {
-  const navigation = usePageNavigation();
+  const handBack = useHandBack();
   const { height } = useWindowDimensions();
   const { chosen, toggle, choose } = useChoice(selected, maxCount);
   const list = useRef<RefreshListHandle<Entry>>(null);
@@ -45,10 +45,7 @@ export function SearchPicker<Entry extends { id: string }>({
       <SearchHeaderBar
         autoFocus={autoFocus}
         placeholderTitle={placeholder}
-        onFinish={() => {
-          onFinish?.([...chosen]);
-          navigation.goBack();
-        }}
+        onFinish={() => handBack(() => onFinish?.([...chosen]))}
         onChangeText={(typed) => {
           setText(typed);
           list.current?.refresh(true);

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { BackButton } from '../../../component/bars/BackButton';
+import { IconButton } from '../../../component/buttons/IconButton';
 import { Touch } from '../../../component/buttons/Touch';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { IconFont } from '../../../component/pictures/IconFont';
@@ -57,11 +58,7 @@ export default function CallMeetDetailPage({ navigation, params: { id = '' } }: 
         </Touch>
         <View style={styles.bar}>
           <BackButton onPress={() => navigation.goBack()} />
-          {isOwn && (
-            <Touch accessibilityLabel="更多" style={styles.more} onPress={more}>
-              <IconFont name="more" color={themeVars.color_fill} />
-            </Touch>
-          )}
+          {isOwn && <IconButton icon="more" label="更多" onPress={more} />}
         </View>
       </View>
       <ScrollView>
@@ -113,7 +110,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'space-between',
   },
-  more: { minWidth: 56, height: 44, alignItems: 'center', justifyContent: 'center' },
   card: { gap: themeVars.space_lg },
   apart: { marginTop: 10 },
   subject: { ...themeText.title, fontSize: themeVars.font_size_nav_heading, fontWeight: 'bold' },

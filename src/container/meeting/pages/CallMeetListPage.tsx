@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { IconButton } from '../../../component/buttons/IconButton';
 import { Touch } from '../../../component/buttons/Touch';
 import { RefreshList, type RefreshListHandle } from '../../../component/lists/RefreshList';
 import { IconFont } from '../../../component/pictures/IconFont';
@@ -16,11 +17,7 @@ export default function CallMeetListPage({ navigation }: PageProps<'CallMeetList
   useReturn(() => list.current?.refresh(true));
   useEffect(() => {
     navigation.setOptions({
-      headerRight: (
-        <Touch accessibilityLabel="创建会议" style={styles.plus} onPress={() => navigation.navigate('CallMeetAddPage')}>
-          <IconFont name="plus" color={themeVars.color_fill} />
-        </Touch>
-      ),
+      headerRight: <IconButton icon="plus" label="创建会议" onPress={() => navigation.navigate('CallMeetAddPage')} />,
     });
   }, [navigation]);
   return (
@@ -39,7 +36,6 @@ export default function CallMeetListPage({ navigation }: PageProps<'CallMeetList
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  plus: { paddingRight: themeVars.space_lg },
   call: {
     position: 'absolute',
     right: 20,

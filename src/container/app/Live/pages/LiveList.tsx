@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { NavBar } from '../../../../component/bars/NavBar';
-import { Touch } from '../../../../component/buttons/Touch';
+import { IconButton } from '../../../../component/buttons/IconButton';
 import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
 import { IconFont } from '../../../../component/pictures/IconFont';
 import { DateBlock } from '../../../../component/rows/DateBlock';
@@ -38,9 +38,7 @@ export default function LiveList({ navigation, params }: PageProps<'LiveList'>) 
       <NavBar
         title={params.title || '视频直播'}
         rightComponent={
-          <Touch accessibilityLabel="发布直播" style={styles.plus} onPress={() => navigation.navigate('PublishLive')}>
-            <IconFont name="plus" size={20} color={themeVars.color_fill} />
-          </Touch>
+          <IconButton icon="plus" size={20} label="发布直播" onPress={() => navigation.navigate('PublishLive')} />
         }
       />
       <RefreshList
@@ -58,7 +56,6 @@ export default function LiveList({ navigation, params }: PageProps<'LiveList'>) 
 }
 
 const styles = StyleSheet.create({
-  plus: { paddingRight: themeVars.space_lg },
   row: {
     gap: themeVars.space_lg,
     paddingVertical: themeVars.space_lg,

@@ -20,8 +20,7 @@ import { liveBody, missingIn, newLive, type LivePlan } from '../plan';
 export default function PublishLive({ navigation }: PageProps<'PublishLive'>) {
   const [plan, setPlan] = useState(newLive);
   const change = (changed: Partial<LivePlan>) => setPlan((before) => ({ ...before, ...changed }));
-  const sent = useRef(false);
-  useLeaveQuestion(() => !sent.current, '是否退出', '退出将不保存结果！');
+  const leave = useLeaveQuestion(() => true, '是否退出', '退出将不保存结果！');
 
   const sending = useRef(false);
   const submit = async () => {
@@ -33,9 +32,8 @@ export default function PublishLive({ navigation }: PageProps<'PublishLive'>) {
     Toast.loading('正在发布...');
     try {
       await publishBroadcast(body);
-      sent.current = true;
       Toast.success('发布成功');
-      navigation.goBack();
+      leave();
     } catch (error) {
       Toast.fail(failureText(error));
     }

@@ -33,7 +33,7 @@ export default function ActivitySummaryPage({ navigation }: PageProps<'ActivityS
     changed.current = true;
     setSummary((before) => ({ ...before, ...changes }));
   };
-  useLeaveQuestion(() => changed.current);
+  const leave = useLeaveQuestion(() => changed.current);
 
   const publishing = useRef(false);
   const publish = async () => {
@@ -55,8 +55,7 @@ export default function ActivitySummaryPage({ navigation }: PageProps<'ActivityS
     }
     Toast.success('发布成功！', 1);
     reload();
-    changed.current = false;
-    navigation.goBack();
+    leave();
   };
 
   const share = async () => {
