@@ -16,16 +16,28 @@ export async function measureUpload(browser: Browser): Promise<Figure[]> {
   await page.waitForTimeout(2000); // the home page has its pictures
   const session = await page.context().newCDPSession(page);
   await session.send('Network.emulateNetworkConditions', network);
-  const rounds: { own: number; bare: number }[] = [];
-  for (let round = 0; round < 9; round++) {
-    await fetch(`${server.address}/dev/reset`, { method: 'POST' }); // forgets what came before
-    rounds.push(await page.evaluate((ownFirst) => (window as any).measureUpload(ownFirst), round % 2 === 0));
+  const figures: Figure[] = [];
+  for (const [way, what] of [
+    ['redShare', 'a post'],
+    ['activity', 'an album'],
+  ]) {
+    const rounds: { own: number; bare: number }[] = [];
+    for (let round = 0; round < 9; round++) {
+      await fetch(`${server.address}/dev/reset`, { method: 'POST' }); // forgets what came before
+      rounds.push(
+        await page.evaluate(([by, ownFirst]) => (window as any).measureUpload(by, ownFirst), [
+          way,
+          round % 2 === 0,
+        ] as const),
+      );
+    }
+    rounds.shift(); // warms up
+    const own = median(rounds.map((round) => round.own));
+    const bare = median(rounds.map((round) => round.bare));
+    console.log(`  nine photos of ${what} ${own.toFixed(0)} ms, bare ${bare.toFixed(0)} ms`);
+    figures.push({ name: `nine photos of ${what}, against bare fetch`, value: own / bare, bound: 1.15 });
   }
   await phone.close();
   await server.stop();
-  rounds.shift(); // warms up
-  const own = median(rounds.map((round) => round.own));
-  const bare = median(rounds.map((round) => round.bare));
-  console.log(`  nine photos ${own.toFixed(0)} ms, bare ${bare.toFixed(0)} ms`);
-  return [{ name: 'nine photos of a post, against bare fetch', value: own / bare, bound: 1.15 }];
+  return figures;
 }

@@ -1,5 +1,6 @@
 // The app itself, and the photos of a post to send: through it, and through the browser alone.
 import App from '../../src/app/App';
+import { uploadPictures } from '../../src/container/app/InnerActivity/summary/api';
 import { uploadMedia } from '../../src/container/interaction/compose/api';
 import { getBaseConfig } from '../../src/core/environment';
 import { localAddress } from '../../src/platform/web/localAddress';
@@ -22,14 +23,23 @@ async function time(run: () => Promise<unknown>): Promise<number> {
 const photos = Array.from({ length: 9 }, (_photo, place) => takePhoto(place));
 const held = photos.map((photo) => ({ url: localAddress(photo, photo.name) }));
 
-async function measureUpload(ownFirst: boolean): Promise<{ own: number; bare: number }> {
-  const own = () => time(() => uploadMedia(held, 'photo'));
+const ways = {
+  redShare: () => uploadMedia(held, 'photo'),
+  activity: () =>
+    uploadPictures(
+      held.map(({ url }, place) => ({ path: url, fileName: `${place}.jpg` })),
+      600_000,
+    ),
+};
+
+async function measureUpload(way: keyof typeof ways, ownFirst: boolean): Promise<{ own: number; bare: number }> {
+  const own = () => time(ways[way]);
   const bare = () =>
     time(async () => {
       const body = new FormData();
       for (const photo of photos) body.append('file', photo);
       const headers = { Authorization: store.getState().token! };
-      const reply = await fetch(`${getBaseConfig()}/api/storage/redShare`, { method: 'POST', headers, body });
+      const reply = await fetch(`${getBaseConfig()}/api/storage/${way}`, { method: 'POST', headers, body });
       const { data } = await reply.json();
       if (data.length !== photos.length) throw new Error('Photos were lost');
     });
