@@ -30,19 +30,15 @@ async function call(server: Server): Promise<void> {
   }
 }
 
-/** As many organisations as the sample tree has, three levels deep. */
-const organisations = Array.from({ length: 10 }, (_top, city) => ({
-  id: `city-${city}`,
-  orgName: `第${city + 1}市委员会`,
-  children: Array.from({ length: 20 }, (_middle, district) => ({
-    id: `district-${city}-${district}`,
-    orgName: `第${district + 1}委员会`,
-    children: Array.from({ length: 24 }, (_branch, branch) => ({
-      id: `branch-${city}-${district}-${branch}`,
-      orgName: `第${branch + 1}支部`,
-    })),
-  })),
-}));
+/** The sample tree: 1 + 20 + 200 + 4800 organisations. */
+const widths = [1, 20, 10, 24];
+const names = ['市委员会', '委员会', '总支部', '支部'];
+const below = (path: number[] = []): { id: string; orgName: string; children: unknown[] }[] =>
+  Array.from({ length: widths[path.length] ?? 0 }, (_, place) => ({
+    id: [...path, place].join('-'),
+    orgName: `第${place + 1}${names[path.length]}`,
+    children: below([...path, place]),
+  }));
 
 /** The longest pause after ticking the top and taking it back, again and again. */
 async function ticking(page: Page): Promise<number> {
@@ -64,7 +60,7 @@ async function ticking(page: Page): Promise<number> {
 }
 
 async function measureParties(browser: Browser, server: Server): Promise<Figure> {
-  const rule = { path: '/api/org/children', body: { success: true, data: organisations } };
+  const rule = { path: '/api/org/children', body: { success: true, data: below() } };
   await fetch(`${server.address}/dev/rule`, { method: 'POST', body: JSON.stringify(rule) });
   const phone = await openPhone(browser, server.address);
   await signIn(phone, server.address, 'secretary');
