@@ -8,8 +8,8 @@ import { phoneWithServer } from './phone.ts';
 /** Fits most pages as far as they need something to open. */
 const params = { id: 'news-1', title: '某页', item: {}, type: 'cms' };
 
-/** What stands in a text that was made with a value that isn't there. */
-const noText = /undefined|null|NaN|\[object/;
+/** What stands in a text that was made with a value that isn't there; addresses, which the network record lists, may hold it. */
+const noText = /^(?!\/api\/).*(undefined|null|NaN|\[object)/s;
 
 /** `rule`: what the server answers to everything, as for /dev/rule. */
 export function openEveryPage(name: string, rule?: object): void {

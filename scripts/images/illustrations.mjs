@@ -199,6 +199,22 @@ export const bannerPlaceholder = picture(
   'home banner without a picture',
 );
 
+/** Behind the introduction of a share-circle board: dark text stands on it. */
+export const boardBackground = (sky, far, near, shows) =>
+  picture(
+    375,
+    131,
+    `${ground(375, 131, sky, true)}${circle(318, 34, 17, '#fff', 0.75)}${path('M0 104L70 66L132 98L214 52L300 96L375 70V131H0Z', far)}${path('M0 122L96 96L188 124L286 98L375 120V131H0Z', near)}`,
+    shows,
+  );
+
+export const activityCover = picture(
+  384,
+  200,
+  `${ground(384, 200, ['#F4705C', '#D81E1F'], true)}${circle(318, 52, 26, '#fff', 0.18)}${path('M0 158L92 96L166 146L236 78L352 150L384 132V200H0Z', '#fff', 0.12)}${path('M0 184L132 130L226 180L312 142L384 182V200H0Z', '#fff', 0.16)}`,
+  'activity without a cover',
+);
+
 const cardEdge = (width, height) =>
   `<clipPath id="card${height}"><rect width="${width}" height="${height}" rx="18"/></clipPath>`;
 

@@ -109,6 +109,7 @@ export const pictures = {
   'home/anniversaryBackground': art.anniversaryCard,
   'home/birthdayBackground': art.birthdayCard,
   'home/bannerPlaceholder': art.bannerPlaceholder,
+  'activity/cover': art.activityCover,
 
   // Notification centre, one per source
   'notification/XXKS': disc('note-pencil', 'red', 'source XXKS'),
@@ -161,6 +162,21 @@ export const pictures = {
   'interaction/im/icon_48_select': flat('check-circle', 24, brand, 'ticked', 'fill'),
   'interaction/im/icon_48_select_nor': flat('circle', 24, grey.pale, 'not ticked'),
   'interaction/im/icon_48_select_part': flat('minus-circle', 24, '#F29A97', 'partly ticked', 'fill'),
+  'interaction/circle/link': flat('link', 24, grey.light, 'shared item without a picture'),
+  'interaction/circle/help': disc('handshake', 'orange', '结对帮扶', { size: 90 }),
+  'interaction/circle/helpBackground': art.boardBackground(
+    ['#FFF6EA', '#FFEBD3'],
+    '#FFE2C0',
+    '#FFD8AC',
+    'ground of the introduction of 结对帮扶',
+  ),
+  'interaction/circle/volunteers': disc('hand-heart', 'coral', '志愿者服务', { size: 90 }),
+  'interaction/circle/volunteersBackground': art.boardBackground(
+    ['#FFF3EF', '#FFE6DE'],
+    '#FFD9CD',
+    '#FFCCBC',
+    'ground of the introduction of 志愿者服务',
+  ),
   'common/search': flat('magnifying-glass', 16, grey.light, 'the right end of a search field'),
   'attachment/file': art.sheet('file-text', '#8A94A6', 'any file'),
   'attachment/pdf': art.sheet('file-pdf', '#E2453C', 'PDF'),

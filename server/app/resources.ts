@@ -165,7 +165,7 @@ const settings: Record<string, unknown> = {
   },
   'cms.setting': { watermark: false },
   'video.config.toggle': { watermark: false },
-  'activity.signin.config': { userFace: false },
+  'activity.signin.config': { userFace: true },
   'visual.config': { show: true },
 };
 

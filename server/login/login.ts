@@ -98,7 +98,7 @@ export function login({ get, open }: Routes): void {
 
   open.get<ServerInfo | string>('/api/sys/info', ({ world, query }) => {
     if (query('key') === 'user.agreement') return JSON.stringify(agreements.map(({ name, url }) => ({ name, url })));
-    return { devVer: world.customer.version, name: world.customer.name };
+    return { devVer: world.customer.version, name: world.customer.name, ts: Date.now() };
   });
 
   for (const agreement of agreements) open.get(agreement.url, ({ c }) => c.html(agreementPage(agreement)));

@@ -8,6 +8,8 @@ export interface ServerInfo {
   /** The server's release. */
   devVer?: string;
   name?: string;
+  /** Its clock, in epoch milliseconds. */
+  ts?: number;
 }
 
 /** Server version to the page made for it. */

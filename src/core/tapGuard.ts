@@ -20,7 +20,7 @@ interface Tap {
 }
 let last: Tap | undefined;
 /** In milliseconds and points; a popup's window may count its points from another edge than the page's. */
-const doubleTap = { pause: 400, reach: 40 };
+const doubleTap = { pause: 500, reach: 40 };
 
 /**
  * Whether a tap on something is the second half of a double tap that began on something else. What the first half has

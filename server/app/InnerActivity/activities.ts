@@ -28,6 +28,10 @@ export interface Activity extends Omit<
   cancelled: boolean;
   /** Everybody who takes part, by user id. */
   people: Map<string, Attendance>;
+  /** Those that were asked as a whole. */
+  orgIds: string[];
+  /** Who may speak in a video meeting. */
+  interactions: string[];
   photos: PhotoRow[];
   replays: { playUrl: string }[];
 }
@@ -77,6 +81,20 @@ const plans = (): Plan[] => {
 };
 const cancelled = [10, 11];
 
+const summaries = [
+  '',
+  '会议按计划完成各项议程，大家结合岗位谈了学习体会。',
+  '{"title":"党小组会小结","content":"围绕岗位实际交流体会，明确了三项改进措施。"}',
+];
+const summaryFiles = [
+  undefined,
+  [
+    { filePath: '/storage/picture/summary-1.jpg', fileName: '合影.jpg' },
+    { filePath: '/storage/document/会议记录.pdf', fileName: '会议记录.pdf' },
+  ],
+  undefined,
+  [{ filePath: 'https://example.com/summary/1', fileName: 'https://example.com/summary/1' }],
+];
 const photoNames = ['合影', '签到', '讨论', '发言', '现场'];
 
 export const activities = seed('activities', (world, random): Activity[] => {
@@ -101,6 +119,9 @@ export const activities = seed('activities', (world, random): Activity[] => {
         if (number === 3) return leave('refused', '临时有事。', '请尽量线上参加。');
       }
       if (!started) return {};
+      if (number === 4 && person === branch[5]) {
+        return { leave: { ...leave('asked', '当天下午值班，无法参加。').leave, id: 'leave-1' } };
+      }
       const chance = random.next();
       if (chance < (over ? 0.75 : 0.3)) return { signedAt: startDate + random.int(-15, 10) * minute };
       return chance > 0.95 ? leave('granted', '出差在外。', '同意') : {};
@@ -125,16 +146,32 @@ export const activities = seed('activities', (world, random): Activity[] => {
       password: type === 'MEETING' ? `${3150 + number}` : '',
       flvUrl: type === 'LIVE' ? '/storage/video/live' : '',
       issueList: place % 2 ? [{ issueId: 'issue-1', issueTitle: '支委会议题：明年学习计划' }] : [],
-      scope: who === 'everybody' ? 'org' : 'user',
+      scope: who === 'everybody' || number === 12 ? 'org' : 'user',
       orgDeviceVOS: [],
       autoRecordFlag: type === 'COMMON' ? undefined : '1',
-      summary: over && place % 2 ? '会议按计划完成各项议程，大家结合岗位谈了学习体会。' : '',
+      summary: over ? summaries[place % summaries.length] : '',
       summaryEndDate: endDate + 72 * hour,
       summaryLabelList: [],
-      summaryFileList: [],
-      summaryList: [],
+      summaryFileList: over ? (summaryFiles[place % summaryFiles.length] ?? []) : [],
+      summaryList: [
+        { name, tagId: id, summary: '', summaryFiles: [] },
+        {
+          name: '主题党日',
+          tagId: 'category-7',
+          summary: '现场讨论热烈。',
+          summaryFiles: [{ url: '/storage/picture/讨论.jpg' }],
+        },
+      ].filter(({ tagId }, index) => !index || tagId !== id),
       cancelled: cancelled.includes(number),
       people: new Map((taking[who!] ?? branch).map((person) => [person.id, attendance(person)])),
+      // one was called for more organisations than a page of them holds
+      orgIds:
+        number === 12
+          ? Array.from({ length: 230 }, (_, org) => `guest-${org + 1}`)
+          : who === 'everybody'
+            ? ['org-1']
+            : [],
+      interactions: [],
       photos: photoNames.slice(0, started ? (place * 2 + 5) % 6 : 0).map((photo, index) => ({
         id: `photo-${number}-${index + 1}`,
         thumbnail: `/storage/picture/${photo}-${number}x256.jpg`,
@@ -158,7 +195,7 @@ function progress({ startDate, endDate, cancelled: off }: Activity): number {
 
 /** An activity as one user gets it. */
 export function recordFor(user: Person, item: Activity): ActivityRecord {
-  const { people: taking, photos: _photos, replays: _replays, cancelled: off, ...record } = item;
+  const { people: taking, photos: _p, replays: _r, orgIds: _o, interactions: _i, cancelled: off, ...record } = item;
   const own = taking.get(user.id);
   const operation = manages(user, item);
   return {

@@ -1,3 +1,6 @@
 import { activityRoutes } from './activities';
+import { attending } from './attending';
+import { activityChoices } from './choices';
+import { organising } from './organising';
 
-export default [activityRoutes];
+export default [activityRoutes, activityChoices, organising, attending];

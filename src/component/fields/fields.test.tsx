@@ -128,7 +128,7 @@ describe('SelectField', () => {
     screen.getByText('党课');
     fireEvent.press(screen.getByText('党课'), at(760));
     expect(change).toHaveBeenCalledTimes(1);
-    jest.advanceTimersByTime(400);
+    jest.advanceTimersByTime(500);
   });
 
   it('closes by a tap outside without a choice', () => {

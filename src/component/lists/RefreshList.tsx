@@ -43,7 +43,8 @@ const position = (_row: unknown, index: number) => String(index);
  *
  *     <RefreshList {...articles({ channel })} renderItem={({ item }) => <NewsRow news={item} />} />
  *
- * It loads by itself. Call `refresh(true)` on its handle when the page is shown again or its filter has changed.
+ * It loads by itself and says so when that fails. Call `refresh()` on its handle when its filter changes, in the same
+ * breath, and `refresh(true)` when the page is shown again.
  */
 export function RefreshList<Item, Row = Item>({
   ref,

@@ -10,7 +10,7 @@ export function useChoice<Entry extends { id: string }>(before: readonly Entry[]
   const toggle = useCallback(
     (entry: Entry) => {
       const at = Date.now();
-      const isDouble = tapped.current.id === entry.id && at - tapped.current.at < 400;
+      const isDouble = tapped.current.id === entry.id && at - tapped.current.at < 500;
       tapped.current = { id: entry.id, at };
       if (isDouble) return; // it would take back what the first tap has chosen
       const others = latest.current.filter(({ id }) => id !== entry.id);
@@ -24,5 +24,10 @@ export function useChoice<Entry extends { id: string }>(before: readonly Entry[]
     },
     [maxCount],
   );
-  return { chosen, toggle };
+  /** Leaves out all others. */
+  const choose = useCallback((entry: Entry) => {
+    latest.current = [entry];
+    setChosen(latest.current);
+  }, []);
+  return { chosen, toggle, choose };
 }

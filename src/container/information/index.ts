@@ -59,7 +59,7 @@ declare module '../../navigation/routes' {
     V19UserNotificationTypeList: NoParams;
     V19UserNotificationList: { source: string; title?: string };
     NotificationDetail: { content?: string; title?: string; id?: string };
-    QRCode: NoParams;
+    QRCode: { title?: string; name?: string; from?: string };
     QRCodeText: { text?: string };
     QRResult: { qrData?: string };
   }

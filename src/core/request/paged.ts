@@ -17,7 +17,7 @@ export interface PagedReply<Item = any> {
   total?: number;
 }
 
-/** How a list asks for its pages. */
+/** How a list asks for its pages. Called also to see whether the question has changed, so it does nothing else. */
 export interface Paged<Item> {
   getRequestParam: (page: PageRequest) => { url: string } & RequestOptions;
   /** Never set: it carries the type of the rows. */

@@ -1,0 +1,17 @@
+import { StyleSheet } from 'react-native';
+import { CachedImage } from '../CachedImages';
+import { getBaseConfig } from '../../core/environment';
+import { themeVars } from '../../theme/theme';
+
+/** The round picture of a person. */
+export const Head = ({ avatar }: { avatar?: string }) => (
+  <CachedImage
+    source={{ uri: avatar && getBaseConfig() + avatar }}
+    fallbackSource={require('../../images/head_88x88.png')}
+    style={styles.picture}
+  />
+);
+
+const styles = StyleSheet.create({
+  picture: { width: 44, height: 44, marginRight: themeVars.space_lg, borderRadius: 22, overflow: 'hidden' },
+});

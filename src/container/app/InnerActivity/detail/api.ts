@@ -1,0 +1,96 @@
+import { paged } from '../../../../core/request/paged';
+import { request } from '../../../../core/request/request';
+
+/** Whether the face service knows the user. */
+export const hasFace = async (): Promise<boolean> => {
+  const { data } = await request<object | string>('/api/ruvoSmUserFace/get', { method: 'GET' });
+  return !!data && (typeof data !== 'object' || Object.keys(data).length > 0);
+};
+
+export const mayJoinMeeting = (meetingNumber?: string) =>
+  request('/api/amUser2activity/join/status/check', { method: 'GET', query: { meetingNumber } });
+
+/** By the server's clock. */
+export const serverTime = async (): Promise<number> =>
+  (await request<{ ts?: number }>('/api/sys/info', { method: 'GET' })).data?.ts ?? Date.now();
+
+export const signInByCode = (activityId: string) =>
+  request('/api/amSweep/signin', { method: 'POST', query: { activityId }, body: {} });
+
+export interface ParticipantOrg {
+  id: string;
+  orgName: string;
+}
+
+export interface ParticipantRecord {
+  userId: string;
+  userName: string;
+  userAvatar?: string;
+  /** "1" signed in. */
+  signin?: string;
+  /** "2" on leave. */
+  status?: string;
+  /** Set when somebody else signed them in. */
+  signinType?: string | number;
+  signinAt?: number;
+  presentOrAbsentAt?: number;
+  /** Why they are on leave. */
+  remark?: string;
+}
+
+interface ParticipantFilter {
+  activityId?: string;
+  status: number;
+}
+
+export const participantOrgs = paged<ParticipantOrg, ParticipantFilter>((page, { activityId, status }) => ({
+  url: '/api/amUser2activity/orgForPage',
+  query: { ...page, activityId, status },
+}));
+
+export const participantsOf = async (orgId: string, { activityId, status }: ParticipantFilter) =>
+  (
+    await request<ParticipantRecord[]>('/api/amUser2activity/userList', {
+      method: 'GET',
+      query: { orgId, activityId, status },
+    })
+  ).data ?? [];
+
+export const signInFor = (activityId: string, userId: string) =>
+  request('/api/amUser2activity/repSignIn', { method: 'PUT', body: { activityId, uuid: userId } });
+
+export const remindAbsent = (activityId?: string) =>
+  request('/api/amActivity/remind', { method: 'POST', body: { activityId, type: 0 } });
+
+interface AddedPeople {
+  activityId?: string;
+  groupIds: string[];
+  members: string[];
+  orgIds: string[];
+  teamIds: string[];
+}
+
+export const addPeople = (body: AddedPeople) => request('/api/amActivity/addUserTemp', { method: 'POST', body });
+
+export interface ExperienceRecord {
+  id: string;
+  userName: string;
+  userAvatar?: string;
+  feeling: string;
+  createdBy: string;
+  createdAt: number;
+}
+
+export async function experiences(activityId: string): Promise<ExperienceRecord[]> {
+  const { data } = await request<ExperienceRecord[]>('/api/interactive/amFeeling/list', {
+    method: 'GET',
+    query: { activityId },
+  });
+  return Array.isArray(data) ? data : [];
+}
+
+export const addExperience = (activityId: string, feeling: string) =>
+  request('/api/interactive/amFeeling/add', { method: 'POST', body: { activityId, feeling } });
+
+export const deleteExperience = (id: string) =>
+  request('/api/interactive/amFeeling/delete', { method: 'DELETE', query: { id } });

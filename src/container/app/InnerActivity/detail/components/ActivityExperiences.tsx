@@ -1,0 +1,98 @@
+import { failureText } from '../../../../../core/request/failure';
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../../../component/buttons/Touch';
+import { useDiscussInput } from '../../../../../component/comments/useDiscussInput';
+import { Toast } from '../../../../../component/LGWidget/Toast';
+import { SimpleFlatList } from '../../../../../component/lists/SimpleFlatList';
+import { EmptyListView } from '../../../../../component/status/EmptyListView';
+import { useStoreState } from '../../../../../store/store';
+import { themeText, themeVars } from '../../../../../theme/theme';
+import type { ActivityRecord } from '../../api';
+import { addExperience, experiences, type ExperienceRecord } from '../api';
+import { ExperienceRow } from './ExperienceRow';
+
+export function experienceRights(activity: Partial<ActivityRecord>): { hint?: string; mayWrite: boolean } {
+  const { loginUserIsMember, operation, progressStatus = 0, activityStatus } = activity;
+  if (!loginUserIsMember && !operation) return { hint: '您暂无权限填写心得', mayWrite: false };
+  const hints: Record<number, string> = { 1: '活动开始后可填写心得', 4: '活动已取消，不可填写心得' };
+  return { hint: hints[progressStatus], mayWrite: progressStatus > 1 && activityStatus === 1 };
+}
+
+/** What participants write about the activity. */
+export function ActivityExperiences() {
+  const activity = useStoreState(({ activityDetail }) => activityDetail);
+  const { id = '' } = activity;
+  const { hint, mayWrite } = experienceRights(activity);
+  const [list, setList] = useState<ExperienceRecord[]>([]);
+  const [loading, setLoading] = useState(true);
+  const [failed, setFailed] = useState(false);
+  const load = useCallback(async () => {
+    setLoading(true);
+    try {
+      setList(await experiences(id));
+      setFailed(false);
+    } catch (error) {
+      setFailed(true);
+      Toast.fail(failureText(error));
+    }
+    setLoading(false);
+  }, [id]);
+  useEffect(() => void load(), [load]);
+
+  const write = useDiscussInput(`activity ${id}`);
+  const open = () =>
+    write({
+      placeholder: '写心得',
+      sendTitle: '发布',
+      async send(text) {
+        await addExperience(id, text);
+        void load();
+        Toast.success('发布成功！');
+      },
+    });
+  return (
+    <View style={styles.page}>
+      <SimpleFlatList
+        data={list}
+        keyExtractor={(row) => row.id}
+        refreshing={loading}
+        onRefresh={() => void load()}
+        ListHeaderComponent={hint ? <Text style={styles.hint}>{hint}</Text> : null}
+        ListEmptyComponent={loading || failed ? null : <EmptyListView title="暂无心得" />}
+        renderItem={({ item }) => <ExperienceRow item={item} onDeleted={load} />}
+      />
+      {mayWrite && (
+        <View style={styles.bar}>
+          <Touch style={styles.field} onPress={open}>
+            <Text style={styles.placeholder}>写心得</Text>
+          </Touch>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill },
+  hint: {
+    height: 100,
+    lineHeight: 100,
+    textAlign: 'center',
+    ...themeText.fact,
+  },
+  bar: {
+    paddingHorizontal: themeVars.space_xl,
+    paddingVertical: themeVars.space_md,
+    borderTopWidth: 1,
+    borderTopColor: themeVars.color_border,
+  },
+  field: {
+    height: 36,
+    justifyContent: 'center',
+    paddingHorizontal: themeVars.space_lg,
+    borderRadius: 18,
+    backgroundColor: themeVars.color_fill_base,
+  },
+  placeholder: { fontSize: themeVars.font_size_base, color: themeVars.color_text_light_grey },
+});

@@ -1,0 +1,44 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useStoreState } from '../../../../../store/store';
+import { themeVars } from '../../../../../theme/theme';
+
+const texts: Record<string, { text: string; colour: string }> = {
+  '1': { text: '请假审批中', colour: themeVars.color_status_yellow },
+  '2': { text: '请假已通过', colour: themeVars.color_status_green },
+};
+
+/** How the user's own leave stands. */
+export function ActivityLeaveStatus() {
+  const { status, leaveResult } = useStoreState(({ activityUserData }) => activityUserData);
+  if (!status || status === '0') return null;
+  const state = texts[status];
+  return (
+    <View style={styles.band}>
+      {state && <Text style={[styles.text, { color: state.colour }]}>{state.text}</Text>}
+      {status === '3' && (
+        <View style={styles.refused}>
+          <Text style={[styles.text, styles.brand, styles.bold]}>请假被驳回</Text>
+          {!!leaveResult && <Text style={[styles.text, styles.brand]}>{leaveResult}</Text>}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: {
+    paddingHorizontal: themeVars.space_xl,
+    paddingVertical: themeVars.space_lg,
+    backgroundColor: themeVars.color_fill,
+  },
+  refused: {
+    padding: themeVars.space_lg,
+    gap: themeVars.space_xs,
+    borderWidth: 1,
+    borderColor: themeVars.color_brand,
+    borderRadius: themeVars.radius_sm,
+  },
+  text: { fontSize: themeVars.font_size_base, lineHeight: 20 },
+  brand: { color: themeVars.color_brand },
+  bold: { fontWeight: 'bold' },
+});

@@ -1,0 +1,98 @@
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { useStoreState } from '../../../../../store/store';
+import { look } from '../../look';
+import { themeText, themeVars } from '../../../../../theme/theme';
+import { videoProvider } from '../../planning/api';
+import { tagText } from '../../states';
+import { shortSpan, shownTime } from '../times';
+import { ActivityLeaveStatus } from './ActivityLeaveStatus';
+import { ChipRow, Fact, InfoBlock, MeetingFacts } from './InfoParts';
+
+const useActivity = () => useStoreState(({ activityDetail }) => activityDetail);
+
+/** What an activity is, who called it, where and when. */
+export function V20ActivityBaseInfo() {
+  const activity = useActivity();
+  const [provider, setProvider] = useState('');
+  useEffect(() => {
+    videoProvider().then(setProvider, () => {}); // then nobody sees the meeting's number
+  }, []);
+  return (
+    <InfoBlock>
+      <Text style={styles.title} numberOfLines={2}>
+        {activity.subject}
+      </Text>
+      <ChipRow colour={look.category} names={(activity.amTagList ?? []).map((tag) => tag?.name)} />
+      <ChipRow colour={look.label} names={(activity.activityLabelList ?? []).map((label) => label?.labelName)} />
+      <Fact icon="mine" label="发起人" value={activity.userName} />
+      <Fact icon="location" label="活动地点" value={activity.address} lines={3} />
+      <Fact icon="clock" label="活动时间" value={shortSpan(activity.startDate, activity.endDate)} lines={2} />
+      {activity.type !== 'COMMON' && <MeetingFacts provider={provider} />}
+    </InfoBlock>
+  );
+}
+
+/** The same for a common activity of an older server, over a picture. */
+export function CommonInfo() {
+  const { width } = useWindowDimensions();
+  const activity = useActivity();
+  return (
+    <View>
+      <Image
+        source={require('../../../../../images/common/headerBackground.png')}
+        style={[styles.ground, { height: (width * 264) / 375 }]}
+      />
+      <View style={[styles.over, { minHeight: (width * 224) / 375 }]}>
+        <Text style={[styles.title, styles.white]} numberOfLines={2}>
+          {activity.subject}
+        </Text>
+        <Text style={styles.white}>{tagText(activity)}</Text>
+        <Fact style={styles.white} icon="mine" label="发起人" value={activity.userName} />
+        <Fact style={styles.white} icon="location" label="活动地点" value={activity.address} lines={3} />
+        <Fact
+          style={styles.white}
+          icon="clock"
+          label="活动时间"
+          value={`${shownTime(activity.startDate)} 至 ${shownTime(activity.endDate)}`}
+          lines={2}
+        />
+      </View>
+    </View>
+  );
+}
+
+/** The same for a meeting or broadcast of an older server. */
+export function MeetingInfo({ provider }: { provider: string }) {
+  const activity = useActivity();
+  return (
+    <>
+      <InfoBlock>
+        <Text style={styles.title} numberOfLines={2}>
+          {activity.subject}
+        </Text>
+        <Text style={styles.tags}>{tagText(activity)}</Text>
+      </InfoBlock>
+      <ActivityLeaveStatus />
+      <InfoBlock>
+        <Fact icon="mine" label="发起人" value={activity.userName} />
+        <Fact icon="location" label="活动地点" value={activity.address} lines={2} />
+        <Fact
+          icon="clock"
+          label="活动时间"
+          value={[shownTime(activity.startDate), '至', shownTime(activity.endDate)].join('  ')}
+          lines={2}
+        />
+        <MeetingFacts provider={provider} />
+      </InfoBlock>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { fontSize: themeVars.font_size_nav_heading, fontWeight: '600', color: themeVars.color_text_base },
+  tags: { ...themeText.body },
+  white: { color: themeVars.color_fill },
+  ground: { position: 'absolute', top: 0, width: '100%' },
+  over: { paddingTop: 35, paddingHorizontal: themeVars.space_xl, justifyContent: 'center', gap: themeVars.space_md },
+});

@@ -1,0 +1,95 @@
+import type { ReactNode } from 'react';
+import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Tabs } from '../../../../../component/bars/Tabs';
+import { ListItem } from '../../../../../component/rows/ListItem';
+import { SectionCard } from '../../../../../component/rows/SectionCard';
+import { SelectCell } from '../../../../../component/rows/SelectCell';
+import { usePageNavigation } from '../../../../../navigation/PageContext';
+import { useStoreState } from '../../../../../store/store';
+import { themeText, themeVars } from '../../../../../theme/theme';
+import { ActivityAlbumSection } from './ActivityAlbumSection';
+import { ActivityExperiences } from './ActivityExperiences';
+import { ActivitySignInBar } from './ActivitySignInBar';
+import { ActivitySummarySection } from './ActivitySummarySection';
+
+interface DetailTabsProps {
+  refreshing: boolean;
+  onRefresh: () => void;
+  /** What the page shows above the rows that all activities have. */
+  children: ReactNode;
+  /** For those who manage the activity. */
+  organiserRows: ReactNode;
+}
+
+function LeaveRow() {
+  const navigation = usePageNavigation();
+  const id = useStoreState(({ activityDetail }) => activityDetail.id);
+  const { vacate = 0, vacateLoad = 0 } = useStoreState(({ activitySignStatusNum }) => activitySignStatusNum);
+  return (
+    <SelectCell
+      title="请假人员"
+      value={vacateLoad ? ' ' : `${vacate}人`}
+      rightTitleStyle={styles.count}
+      rightComponent={
+        !!vacateLoad && (
+          <Text style={styles.badge} accessibilityLabel={`${vacateLoad}人待审批`}>
+            {vacateLoad}
+          </Text>
+        )
+      }
+      onPress={() => navigation.navigate('LeaveList', { id })}
+    />
+  );
+}
+
+/** The two halves of every activity's page: what is known about it, and what its participants write. */
+export function DetailTabs({ refreshing, onRefresh, children, organiserRows }: DetailTabsProps) {
+  const { id, operation, leave, issueList, desc } = useStoreState(({ activityDetail }) => activityDetail);
+  return (
+    <Tabs>
+      <InfoTab tabLabel="活动信息">
+        <ScrollView refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}>
+          {children}
+          {operation && organiserRows}
+          {leave && <LeaveRow />}
+          <ListItem
+            title="活动议题"
+            rightTitle={issueList?.[0]?.issueTitle ?? '无'}
+            rightTitleNumberOfLines={3}
+            rightTitleStyle={themeText.body}
+            showSpliter={false}
+          />
+          <SectionCard style={styles.description}>
+            <Text style={styles.heading}>活动简介</Text>
+            <Text style={styles.text}>{desc}</Text>
+          </SectionCard>
+          <ActivityAlbumSection />
+          <ActivitySummarySection />
+        </ScrollView>
+        <ActivitySignInBar />
+      </InfoTab>
+      <InfoTab tabLabel="活动心得">{!!id && <ActivityExperiences key={id} />}</InfoTab>
+    </Tabs>
+  );
+}
+
+const InfoTab = ({ children }: { tabLabel: string; children: ReactNode }) => <View style={styles.tab}>{children}</View>;
+
+const styles = StyleSheet.create({
+  tab: { flex: 1 },
+  count: { ...themeText.secondary, fontWeight: 'normal' },
+  badge: {
+    minWidth: 22,
+    height: 22,
+    lineHeight: 22,
+    borderRadius: 11,
+    overflow: 'hidden',
+    textAlign: 'center',
+    fontSize: themeVars.font_size_caption_sm,
+    color: themeVars.color_fill,
+    backgroundColor: themeVars.color_brand,
+  },
+  description: { marginTop: themeVars.space_md, gap: themeVars.space_md },
+  heading: { ...themeText.title, fontWeight: '600' },
+  text: { ...themeText.body, lineHeight: 22 },
+});

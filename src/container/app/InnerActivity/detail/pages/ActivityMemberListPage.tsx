@@ -1,0 +1,184 @@
+import { failureText } from '../../../../../core/request/failure';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { PrimaryButton } from '../../../../../component/buttons/PrimaryButton';
+import { TextButton } from '../../../../../component/buttons/TextButton';
+import { Touch } from '../../../../../component/buttons/Touch';
+import { Toast } from '../../../../../component/LGWidget/Toast';
+import { RefreshList, type RefreshListHandle } from '../../../../../component/lists/RefreshList';
+import { Action } from '../../../../../component/popups/Action';
+import { ask } from '../../../../../component/popups/ask';
+import type { PersonPickResult } from '../../../../../component/pickers/PersonSelect';
+import type { PageNavigation, PageProps } from '../../../../../navigation/navigation.types';
+import { loadAsync } from '../../../../../store/actions';
+import { store, useStoreState } from '../../../../../store/store';
+import { themeText, themeVars } from '../../../../../theme/theme';
+import { activityTypes } from '../../types';
+import {
+  addPeople,
+  participantOrgs,
+  participantsOf,
+  remindAbsent,
+  signInFor,
+  type ParticipantOrg,
+  type ParticipantRecord,
+} from '../api';
+import { BranchRow, type Branch } from '../components/BranchRow';
+import { everybody, signStates } from '../signStates';
+
+const idsOf = (list: readonly { id: string }[]) => list.map(({ id }) => id);
+const reloadActivity = () => void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL));
+
+/** Who takes part in the open activity, by organisation. */
+export default function ActivityMemberListPage({ navigation, params }: PageProps<'ActivityMemberListPage'>) {
+  const { id: activityId, progressStatus = 0, activityStatus } = useStoreState(({ activityDetail }) => activityDetail);
+  const counts = useStoreState(({ activitySignStatusNum }) => activitySignStatusNum);
+  const list = useRef<RefreshListHandle<ParticipantOrg>>(null);
+  const [filter, setFilter] = useState(everybody);
+  const { label, status } = signStates[filter]!;
+  const [branches, setBranches] = useState<Record<string, Branch | undefined>>({});
+  /** Replies for an earlier filter or list are dropped. */
+  const round = useRef(0);
+  const latest = useRef({ branches, status, activityId });
+  useEffect(() => {
+    latest.current = { branches, status, activityId };
+  });
+
+  const reload = useCallback(() => {
+    round.current++;
+    setBranches({});
+    list.current?.refresh(true);
+    reloadActivity();
+  }, []);
+  useEffect(reloadActivity, []);
+
+  const loadPeople = useCallback(async (orgId: string) => {
+    const asked = round.current;
+    const people = await participantsOf(orgId, latest.current);
+    if (asked === round.current) setBranches((before) => ({ ...before, [orgId]: { open: true, people } }));
+  }, []);
+  const toggle = useCallback(
+    async (orgId: string) => {
+      const known = latest.current.branches[orgId];
+      if (known) return setBranches((before) => ({ ...before, [orgId]: { ...known, open: !known.open } }));
+      Toast.loading('正在获取数据...');
+      try {
+        await loadPeople(orgId);
+        Toast.hide();
+      } catch (error) {
+        Toast.fail(failureText(error));
+      }
+    },
+    [loadPeople],
+  );
+
+  const routeId = params.id;
+  const act = useCallback(
+    (orgId: string, person: ParticipantRecord, state: number) => {
+      if (state === 2) return ask('请假理由', person.remark);
+      if (store.getState().activityDetail.progressStatus === 3) return Toast.info('活动已经结束');
+      const signIn = async () => {
+        try {
+          await signInFor(routeId, person.userId);
+          await loadPeople(orgId);
+          Toast.success('签到成功!');
+        } catch (error) {
+          Toast.fail(failureText(error));
+        }
+      };
+      return ask(`为${person.userName}签到？`, undefined, [
+        { text: '确定', onPress: () => void signIn() },
+        { text: '取消', style: 'cancel' },
+      ]);
+    },
+    [loadPeople, routeId],
+  );
+
+  const remind = async () => {
+    Toast.loading('正在提醒...');
+    try {
+      await remindAbsent(activityId);
+      Toast.success('提醒成功');
+    } catch (error) {
+      Toast.fail(failureText(error));
+    }
+  };
+
+  const mayAdd = progressStatus > 0 && progressStatus < 3 && activityStatus === 1;
+  useEffect(() => {
+    const add = async ({ users, group, party, partyGroup }: PersonPickResult, picker: PageNavigation) => {
+      Toast.loading('正在提交修改');
+      try {
+        await addPeople({
+          activityId: latest.current.activityId,
+          members: idsOf(users),
+          groupIds: idsOf(group),
+          orgIds: idsOf(party),
+          teamIds: idsOf(partyGroup),
+        });
+      } catch (error) {
+        return Toast.fail(failureText(error));
+      }
+      Toast.success('修改成功');
+      reload();
+      picker.pop();
+    };
+    const open = () =>
+      navigation.navigate('NewPersonSelect', { onSelected: (result, picker) => void add(result, picker) });
+    navigation.setOptions({ headerRight: mayAdd ? <TextButton title="添加人员" onPress={open} /> : undefined });
+  }, [mayAdd, navigation, reload]);
+
+  const chooseFilter = () =>
+    Action.showActionSheetWithOptions({ options: signStates.map((state) => state.label) }, (choice) => {
+      if (choice < 0 || choice === filter) return;
+      setFilter(choice);
+      reload();
+    });
+
+  const { signIn = 0, notSignIn = 0, vacate = 0 } = counts;
+  return (
+    <>
+      <Text style={styles.counts}>{`${signIn}人已签到，${notSignIn}人未签到，${vacate}人已请假`}</Text>
+      {progressStatus === 2 && (
+        <View style={styles.row}>
+          <Text style={styles.text}>提醒未签到人员入会</Text>
+          <PrimaryButton title="提醒" hollow style={styles.remind} onPress={remind} />
+        </View>
+      )}
+      <Touch style={[styles.row, styles.head]} onPress={chooseFilter}>
+        <Text style={[styles.text, styles.bold]}>参会人员列表</Text>
+        <Text style={styles.filter}>{label} ▾</Text>
+      </Touch>
+      <RefreshList
+        {...participantOrgs({ activityId, status })}
+        ref={list}
+        extraData={branches}
+        renderItem={({ item: org }) => (
+          <BranchRow org={org} branch={branches[org.id]} onToggle={toggle} onPerson={act} />
+        )}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  counts: {
+    height: 48,
+    lineHeight: 48,
+    paddingHorizontal: themeVars.space_xl,
+    ...themeText.body,
+    backgroundColor: themeVars.color_fill,
+  },
+  row: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: themeVars.space_xl,
+    backgroundColor: themeVars.color_fill,
+  },
+  head: { marginTop: themeVars.space_md, borderBottomWidth: 1, borderBottomColor: themeVars.color_border },
+  text: { flex: 1, ...themeText.title },
+  bold: { fontWeight: 'bold' },
+  remind: { height: 32 },
+  filter: { ...themeText.secondary },
+});

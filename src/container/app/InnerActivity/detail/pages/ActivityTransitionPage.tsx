@@ -1,0 +1,28 @@
+import { useCallback, useEffect, useState } from 'react';
+import { Toast } from '../../../../../component/LGWidget/Toast';
+import { RequestStatusView, type RequestStatus } from '../../../../../component/status/RequestStatusView';
+import type { RequestError } from '../../../../../core/request/request';
+import type { PageProps } from '../../../../../navigation/navigation.types';
+import { activityDetail } from '../../api';
+import { openActivity } from '../../states';
+
+const { FAIL, FAILWITHOUTRELOAD } = RequestStatusView.status;
+
+/** For who knows only an activity's id: makes way for the page that fits the activity. */
+export default function ActivityTransitionPage({ navigation, params: { id } }: PageProps<'ActivityTransitionPage'>) {
+  const [state, setState] = useState<{ status: RequestStatus | 'init'; text?: string }>({ status: 'init' });
+  const load = useCallback(async () => {
+    setState({ status: 'init' });
+    try {
+      const { type, subject } = await activityDetail(id);
+      openActivity(navigation, { id, type }, { how: 'replace', params: { title: subject } });
+    } catch (error) {
+      const { message, res } = error as RequestError;
+      if (res) return setState({ status: FAILWITHOUTRELOAD, text: message });
+      Toast.fail(message);
+      setState({ status: FAIL });
+    }
+  }, [id, navigation]);
+  useEffect(() => void load(), [load]);
+  return <RequestStatusView status={state.status} failWithoutReloadTitle={state.text} onReload={load} />;
+}

@@ -1,0 +1,44 @@
+import { failureText } from '../../../../../core/request/failure';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Toast } from '../../../../../component/LGWidget/Toast';
+import type { PageProps } from '../../../../../navigation/navigation.types';
+import { themeVars } from '../../../../../theme/theme';
+import { videoProvider } from '../../planning/api';
+import { ActivitySignRecordsRow } from '../components/ActivitySignRecordsRow';
+import { MeetingInfo } from '../components/BaseInfo';
+import { ActivityQrSection, BatchFaceSignInRow } from '../components/CodeRows';
+import { DetailTabs } from '../components/DetailTabs';
+import { HeaderOverPage } from '../components/HeaderOverPage';
+import { VideoPanel } from '../components/VideoPanel';
+import { useOpenActivity } from '../useOpenActivity';
+
+/** A video meeting or live broadcast of an older server. */
+export default function MeetingDetail({ params: { id } }: PageProps<'MeetingDetail'>) {
+  const { refreshing, refresh } = useOpenActivity(id);
+  const [provider, setProvider] = useState('');
+  useEffect(() => {
+    videoProvider().then(setProvider, (error) => Toast.fail(failureText(error)));
+  }, []);
+  return (
+    <View style={styles.page}>
+      <VideoPanel />
+      <DetailTabs
+        refreshing={refreshing}
+        onRefresh={refresh}
+        organiserRows={
+          <>
+            <ActivityQrSection />
+            <ActivitySignRecordsRow />
+            <BatchFaceSignInRow />
+          </>
+        }
+      >
+        <MeetingInfo provider={provider} />
+      </DetailTabs>
+      <HeaderOverPage hideTitle />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: themeVars.color_border } });

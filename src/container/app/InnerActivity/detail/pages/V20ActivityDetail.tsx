@@ -1,0 +1,56 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { CacheableImage } from '../../../../../component/LGWidget/CacheableImage';
+import { DrawSepLine } from '../../../../../component/rows/DrawSepLine';
+import type { PageProps } from '../../../../../navigation/navigation.types';
+import { useStoreState } from '../../../../../store/store';
+import { themeVars } from '../../../../../theme/theme';
+import { STATUSHEIGHT } from '../../../../../theme/window';
+import { ActivityDetailHeader } from '../../components/ActivityDetailHeader';
+import { ActivityLeaveStatus } from '../components/ActivityLeaveStatus';
+import { ActivitySignRecordsRow } from '../components/ActivitySignRecordsRow';
+import { V20ActivityBaseInfo } from '../components/BaseInfo';
+import { V20ActivityQrSection } from '../components/CodeRows';
+import { DetailTabs } from '../components/DetailTabs';
+import { StatusBanner } from '../components/StatusBanner';
+import { V20VideoPanel } from '../components/VideoPanel';
+import { coverOf } from '../cover';
+import { useOpenActivity } from '../useOpenActivity';
+
+/** An activity of any kind. */
+export default function V20ActivityDetail({ params: { id } }: PageProps<'V20ActivityDetail'>) {
+  const { refreshing, refresh } = useOpenActivity(id);
+  const { width } = useWindowDimensions();
+  const { type = 'COMMON', cover } = useStoreState(({ activityDetail }) => activityDetail);
+  return (
+    <View style={styles.page}>
+      <View style={styles.header}>
+        <ActivityDetailHeader />
+      </View>
+      <StatusBanner />
+      {type === 'COMMON' ? (
+        <CacheableImage source={coverOf(cover)} style={{ height: width / 1.92 }} />
+      ) : (
+        <V20VideoPanel />
+      )}
+      <DetailTabs
+        refreshing={refreshing}
+        onRefresh={refresh}
+        organiserRows={
+          <>
+            <ActivitySignRecordsRow />
+            <V20ActivityQrSection />
+          </>
+        }
+      >
+        <V20ActivityBaseInfo />
+        {DrawSepLine(8)}
+        <ActivityLeaveStatus />
+      </DetailTabs>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_border },
+  header: { paddingTop: STATUSHEIGHT, backgroundColor: themeVars.color_brand },
+});

@@ -1,0 +1,27 @@
+import { themeVars } from '../../../../theme/theme';
+import type { ActivityRecord } from '../api';
+import type { ParticipantRecord } from './api';
+import { beginsSoon } from './joining';
+
+/** By the numbers that the server knows them by; 3 stands for everybody. */
+export const signStates = [
+  { label: '未签到', status: 0, colour: themeVars.color_text_light_grey },
+  { label: '已签到', status: 1, colour: themeVars.color_tag_done },
+  { label: '已请假', status: 2, colour: themeVars.color_tag_waiting },
+  { label: '全部', status: -1, colour: '' },
+  { label: '代签到', status: 4, colour: themeVars.color_tag_done },
+] as const;
+export const everybody = 3;
+
+export function stateOf({ signin, status, signinType }: ParticipantRecord): 0 | 1 | 2 | 4 {
+  if (signinType) return 4;
+  if (signin === '1') return 1;
+  return status === '2' ? 2 : 0;
+}
+
+/** Whether somebody can be signed in by somebody else. */
+export function maySignInFor(activity: Partial<ActivityRecord>, state: number): boolean {
+  const { progressStatus } = activity;
+  if (state === 4 || progressStatus === 4) return false;
+  return progressStatus !== 1 || beginsSoon(activity);
+}

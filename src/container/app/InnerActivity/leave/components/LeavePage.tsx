@@ -1,0 +1,121 @@
+import { failureText } from '../../../../../core/request/failure';
+import { useCallback, useEffect, useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { PrimaryButton } from '../../../../../component/buttons/PrimaryButton';
+import { Toast } from '../../../../../component/LGWidget/Toast';
+import { SectionCard } from '../../../../../component/rows/SectionCard';
+import { SectionTitle } from '../../../../../component/rows/SectionTitle';
+import { RequestStatusView, type RequestStatus } from '../../../../../component/status/RequestStatusView';
+import type { PageNavigation } from '../../../../../navigation/navigation.types';
+import { usePageNavigation } from '../../../../../navigation/PageContext';
+import { themeText, themeVars } from '../../../../../theme/theme';
+import type { Decision, LeaveRecord } from '../api';
+import { Head } from '../../../../../component/pictures/Head';
+
+type Leave = Partial<LeaveRecord>;
+
+interface LeavePageProps {
+  id: string;
+  load: (id: string) => Promise<Leave>;
+  decide: (leave: Leave, decision: Decision) => Promise<unknown>;
+  /** At the right of the applicant's name. */
+  renderState?: (leave: Leave) => ReactNode;
+  /** Between the applicant and the reason. */
+  renderActivity?: (leave: Leave) => ReactNode;
+  showsOpinion?: boolean;
+}
+
+const { LOADING, SUCCESS, FAIL } = RequestStatusView.status;
+
+const Section = ({ title, text }: { title: string; text?: string }) => (
+  <>
+    <SectionTitle title={title} />
+    <SectionCard>
+      <Text style={styles.text}>{text}</Text>
+    </SectionCard>
+  </>
+);
+
+/** A request for leave, and the decision on it while it waits for one. */
+export function LeavePage({ id, load, decide, renderState, renderActivity, showsOpinion }: LeavePageProps) {
+  const navigation = usePageNavigation();
+  const [status, setStatus] = useState<RequestStatus>(LOADING);
+  const [leave, setLeave] = useState<Leave>({});
+  const show = useCallback(
+    async (quietly = false) => {
+      if (!quietly) setStatus(LOADING);
+      try {
+        setLeave(await load(id));
+        setStatus(SUCCESS);
+      } catch (error) {
+        Toast.fail(failureText(error));
+        if (!quietly) setStatus(FAIL);
+      }
+    },
+    [id, load],
+  );
+  useEffect(() => void show(), [show]);
+
+  const askOpinion = (decision: Decision['status'], contentTitle: string, placeHolder: string) =>
+    navigation.navigate('ApprovePage', {
+      title: '请假审批',
+      contentTitle,
+      placeHolder,
+      buttonTitle: '确定',
+      async onPress(page: PageNavigation, result: string) {
+        Toast.loading('正在提交...');
+        try {
+          await decide(leave, { status: decision, result });
+        } catch (error) {
+          return Toast.fail(failureText(error));
+        }
+        Toast.success('提交成功');
+        void show(true);
+        page.pop();
+      },
+    });
+
+  return (
+    <RequestStatusView status={status} onReload={() => show()}>
+      <ScrollView>
+        <SectionCard style={styles.head}>
+          <Head avatar={leave.avatar} />
+          <Text style={styles.name}>{leave.userName}</Text>
+          {renderState?.(leave)}
+        </SectionCard>
+        {renderActivity?.(leave)}
+        <Section title="请假理由" text={leave.reason} />
+        {showsOpinion && !!leave.result && <Section title="审批意见" text={leave.result} />}
+      </ScrollView>
+      {leave.status === 'PENDING' && (
+        <View style={styles.bar}>
+          <PrimaryButton
+            title="驳回"
+            hollow
+            style={styles.button}
+            onPress={() => askOpinion('DISAGREE', '驳回理由', '请输入驳回理由')}
+          />
+          <PrimaryButton
+            title="通过"
+            style={styles.button}
+            onPress={() => askOpinion('AGREE', '通过审批', '请输入审批意见')}
+          />
+        </View>
+      )}
+    </RequestStatusView>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center' },
+  name: { flex: 1, ...themeText.title, fontWeight: 'bold' },
+  text: { ...themeText.title, lineHeight: 26 },
+  bar: {
+    flexDirection: 'row',
+    gap: themeVars.space_lg,
+    paddingHorizontal: themeVars.space_xl,
+    paddingVertical: themeVars.space_md,
+    backgroundColor: themeVars.color_fill,
+  },
+  button: { flex: 1 },
+});

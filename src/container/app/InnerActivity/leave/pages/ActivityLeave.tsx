@@ -1,0 +1,59 @@
+import { failureText } from '../../../../../core/request/failure';
+import { useRef, useState } from 'react';
+import { StyleSheet, TextInput } from 'react-native';
+import { Toast } from '../../../../../component/LGWidget/Toast';
+import type { PageProps } from '../../../../../navigation/navigation.types';
+import { loadAsync } from '../../../../../store/actions';
+import { store } from '../../../../../store/store';
+import { themeText, themeVars } from '../../../../../theme/theme';
+import { activityTypes } from '../../types';
+import { askForLeave } from '../api';
+import { useHeaderButton } from '../../../../../component/bars/useHeaderButton';
+
+/** Asks for leave from the open activity. */
+export default function ActivityLeave({ navigation }: PageProps<'ActivityLeave'>) {
+  const [reason, setReason] = useState('');
+  const sending = useRef(false);
+  const send = async () => {
+    if (sending.current) return;
+    if (!reason.trim()) return Toast.fail('请填写请假理由！', 1);
+    sending.current = true;
+    Toast.loading('发布中……');
+    try {
+      await askForLeave(store.getState().activityDetail.id ?? '', reason);
+    } catch (error) {
+      sending.current = false;
+      return Toast.fail(failureText(error));
+    }
+    // The leave is asked for, whatever becomes of the reload.
+    void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL));
+    Toast.success('请假成功！', 1);
+    navigation.goBack();
+  };
+  useHeaderButton('请假', send);
+  return (
+    <TextInput
+      multiline
+      autoFocus
+      style={styles.input}
+      maxLength={500}
+      placeholder="请假理由，最多可输入500个字符"
+      placeholderTextColor={themeVars.color_text_light_grey}
+      accessibilityLabel="请假理由"
+      underlineColorAndroid="transparent"
+      value={reason}
+      onChangeText={setReason}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  input: {
+    flex: 1,
+    padding: themeVars.space_xl,
+    ...themeText.title,
+    lineHeight: 24,
+    textAlignVertical: 'top',
+    backgroundColor: themeVars.color_fill,
+  },
+});

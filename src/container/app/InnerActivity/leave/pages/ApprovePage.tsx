@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
+import { PrimaryButton } from '../../../../../component/buttons/PrimaryButton';
+import { SectionTitle } from '../../../../../component/rows/SectionTitle';
+import type { PageNavigation, PageProps } from '../../../../../navigation/navigation.types';
+import { themeText, themeVars } from '../../../../../theme/theme';
+
+export interface ApproveParams {
+  title?: string;
+  contentTitle?: string | null;
+  placeHolder?: string;
+  maxLength?: number;
+  buttonTitle?: string;
+  /** Judges and sends the text, and closes the page by the navigation that it gets. */
+  onPress?: (page: PageNavigation, text: string) => unknown;
+}
+
+/** Takes an opinion or a reason for whoever opened it. */
+export default function ApprovePage({ navigation, params }: PageProps<'ApprovePage'>) {
+  const { contentTitle, placeHolder = '请输入', maxLength, buttonTitle = '确定', onPress } = params;
+  const [text, setText] = useState('');
+  return (
+    <View style={styles.page}>
+      {!!contentTitle && <SectionTitle title={contentTitle} hiddenSpace />}
+      <TextInput
+        multiline
+        style={styles.input}
+        placeholder={placeHolder}
+        placeholderTextColor={themeVars.color_text_light_grey}
+        accessibilityLabel={contentTitle || placeHolder}
+        underlineColorAndroid="transparent"
+        maxLength={maxLength}
+        value={text}
+        onChangeText={setText}
+      />
+      <View style={styles.bar}>
+        <PrimaryButton
+          title={buttonTitle}
+          onPress={() => {
+            Keyboard.dismiss();
+            return onPress?.(navigation, text);
+          }}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill },
+  input: {
+    flex: 1,
+    padding: themeVars.space_xl,
+    ...themeText.title,
+    lineHeight: 24,
+    textAlignVertical: 'top',
+  },
+  bar: {
+    paddingHorizontal: themeVars.space_xl,
+    paddingVertical: themeVars.space_md,
+    borderTopWidth: 1,
+    borderTopColor: themeVars.color_border,
+  },
+});

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { ListItem } from '../../../../../component/rows/ListItem';
+import { StatusStamp } from '../components/StatusStamp';
+import { dayjs } from '../../../../../core/timeUtils';
+import type { PageProps } from '../../../../../navigation/navigation.types';
+import { themeText } from '../../../../../theme/theme';
+import { decideLeave, leaveDetails, type Decision, type LeaveRecord } from '../api';
+import { LeavePage } from '../components/LeavePage';
+
+const time = (at?: number) => dayjs(at).format('YYYY/MM/DD HH:mm');
+
+const renderActivity = ({ name, address, startTime, endTime, status }: Partial<LeaveRecord>) => (
+  <View>
+    {[
+      ['名称', name],
+      ['地点', address],
+      ['时间', `${time(startTime)}-${time(endTime)}`],
+    ].map(([title, value]) => (
+      <ListItem
+        key={title}
+        title={title}
+        rightTitle={value}
+        rightTitleNumberOfLines={3}
+        rightTitleStyle={themeText.body}
+      />
+    ))}
+    {status !== 'PENDING' && <StatusStamp agreed={status === 'AGREE'} style={styles.stamp} />}
+  </View>
+);
+
+/** A request for leave, with the activity that it concerns. */
+export default function Leave({ params: { id } }: PageProps<'Leave'>) {
+  return (
+    <LeavePage
+      id={id}
+      load={leaveDetails}
+      decide={(_leave, decision: Decision) => decideLeave(id, decision)}
+      renderActivity={renderActivity}
+      showsOpinion
+    />
+  );
+}
+
+const styles = StyleSheet.create({ stamp: { position: 'absolute', top: -40, right: 24 } });

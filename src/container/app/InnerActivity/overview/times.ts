@@ -1,0 +1,22 @@
+import { themeVars } from '../../../../theme/theme';
+import { millToString2 } from '../../../../core/timeUtils';
+
+interface Times {
+  startTime: number;
+  endTime: number;
+}
+
+export function ribbonOf({ startTime, endTime }: Times, now = Date.now()): { text: string; statusColor: string } {
+  if (endTime < now) return { text: '已结束', statusColor: themeVars.color_text_light_grey };
+  return startTime > now
+    ? { text: '未开始', statusColor: themeVars.color_tag_waiting }
+    : { text: '进行中', statusColor: themeVars.color_tag_done };
+}
+
+/** From when until when; the end says only what the start hasn't said. */
+export function span(startTime: number, endTime: number): string {
+  const start = millToString2(startTime) ?? '';
+  const end = millToString2(endTime) ?? '';
+  const said = [start.slice(0, 11), start.slice(0, 5)].find((part) => part && end.startsWith(part)) ?? '';
+  return `${start} ~ ${end.slice(said.length)}`;
+}

@@ -1,0 +1,110 @@
+import { failureText } from '../../../../../core/request/failure';
+import { useRef, useState } from 'react';
+import { ScrollView } from 'react-native';
+import { LabeledTextInput } from '../../../../../component/fields/LabeledTextInput';
+import { Toast } from '../../../../../component/LGWidget/Toast';
+import type { PageProps } from '../../../../../navigation/navigation.types';
+import { loadAsync } from '../../../../../store/actions';
+import { store } from '../../../../../store/store';
+import type { ActivityRecord } from '../../api';
+import { activityTypes } from '../../types';
+import { addActivity, participantIds, type IssueRecord } from '../api';
+import { IssueCell } from '../components/IssueCell';
+import { TimeFields } from '../../../../../component/fields/TimeFields';
+import { useFormLeaving } from '../../../../../component/fields/useFormLeaving';
+import { useHeaderButton } from '../../../../../component/bars/useHeaderButton';
+
+interface Changes {
+  subject: string;
+  address: string;
+  start: Date;
+  end: Date;
+  desc: string;
+}
+
+/** The issue that the activity has, as far as the server names it. */
+function heldIssue({ issueList }: Partial<ActivityRecord>): IssueRecord | undefined {
+  const [first] = issueList ?? [];
+  return first?.issueId ? { id: first.issueId, title: first.issueTitle } : undefined;
+}
+
+/** Changes the open activity. What the form doesn't show goes back to the server as it came. */
+export default function AmendActivity({ params }: PageProps<'AmendActivity'>) {
+  const held = () => store.getState().activityDetail;
+  const [form, setForm] = useState((): Changes => {
+    const { subject = '', address = '', desc = '', startDate = 0, endDate = 0 } = held();
+    return { subject, address, desc, start: new Date(startDate), end: new Date(endDate) };
+  });
+  const change = (changed: Partial<Changes>) => setForm((before) => ({ ...before, ...changed }));
+  const [issue, setIssue] = useState(() => heldIssue(held()));
+  const { leave, askToLeave } = useFormLeaving();
+
+  const saving = useRef(false);
+  const save = async () => {
+    if (saving.current) return;
+    if (form.start > form.end) return Toast.fail('活动开始时间需要小于结束时间');
+    saving.current = true;
+    Toast.loading('保存中...');
+    const { categoryCode = [], type, amTagList = [], scope, orgDeviceVOS = [], autoRecordFlag } = held();
+    try {
+      await addActivity({
+        activityId: params.id,
+        categoryCodes: categoryCode,
+        amTags: amTagList.flatMap((tag) => tag?.tagId ?? []),
+        members: await participantIds(params.id, scope === 'org'),
+        subject: form.subject,
+        desc: form.desc,
+        longitude: '',
+        latitude: '',
+        address: form.address,
+        startTime: form.start.getTime(),
+        endTime: form.end.getTime(),
+        participants: '',
+        type,
+        scope,
+        orgDeviceQOS: orgDeviceVOS,
+        autoRecordFlag,
+        issueList: issue ? [issue.id] : [],
+      });
+    } catch (error) {
+      saving.current = false;
+      return Toast.fail(failureText(error));
+    }
+    void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL));
+    Toast.success('保存成功！', 1);
+    setTimeout(leave, 1000);
+  };
+  useHeaderButton('保存', save, askToLeave);
+
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled">
+      <IssueCell issue={issue} categoryCode={params.type} onChange={setIssue} />
+      <LabeledTextInput
+        label="活动名称"
+        placeholder="请输入"
+        maxLength={50}
+        value={form.subject}
+        onChangeText={(subject) => change({ subject })}
+      />
+      <LabeledTextInput
+        label="活动地点"
+        placeholder="请输入"
+        maxLength={50}
+        value={form.address}
+        onChangeText={(address) => change({ address })}
+      />
+      <TimeFields start={form.start} end={form.end} startLocked={params.disabled} onChange={change} />
+      <LabeledTextInput
+        label="活动简介"
+        placeholder="请输入"
+        multiline
+        maxLength={500}
+        style={styles.lines}
+        value={form.desc}
+        onChangeText={(desc) => change({ desc })}
+      />
+    </ScrollView>
+  );
+}
+
+const styles = { lines: { height: 140 } } as const;

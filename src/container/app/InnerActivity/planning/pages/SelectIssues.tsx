@@ -1,0 +1,51 @@
+import { RefreshList } from '../../../../../component/lists/RefreshList';
+import { CheckPicture } from '../../../../../component/pickers/CheckPicture';
+import { ListItem } from '../../../../../component/rows/ListItem';
+import { Label } from '../../../../../component/text/Label';
+import { millToString } from '../../../../../core/timeUtils';
+import { useHandBack } from '../../../../../navigation/useHandBack';
+import type { PageProps } from '../../../../../navigation/navigation.types';
+import { themeText, themeVars } from '../../../../../theme/theme';
+import { StyleSheet, Text, View } from 'react-native';
+import { approvedIssues, type IssueRecord } from '../api';
+
+const { WARNING, SUCCESS, BAN, EMPTY } = Label.status;
+const states: Record<string, { text: string; status: string }> = {
+  APPROVAL: { text: '审批中', status: WARNING },
+  AGREE: { text: '同意', status: SUCCESS },
+  DISAGREE: { text: '不同意', status: BAN },
+  CANCEL: { text: '取消', status: EMPTY },
+};
+const none: IssueRecord = { id: '', title: '' };
+
+/** One approved issue of a category; a tap on the chosen one takes it back. */
+export default function SelectIssues({ params }: PageProps<'SelectIssues'>) {
+  const { selectedIssues, category, onSelected } = params;
+  const handBack = useHandBack();
+  const choose = (issue: IssueRecord) => handBack(() => onSelected?.(issue.id === selectedIssues?.id ? none : issue));
+  return (
+    <RefreshList
+      {...approvedIssues({ category })}
+      renderItem={({ item: issue }) => (
+        <ListItem
+          title={issue.title}
+          centerComponent={!!issue.categoryName && <Text style={styles.category}>#{issue.categoryName}#</Text>}
+          subTitle={millToString(issue.createdAt) ?? ''}
+          subTitleStyle={themeText.fact}
+          leftComponent={
+            <View style={styles.mark}>
+              <CheckPicture state={issue.id === selectedIssues?.id ? 'SELECTED' : 'NOT_SELECTED'} />
+            </View>
+          }
+          rightComponent={<Label {...(states[issue.status ?? ''] ?? { text: '未知', status: BAN })} />}
+          onPress={() => choose(issue)}
+        />
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  category: { marginTop: themeVars.space_xs, fontSize: themeVars.font_size_base, color: themeVars.color_status_yellow },
+  mark: { marginRight: themeVars.space_lg },
+});

@@ -1,0 +1,98 @@
+import { failureText } from '../../../../../core/request/failure';
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, Text, TextInput } from 'react-native';
+import { BigButton } from '../../../../../component/buttons/BigButton';
+import { useLeaveQuestion } from '../../../../../component/fields/useLeaveQuestion';
+import { Toast } from '../../../../../component/LGWidget/Toast';
+import type { PageProps } from '../../../../../navigation/navigation.types';
+import { themeText, themeVars } from '../../../../../theme/theme';
+import { saveCategorySummary, uploadPictures, type SummaryPicture } from '../api';
+import { PictureGrid } from '../components/PictureGrid';
+import { randomName } from '../fileNames';
+
+/** Sends what is not on the server yet, one after the other; `onChange` gets the list after each. */
+async function uploadMissing(pictures: SummaryPicture[], onChange: (pictures: SummaryPicture[]) => void) {
+  let list = pictures;
+  for (const picture of pictures) {
+    if (!picture.needUpload) continue;
+    const [stored] = await uploadPictures([{ path: picture.url, fileName: randomName(picture.url) }], 180_000);
+    const { width, height } = picture;
+    const sent = { needUpload: false, url: stored!.url, name: stored!.originalName, width, height };
+    list = list.map((other) => (other === picture ? sent : other));
+    onChange(list);
+  }
+  return list;
+}
+
+/** What is said about one category of an activity. */
+export default function ActivitySummaryByCategory({ params }: PageProps<'ActivitySummaryByCategory'>) {
+  const { activityID, tagId, editable = false, maxFiles = 20 } = params;
+  const [text, setText] = useState(params.text ?? '');
+  const [pictures, setPictures] = useState<SummaryPicture[]>(params.files ?? []);
+  /** Counts up with each change; what was saved last stands beside it. */
+  const changes = useRef({ made: 0, saved: 0 });
+  useLeaveQuestion(() => changes.current.made !== changes.current.saved);
+
+  const saving = useRef(false);
+  const save = async () => {
+    if (saving.current) return;
+    saving.current = true;
+    const { made } = changes.current;
+    Toast.loading('正在保存...');
+    try {
+      const summaryFiles = await uploadMissing(pictures, setPictures);
+      await saveCategorySummary({ activityId: activityID, summary: text, summaryFiles, tagId });
+      changes.current.saved = made;
+      Toast.success('保存成功');
+    } catch (error) {
+      Toast.fail(failureText(error));
+    }
+    saving.current = false;
+  };
+
+  return (
+    <ScrollView style={styles.page} keyboardShouldPersistTaps="handled">
+      {editable ? (
+        <TextInput
+          multiline
+          style={[styles.text, styles.input]}
+          placeholder="请输入(不超过1800字符)"
+          placeholderTextColor={themeVars.color_text_light_grey}
+          accessibilityLabel="活动总结"
+          underlineColorAndroid="transparent"
+          maxLength={1800}
+          value={text}
+          onChangeText={(typed) => {
+            changes.current.made++;
+            setText(typed);
+          }}
+        />
+      ) : (
+        <Text style={styles.text}>{text}</Text>
+      )}
+      <PictureGrid
+        pictures={pictures}
+        maxFiles={maxFiles}
+        onChange={
+          editable
+            ? (change) => {
+                changes.current.made++;
+                setPictures(change);
+              }
+            : undefined
+        }
+      />
+      {editable && <BigButton title="保存" onPress={save} />}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill },
+  text: {
+    padding: themeVars.space_xl,
+    ...themeText.title,
+    lineHeight: 24,
+  },
+  input: { height: 180, textAlignVertical: 'top' },
+});

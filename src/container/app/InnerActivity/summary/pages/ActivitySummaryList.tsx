@@ -1,0 +1,90 @@
+import { failureText } from '../../../../../core/request/failure';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { BigButton } from '../../../../../component/buttons/BigButton';
+import { Touch } from '../../../../../component/buttons/Touch';
+import { CachedImage } from '../../../../../component/CachedImages';
+import { Toast } from '../../../../../component/LGWidget/Toast';
+import { ask } from '../../../../../component/popups/ask';
+import { ListCell } from '../../../../../component/rows/ListCell';
+import { EmptyListView } from '../../../../../component/status/EmptyListView';
+import { getBaseConfig } from '../../../../../core/environment';
+import type { PageProps } from '../../../../../navigation/navigation.types';
+import { useReturn } from '../../../../../navigation/PageContext';
+import { loadAsync } from '../../../../../store/actions';
+import { store, useStoreState } from '../../../../../store/store';
+import { themeText, themeVars } from '../../../../../theme/theme';
+import { activityTypes } from '../../types';
+import { submitSummaries } from '../api';
+
+const reload = () => void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL));
+
+/** What was written about each category of the open activity. */
+export default function ActivitySummaryList({ navigation }: PageProps<'ActivitySummaryList'>) {
+  const { id = '', summaryList = [] } = useStoreState(({ activityDetail }) => activityDetail);
+  useReturn(reload);
+  const submit = async () => {
+    try {
+      await submitSummaries(id);
+    } catch (error) {
+      return Toast.fail(failureText(error));
+    }
+    Toast.success('提交成功');
+    reload();
+    navigation.goBack();
+  };
+  const askToSubmit = () => {
+    if (summaryList.every(({ summary }) => summary)) return submit();
+    return ask('确认提交', '您还有未填写的活动总结!', [
+      { text: '确定', onPress: () => void submit() },
+      { text: '取消', style: 'cancel' },
+    ]);
+  };
+  return (
+    <ScrollView>
+      {summaryList.map(({ name, tagId, summary, summaryFiles }) => {
+        const files = summaryFiles ?? [];
+        const edit = () =>
+          navigation.navigate('ActivitySummaryByCategory', {
+            title: name,
+            activityID: id,
+            tagId,
+            text: summary,
+            files,
+            editable: true,
+          });
+        return (
+          <Touch key={tagId} style={styles.category} onPress={edit}>
+            <ListCell title={name} showRightArrow showSpliter={false} style={styles.row} />
+            {!!summary && (
+              <Text style={styles.text} numberOfLines={3}>
+                {summary}
+              </Text>
+            )}
+            {!!files.length && (
+              <ScrollView horizontal contentContainerStyle={styles.strip}>
+                {files.map(({ url }) => (
+                  <CachedImage key={url} source={{ uri: getBaseConfig() + url }} style={styles.picture} />
+                ))}
+              </ScrollView>
+            )}
+          </Touch>
+        );
+      })}
+      {!summaryList.length && <EmptyListView title="暂无内容" />}
+      <BigButton title="提交" onPress={askToSubmit} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  category: { marginBottom: themeVars.space_md, backgroundColor: themeVars.color_fill },
+  row: { height: 64 },
+  text: {
+    paddingHorizontal: themeVars.space_xl,
+    paddingBottom: themeVars.space_lg,
+    ...themeText.secondary,
+    lineHeight: 22,
+  },
+  strip: { gap: themeVars.space_md, paddingHorizontal: themeVars.space_xl, paddingBottom: themeVars.space_lg },
+  picture: { width: 92, height: 92 },
+});

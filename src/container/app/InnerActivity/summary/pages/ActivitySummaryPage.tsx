@@ -1,0 +1,154 @@
+import { failureText } from '../../../../../core/request/failure';
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { NavBar } from '../../../../../component/bars/NavBar';
+import { TextButton } from '../../../../../component/buttons/TextButton';
+import { LabeledTextInput } from '../../../../../component/fields/LabeledTextInput';
+import { TitledInputCell } from '../../../../../component/fields/TitledInputCell';
+import { useLeaveQuestion } from '../../../../../component/fields/useLeaveQuestion';
+import { Toast } from '../../../../../component/LGWidget/Toast';
+import { ask } from '../../../../../component/popups/ask';
+import { SelectCell } from '../../../../../component/rows/SelectCell';
+import { ServerVersion } from '../../../../../core/serverVersion';
+import type { PageProps } from '../../../../../navigation/navigation.types';
+import { loadAsync } from '../../../../../store/actions';
+import { store, useStoreState } from '../../../../../store/store';
+import { themeVars } from '../../../../../theme/theme';
+import { Chips } from '../../planning/components/Chips';
+import { activityTypes } from '../../types';
+import { publishSummary, shareSummary } from '../api';
+import { KindChoice } from '../../../../../component/fields/KindChoice';
+import { storedSummary } from '../stored';
+
+const reload = () => void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL));
+
+/** Writes and publishes the summary of the open activity. */
+export default function ActivitySummaryPage({ navigation }: PageProps<'ActivitySummaryPage'>) {
+  const v21 = ServerVersion.compatible_2_1_0();
+  const isShared = useStoreState(({ activityDetail }) => !!activityDetail.cms);
+  const [{ id = '' }] = useState(() => store.getState().activityDetail);
+  const [summary, setSummary] = useState(() => storedSummary(store.getState().activityDetail));
+  const changed = useRef(false);
+  const change = (changes: Partial<typeof summary>) => {
+    changed.current = true;
+    setSummary((before) => ({ ...before, ...changes }));
+  };
+  const leave = useLeaveQuestion(() => changed.current);
+
+  const publishing = useRef(false);
+  const publish = async () => {
+    if (publishing.current) return;
+    if (!summary.text.trim()) return Toast.fail('请填写内容！', 1);
+    publishing.current = true;
+    Toast.loading('发布中……');
+    const { text, labels, isLink, link, files } = summary;
+    try {
+      await publishSummary({
+        activityId: id,
+        summary: text,
+        labelList: labels.map((label) => label.id),
+        fileList: isLink ? [{ filePath: link, fileName: link, thumbnails: null }] : files,
+      });
+    } catch (error) {
+      publishing.current = false;
+      return Toast.fail(failureText(error));
+    }
+    Toast.success('发布成功！', 1);
+    reload();
+    leave();
+  };
+
+  const share = async () => {
+    try {
+      await shareSummary(id);
+      Toast.success('分享成功');
+    } catch (error) {
+      Toast.fail(failureText(error));
+    }
+    reload();
+  };
+  const askToShare = () =>
+    ask('确认分享到资讯？', undefined, [
+      { text: '确定', onPress: () => void share() },
+      { text: '取消', style: 'cancel' },
+    ]);
+
+  const editFiles = () =>
+    navigation.navigate('ActivitySummaryFilePage', {
+      title: '附件',
+      editable: true,
+      files: summary.files.map(({ filePath, fileName }) => ({ url: filePath, name: fileName })),
+      filesChanged: (files) =>
+        change({ files: files.map(({ url, name }) => ({ filePath: url, fileName: name, thumbnails: null })) }),
+    });
+
+  return (
+    <View style={styles.page}>
+      <NavBar
+        title="活动总结"
+        rightComponent={
+          <View style={styles.actions}>
+            {v21 && !isShared && <TextButton title="分享" onPress={askToShare} />}
+            <TextButton title="发布" onPress={publish} />
+          </View>
+        }
+      />
+      <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+        {v21 && (
+          <>
+            <SelectCell
+              title="标签"
+              splitHeight={0}
+              onPress={() =>
+                navigation.navigate('SelectLabel', {
+                  selectedLabels: summary.labels,
+                  onSelected: (labels) => change({ labels }),
+                })
+              }
+            />
+            <Chips entries={summary.labels} />
+            <KindChoice
+              caption="附件格式"
+              labels={['图片', '链接']}
+              isSecond={summary.isLink}
+              onChange={(isLink) => change({ isLink })}
+            />
+            {summary.isLink ? (
+              <TitledInputCell
+                title="链接地址"
+                placeholder="请填写链接"
+                autoCapitalize="none"
+                value={summary.link}
+                onChange={(link) => change({ link })}
+              />
+            ) : (
+              <SelectCell
+                title="附件"
+                splitHeight={1}
+                value={summary.files.length ? `共${summary.files.length}个附件` : ''}
+                onPress={editFiles}
+              />
+            )}
+          </>
+        )}
+        <LabeledTextInput
+          multiline
+          placeholder="最多可输入3000个字符"
+          maxLength={3000}
+          containerStyle={styles.text}
+          style={styles.input}
+          value={summary.text}
+          onChangeText={(text) => change({ text })}
+        />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill },
+  actions: { flexDirection: 'row', gap: themeVars.space_xl, paddingRight: themeVars.space_xl },
+  form: { flexGrow: 1 },
+  text: { flex: 1, minHeight: 240 },
+  input: { height: '100%' },
+});

@@ -1,0 +1,93 @@
+import { paged } from '../../../core/request/paged';
+import { request } from '../../../core/request/request';
+
+/** A vote or survey of a server from 1.9.0 on. */
+export interface PollRow {
+  id: string;
+  name: string;
+  /** "RELEASE" runs, "OVER" has ended, any other has not begun. */
+  status: string;
+  releasedAt: number;
+  /** Set once the user has taken part. */
+  recordAt?: number;
+}
+
+/** The same on an older server. */
+export interface QuestionnaireRow {
+  id: string;
+  name: string;
+  /** 0 not started, 1 running, 2 ended. */
+  status: number;
+  startAt: number;
+  endAt: number;
+  joinStatus?: string;
+}
+
+export interface QuestionnairePage {
+  records?: QuestionnaireRow[];
+  total?: number;
+  current?: number;
+}
+
+export const polls = paged<PollRow>((query) => ({ url: '/api/poll/userRecord/current', query }));
+
+const path = '/api/interactive/questionnaire';
+
+export const questionnaires = async (query?: { current: number; size: number }): Promise<QuestionnairePage> =>
+  (await request<QuestionnairePage>(`${path}/list`, { method: 'GET', query })).data ?? {};
+
+export interface QuestionnaireDetail {
+  id: string;
+  name: string;
+  /** 0 not started, 1 running, 2 ended, 3 and 4 withdrawn. */
+  status: number;
+  /** "not_scope": the user isn't asked; "not_joined": still to answer; anything else: answered. */
+  joinStatus: string;
+}
+
+export interface Choice {
+  key: string;
+  value: string;
+}
+
+export interface QuestionnaireItem {
+  id: string;
+  name: string;
+  /** "m_choice" takes several choices, any other kind one. */
+  type: string;
+  choices: Choice[];
+}
+
+export interface QuestionnaireStatistics {
+  questionnaireName: string;
+  /** How many took part. */
+  count: number;
+  itemStatisticsVOList: { name: string; choiceStatisticsVOList: (Choice & { count: number })[] }[];
+}
+
+export const questionnaireDetail = async (id: string): Promise<Partial<QuestionnaireDetail>> =>
+  (await request<QuestionnaireDetail>(`${path}/details`, { method: 'GET', query: { id } })).data ?? {};
+
+export const questionnaireItems = async (questionnaireId: string): Promise<QuestionnaireItem[]> =>
+  (
+    await request<{ itemList?: QuestionnaireItem[] }>(`${path}/item/list`, {
+      method: 'GET',
+      query: { questionnaireId },
+    })
+  ).data?.itemList ?? [];
+
+export async function questionnaireStatistics(questionnaireId: string): Promise<QuestionnaireStatistics> {
+  const query = { questionnaireId };
+  const { data } = await request<QuestionnaireStatistics>(`${path}/statistics`, { method: 'GET', query });
+  return { questionnaireName: '', count: 0, ...data, itemStatisticsVOList: data?.itemStatisticsVOList ?? [] };
+}
+
+export interface QuestionnaireAnswer {
+  questionnaireId: string;
+  itemResultList: { itemId: string; keys: string[] }[];
+  uid?: string;
+  uname?: string;
+}
+
+export const submitAnswers = async (body: QuestionnaireAnswer): Promise<unknown> =>
+  (await request(`${path}/result/add`, { method: 'POST', body })).data;

@@ -1,0 +1,119 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { Toast } from '../../../component/LGWidget/Toast';
+import type { PageNavigation } from '../../../navigation/navigation.types';
+import { PageContext } from '../../../navigation/PageContext';
+import { loadData, SAVE_NAV } from '../../../store/actions';
+import { store } from '../../../store/store';
+import { startSession } from '../../mine/session';
+import * as api from './api';
+import { shareOf } from './components/Results';
+import QuestionnaireExam from './pages/QuestionnaireExam';
+import { voteTypes } from './types';
+import '..';
+
+jest.mock('./api');
+startSession();
+const calls = jest.mocked(api);
+for (const kind of ['info', 'loading'] as const) jest.spyOn(Toast, kind).mockImplementation(() => {});
+const fail = jest.spyOn(Toast, 'fail').mockImplementation(() => {});
+
+const pageOf = (current: number, ...ids: number[]) =>
+  loadData(voteTypes.GET_QUESTIONNAIRE_SUCCESS, { current, total: 9, records: ids.map((id) => ({ id: String(id) })) });
+const held = () =>
+  store
+    .getState()
+    .questionnaireList.records?.map(({ id }) => id)
+    .join('');
+
+test('pages of votes are added if they follow, and no vote stands there twice', () => {
+  for (const [page, ids] of [
+    [pageOf(1, 1, 2, 3), '123'],
+    [pageOf(3, 7), '123'],
+    [pageOf(2, 3, 4), '1234'],
+    [pageOf(1, 1, 2), '12'],
+  ] as const) {
+    void store.dispatch(page);
+    expect(held()).toBe(ids);
+  }
+});
+
+test.each([
+  [1, 3, 33],
+  [2, 3, 67],
+  [0, 0, 0],
+])('%d of %d are %d in a hundred', (count, all, share) => {
+  expect(shareOf(count, all)).toBe(share);
+});
+
+const navigation = {
+  state: { key: '1', params: {} },
+  addListener: () => () => {},
+  goBack: jest.fn(),
+} as unknown as PageNavigation<any>;
+const choices = [
+  { key: 'A', value: '好' },
+  { key: 'B', value: '差' },
+];
+const items = [
+  { id: 'one', name: '单题', type: 's_choice', choices },
+  { id: 'two', name: '多题', type: 'm_choice', choices },
+];
+const open = async (detail: Partial<api.QuestionnaireDetail>) => {
+  calls.questionnaireDetail.mockResolvedValue({ id: 'v', name: '调查', ...detail });
+  calls.questionnaireItems.mockResolvedValue(items);
+  calls.questionnaires.mockResolvedValue({});
+  render(
+    <Provider store={store as any}>
+      <PageContext.Provider value={navigation}>
+        <QuestionnaireExam navigation={navigation} params={{ id: 'v' }} />
+      </PageContext.Provider>
+    </Provider>,
+  );
+  await act(async () => {});
+};
+beforeEach(() => jest.clearAllMocks());
+
+test('all questions are answered, then sent once; a refusal keeps the answers', async () => {
+  void store.dispatch(loadData(SAVE_NAV, navigation));
+  await open({ status: 1, joinStatus: 'not_joined' });
+  fireEvent.press(screen.getByText('A  好'));
+  fireEvent.press(screen.getByText('B  差'));
+  fireEvent.press(screen.getByText('下一题'));
+  await act(async () => fireEvent.press(screen.getByText('提 交')));
+  expect(fail).toHaveBeenLastCalledWith('请回答所有的题目');
+  for (const choice of ['B  差', 'A  好']) fireEvent.press(screen.getByText(choice));
+
+  const send = () =>
+    act(async () => {
+      fireEvent.press(screen.getByText('提 交'));
+      fireEvent.press(screen.getByText('提 交'));
+      await new Promise((resolve) => setTimeout(resolve, 5));
+    });
+  calls.submitAnswers.mockRejectedValueOnce(new Error('网络连接失败!'));
+  await send();
+  expect(fail).toHaveBeenLastCalledWith('网络连接失败!');
+  expect(navigation.goBack).not.toHaveBeenCalled();
+  await send();
+  expect(calls.submitAnswers).toHaveBeenCalledTimes(2);
+  expect(calls.submitAnswers).toHaveBeenLastCalledWith(
+    expect.objectContaining({
+      questionnaireId: 'v',
+      itemResultList: [
+        { itemId: 'one', keys: ['B'] },
+        { itemId: 'two', keys: ['A', 'B'] },
+      ],
+    }),
+  );
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  [{ status: 0, joinStatus: 'not_joined' }, '暂未开始，请稍后再试'],
+  [{ status: 1, joinStatus: 'not_scope' }, '您暂无权限参与'],
+  [{ status: 3, joinStatus: 'not_joined' }, '该资源不存在,或被撤回'],
+])('a vote with %o closes with "%s"', async (detail, text) => {
+  await open(detail);
+  expect(fail).toHaveBeenCalledWith(text);
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});
