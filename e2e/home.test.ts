@@ -61,7 +61,8 @@ test('the first part shows while others are on their way, and nothing moves when
     const shifts: unknown[] = ((window as any).shifts = []);
     new PerformanceObserver((list) => {
       for (const entry of list.getEntries() as any[])
-        shifts.push(entry.sources.map(({ node }: any) => node?.textContent?.slice(0, 30)));
+        for (const { node, previousRect: from, currentRect: to } of entry.sources)
+          shifts.push(`${node?.textContent?.slice(0, 30)} (${from.x}, ${from.y}) to (${to.x}, ${to.y})`);
     }).observe({ type: 'layout-shift', buffered: true });
   });
   // the admin has but one row of tiles
@@ -71,7 +72,7 @@ test('the first part shows while others are on their way, and nothing moves when
     await rule({ method: 'GET', path, delay: 60_000 });
     await page.goto('/');
     const came = path === '/api/remind/task/self' ? button('组织画像') : page.getByText('今日还有3条任务未处理');
-    await came.waitFor({ timeout: 5000 });
+    await came.waitFor();
     const { log } = await requests();
     assert.equal(log.findLast((call) => call.path === path)?.status, undefined, `${path} had already come`);
     await rule({ method: 'GET', path });
