@@ -82,6 +82,7 @@ export default function CallMeetDetailPage({ navigation, params: { id = '' } }: 
           {!!devices[0] && (
             <SelectCell
               title="互动设备"
+              rightTitleNumberOfLines={2}
               value={`${shortName(devices[0].name)}等${devices.length}设备参加`}
               onPress={() => navigation.navigate('CallMeetMemberListPage', { type: 'device', members: devices })}
             />
@@ -89,6 +90,7 @@ export default function CallMeetDetailPage({ navigation, params: { id = '' } }: 
           {!!people[0] && (
             <SelectCell
               title="互动人员"
+              rightTitleNumberOfLines={2}
               value={`${shortName(people[0].userName)}等${people.length}人参加`}
               onPress={() => navigation.navigate('CallMeetMemberListPage', { type: 'person', members: people })}
             />
