@@ -18,6 +18,13 @@ interface Tap {
   y: number;
   at: number;
 }
+/** The phone and the browser name the time differently. */
+interface TapEvent {
+  pageX?: number;
+  pageY?: number;
+  timestamp?: number;
+  timeStamp?: number;
+}
 let last: Tap | undefined;
 /** In milliseconds and points; a popup's window may count its points from another edge than the page's. */
 const doubleTap = { pause: 500, reach: 40 };
@@ -26,10 +33,11 @@ const doubleTap = { pause: 500, reach: 40 };
  * Whether a tap on something is the second half of a double tap that began on something else. What the first half has
  * opened, or uncovered, lies there by then, and nobody meant to press it.
  */
-export function isEcho(on: object, { pageX: x, pageY: y }: { pageX?: number; pageY?: number } = {}): boolean {
+export function isEcho(on: object, { pageX: x, pageY: y, timestamp, timeStamp }: TapEvent = {}): boolean {
   if (x === undefined || y === undefined) return false; // pressed by a key or a screen reader
-  const at = Date.now();
-  if (last && last.on !== on && at - last.at < doubleTap.pause) {
+  // When the finger came: a slow phone hears of the second tap only once it has drawn what the first one opened.
+  const at = timestamp ?? timeStamp ?? Date.now();
+  if (last && last.on !== on && Math.abs(at - last.at) < doubleTap.pause) {
     if (Math.max(Math.abs(last.x - x), Math.abs(last.y - y)) < doubleTap.reach) return true;
   }
   last = { on, x, y, at };
