@@ -63,6 +63,8 @@ async function untilShown(row: Locator): Promise<void> {
 
 test('nothing is sent twice, nothing typed is lost, no other page is closed', async () => {
   await page.goto('/dev/components');
+  await text('PlainPage').waitFor();
+  await page.clock.pauseAt(Date.now() + 60_000); // however busy this machine is, two taps are a double one
   await tapTwice(text('PlainPage'));
   await back(); // while the list is on its way
   await isAt(null);
