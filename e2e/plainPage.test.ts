@@ -2,15 +2,19 @@
 // and the back key at any moment.
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
-import type { Locator, Route } from 'playwright-core';
+import type { CDPSession, Locator, Route } from 'playwright-core';
 import { signIn } from './browser.ts';
 import { page, phone, server } from './fixture.ts';
 
+let device: CDPSession;
+/** Of the taps, in seconds. */
+let time = Date.now() / 1000;
 /** What the app has asked for and not heard of yet. */
 let held: { route: Route; fails: boolean }[];
 let sent: unknown[];
 
 beforeEach(async () => {
+  device = await page.context().newCDPSession(page);
   held = [];
   sent = [];
   await signIn(phone, server.address, 'member');
@@ -38,8 +42,12 @@ async function answer(): Promise<void> {
 async function tapTwice(what: Locator): Promise<void> {
   await what.click({ trial: true });
   const { x, y, width, height } = (await what.boundingBox())!;
-  for (let tap = 0; tap < 2; tap++) {
-    await page.touchscreen.tap(x + width / 2, y + height / 2);
+  // The times are told to the browser: however busy this machine is, both make a double tap.
+  time += 2;
+  for (const timestamp of [time, time + 0.2]) {
+    const touchPoints = [{ x: x + width / 2, y: y + height / 2 }];
+    await device.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints, timestamp });
+    await device.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp: timestamp + 0.05 });
     await page.clock.runFor(150);
   }
   await page.clock.runFor(800); // what opens slides in
@@ -64,7 +72,7 @@ async function untilShown(row: Locator): Promise<void> {
 test('nothing is sent twice, nothing typed is lost, no other page is closed', async () => {
   await page.goto('/dev/components');
   await text('PlainPage').waitFor();
-  await page.clock.pauseAt(Date.now() + 60_000); // however busy this machine is, two taps are a double one
+  await page.clock.pauseAt(Date.now() + 60_000);
   await tapTwice(text('PlainPage'));
   await back(); // while the list is on its way
   await isAt(null);
