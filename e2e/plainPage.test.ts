@@ -2,13 +2,13 @@
 // and the back key at any moment.
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
+import { setTimeout } from 'node:timers/promises';
 import type { CDPSession, Locator, Route } from 'playwright-core';
 import { signIn } from './browser.ts';
 import { page, phone, server } from './fixture.ts';
 
 let device: CDPSession;
-/** Of the taps, in seconds. */
-let time = Date.now() / 1000;
+let last = { y: 0, at: 0 };
 /** What the app has asked for and not heard of yet. */
 let held: { route: Route; fails: boolean }[];
 let sent: unknown[];
@@ -42,14 +42,14 @@ async function answer(): Promise<void> {
 async function tapTwice(what: Locator): Promise<void> {
   await what.click({ trial: true });
   const { x, y, width, height } = (await what.boundingBox())!;
-  // The times are told to the browser: however busy this machine is, both make a double tap.
-  time += 2;
-  for (const timestamp of [time, time + 0.2]) {
-    const touchPoints = [{ x: x + width / 2, y: y + height / 2 }];
-    await device.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints, timestamp });
-    await device.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp: timestamp + 0.05 });
-    await page.clock.runFor(150);
-  }
+  const touchPoints = [{ x: x + width / 2, y: y + height / 2 }];
+  // The browser counts the taps at a place: a third one that comes soon after belongs to the first two.
+  if (Math.abs(touchPoints[0]!.y - last.y) < 100) await setTimeout(Math.max(0, last.at + 600 - Date.now()));
+  const touch = (type: 'touchStart' | 'touchEnd') =>
+    device.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchStart' ? touchPoints : [] });
+  // In one go: on a busy machine they would else be two single taps.
+  await Promise.all([touch('touchStart'), touch('touchEnd'), touch('touchStart'), touch('touchEnd')]);
+  last = { y: touchPoints[0]!.y, at: Date.now() };
   await page.clock.runFor(800); // what opens slides in
 }
 
