@@ -1,37 +1,7 @@
 // What long lists cost: the paged list with 5,000 rows, the tree with 5,000 organisations.
-import type { Browser, CDPSession, Page } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
 import { openPhone, signIn, startSample } from '../e2e/browser.ts';
-import { build, slowness, type Figure } from './tools.ts';
-
-const slow = (session: CDPSession, rate = slowness) => session.send('Emulation.setCPUThrottlingRate', { rate });
-
-async function memory(session: CDPSession): Promise<number> {
-  for (let round = 0; round < 3; round++) await session.send('HeapProfiler.collectGarbage');
-  const { metrics } = await session.send('Performance.getMetrics');
-  return metrics.find(({ name }) => name === 'JSHeapUsedSize')!.value;
-}
-
-/** Collects the tasks that keep the page from answering; `longest` reads and forgets them. */
-const watchTasks = (page: Page) =>
-  page.evaluate(() => {
-    const tasks: number[] = ((window as any).tasks = []);
-    new PerformanceObserver((list) => list.getEntries().forEach((entry) => tasks.push(entry.duration))).observe({
-      entryTypes: ['longtask'],
-    });
-  });
-const longest = (page: Page): Promise<number> => page.evaluate(() => Math.max(0, ...(window as any).tasks.splice(0)));
-
-async function fling(page: Page, session: CDPSession): Promise<void> {
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 195, y }] });
-  await touch('touchStart', 780);
-  for (let y = 740; y > 220; y -= 40) {
-    await touch('touchMove', y);
-    await page.waitForTimeout(16);
-  }
-  await touch('touchEnd');
-  await page.waitForTimeout(250);
-}
+import { build, fling, longest, memory, slow, watchTasks, type Figure } from './tools.ts';
 
 /** Rows that stand in the page, counted in screens of the list. */
 const screensKept = (page: Page): Promise<number> =>

@@ -8,7 +8,10 @@ const parts: Record<string, (browser: Awaited<ReturnType<typeof launch>>) => Pro
   lists: async (browser) => (await import('./lists.ts')).measureLists(browser),
   reader: async (browser) => (await import('./reader.ts')).measureReader(browser),
   home: async (browser) => (await import('./home.ts')).measureHome(browser),
+  circle: async (browser) => (await import('./circle.ts')).measureCircle(browser),
+  activities: async (browser) => (await import('./activities.ts')).measureActivities(browser),
   charts: async (browser) => (await import('./charts.ts')).measureCharts(browser),
+  upload: async (browser) => (await import('./upload.ts')).measureUpload(browser),
   chat: async (browser) => (await import('./chat.ts')).measureChat(browser),
 };
 

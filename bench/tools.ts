@@ -1,6 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import fs from 'node:fs';
-import type { Browser, Page } from 'playwright-core';
+import type { Browser, CDPSession, Page } from 'playwright-core';
 import { openPhone } from '../e2e/browser.ts';
 
 /** How much slower than this machine an old phone is. */
@@ -61,4 +61,38 @@ export async function ratio(rounds: number, measured: () => Promise<number>, ref
     values.push(pair[1]);
   }
   return { ratio: median(values) / median(references), value: median(values), reference: median(references) };
+}
+
+/** Makes the processor of a page so many times slower. */
+export const slow = (session: CDPSession, rate = slowness) => session.send('Emulation.setCPUThrottlingRate', { rate });
+
+/** What the page's script holds once everything else was cleared away. */
+export async function memory(session: CDPSession): Promise<number> {
+  for (let round = 0; round < 3; round++) await session.send('HeapProfiler.collectGarbage');
+  const { metrics } = await session.send('Performance.getMetrics');
+  return metrics.find(({ name }) => name === 'JSHeapUsedSize')!.value;
+}
+
+/** Collects the tasks that keep the page from answering; `longest` reads and forgets them. */
+export const watchTasks = (page: Page) =>
+  page.evaluate(() => {
+    const tasks: number[] = ((window as any).tasks = []);
+    new PerformanceObserver((list) => list.getEntries().forEach((entry) => tasks.push(entry.duration))).observe({
+      entryTypes: ['longtask'],
+    });
+  });
+export const longest = (page: Page): Promise<number> =>
+  page.evaluate(() => Math.max(0, ...(window as any).tasks.splice(0)));
+
+/** A quick swipe up with the thumb. */
+export async function fling(page: Page, session: CDPSession): Promise<void> {
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 195, y }] });
+  await touch('touchStart', 780);
+  for (let y = 740; y > 220; y -= 40) {
+    await touch('touchMove', y);
+    await page.waitForTimeout(16);
+  }
+  await touch('touchEnd');
+  await page.waitForTimeout(250);
 }

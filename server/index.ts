@@ -9,6 +9,7 @@ import { passTo, serveFiles } from './core/web';
 import { customers, World } from './core/world';
 import app from './app';
 import activities from './app/InnerActivity';
+import live from './app/Live';
 import dev from './dev';
 import information from './information';
 import { codesPage, survey, terminals } from './information/scanner';
@@ -17,13 +18,28 @@ import { createSockets } from './interaction/messaging';
 import login from './login';
 import { sentCodes } from './login/smsCodes';
 import { sso } from './login/sso';
+import meeting from './meeting';
 import mine from './mine';
+import { mapServer } from './outside/map';
 import { speechServer } from './outside/speech';
 import { updateServer } from './outside/update';
 import shared from './shared';
+import study from './study';
 
 /** Every feature area: its folder lists the functions that add its routes. */
-const areas: Area[] = [login, mine, app, activities, information, interaction, shared, dev].flat();
+const areas: Area[] = [
+  login,
+  mine,
+  app,
+  activities,
+  live,
+  meeting,
+  information,
+  interaction,
+  study,
+  shared,
+  dev,
+].flat();
 
 export interface ServerOptions {
   /** 0 takes a free one. */
@@ -36,15 +52,19 @@ export interface ServerOptions {
 
 /** The update server, the customers' servers, their messaging and the app itself, at one address on this machine. */
 export async function startServer({ port = 8090, web = 'dist/web', metro }: ServerOptions = {}) {
-  const worlds = new Map(customers.map((customer) => [customer.cid, new World(customer)]));
+  const worlds = new Map<string, World>();
   const worldOf = (cid: string) => worlds.get(cid)!;
   const sockets = createSockets(worldOf);
-  const controls = createControls(['/update', '/speech', ...customers.map((customer) => customer.path)], {
-    sockets,
-    reset() {
-      for (const customer of customers) worlds.set(customer.cid, new World(customer, worldOf(customer.cid).sessions));
-    },
-  });
+  const begin = () => {
+    for (const customer of customers) {
+      const { cid } = customer;
+      const tell = (userIds: string[], frame: object) => sockets.tell(cid, userIds, frame);
+      worlds.set(cid, new World(customer, worlds.get(cid)?.sessions, tell));
+    }
+  };
+  begin();
+  const prefixes = ['/update', '/speech', '/map', ...customers.map((customer) => customer.path)];
+  const controls = createControls(prefixes, { sockets, reset: begin });
 
   controls.routes.get('/sms', (c) => c.json([...worlds.values()].flatMap(sentCodes)));
   controls.routes.get('/codes', (c) => c.html(codesPage([...worlds.values()], new URL(c.req.url).origin)));
@@ -69,6 +89,7 @@ export async function startServer({ port = 8090, web = 'dist/web', metro }: Serv
   app.route('/dev', controls.routes);
   app.route('/update', updateServer());
   app.route('/speech', speechServer());
+  app.route('/map', mapServer());
   for (const { cid, path } of customers) {
     const service = customerServer(areas, () => worldOf(cid));
     app.route(path, service);
@@ -78,7 +99,7 @@ export async function startServer({ port = 8090, web = 'dist/web', metro }: Serv
   // /dev/components is a page of the app
   const isOwn = (url = '/') =>
     !url.startsWith('/dev/components') &&
-    ['/dev', '/update', '/speech', ...customers.map(({ path }) => path)].includes(`/${url.split(/[/?#]/)[1]}`);
+    ['/dev', '/update', '/speech', '/map', ...customers.map(({ path }) => path)].includes(`/${url.split(/[/?#]/)[1]}`);
   const bundler = metro ? passTo(metro) : undefined;
   const rest = bundler?.request ?? serveFiles(web);
 

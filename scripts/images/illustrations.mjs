@@ -199,6 +199,15 @@ export const bannerPlaceholder = picture(
   'home banner without a picture',
 );
 
+/** Behind the introduction of a share-circle board: dark text stands on it. */
+export const boardBackground = (sky, far, near, shows) =>
+  picture(
+    375,
+    131,
+    `${ground(375, 131, sky, true)}${circle(318, 34, 17, '#fff', 0.75)}${path('M0 104L70 66L132 98L214 52L300 96L375 70V131H0Z', far)}${path('M0 122L96 96L188 124L286 98L375 120V131H0Z', near)}`,
+    shows,
+  );
+
 export const activityCover = picture(
   384,
   200,

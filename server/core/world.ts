@@ -24,6 +24,8 @@ export class World {
     readonly customer: Customer,
     /** Tokens of who is signed in; they outlive a reset. */
     readonly sessions = new Map<string, string>(),
+    /** Sends these users a notice over their sockets, without keeping it for them. */
+    readonly tell: (userIds: string[], frame: object) => void = () => {},
   ) {}
   /** Whether the server answers as this release or a later one. */
   reaches(version: string): boolean {

@@ -9,6 +9,7 @@ import { find, need, Refusal, type Call, type Routes } from '../core/routes';
 import { seed, type World } from '../core/world';
 import { earn } from '../mine/credit';
 import { banners } from './home';
+import { praisePost } from '../interaction/circle';
 import { knowSources } from '../mine/myComments';
 
 const articleOf = (world: World, id: string) => find(articles(world), id, '该资讯');
@@ -75,6 +76,7 @@ export function news({ get, post, del, open }: Routes): void {
   const like = (wanted: boolean) => (call: Call) => {
     const { world, user, param, query } = call;
     need({ type: query('type') }, 'type');
+    if (query('type') === 'RS_MESSAGE') return praisePost(call, wanted);
     const article = articleOf(world, param('id'));
     const key = likeKey(user, article.id);
     if (likes(world).has(key) === wanted) return;

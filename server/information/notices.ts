@@ -1,10 +1,10 @@
-import type { ShareNewsGroup } from '../../src/service/menus/api';
 import type { NoticeRecord, NoticeSourceSummary } from '../../src/container/information/notices/api';
 import type { UnreadEntry } from '../../src/store/state';
 import { page, type Page } from '../core/paging';
-import { account, people, type Person } from '../core/people';
+import { account, type Person } from '../core/people';
 import { find, Refusal, since, type Routes } from '../core/routes';
 import { at, seed, type World } from '../core/world';
+import { clearShareNews, countShareNews } from '../interaction/shareNews';
 
 export interface Notice extends NoticeRecord {
   userId: string;
@@ -107,20 +107,6 @@ export const notices = seed('notices', (world) =>
   ),
 );
 
-/** New comments on and likes of a user's posts; they count at the share circle until they are cleared. */
-const shareNews = seed('share news', (world) => {
-  const { all } = people(world);
-  const news = (place: number, content = '') => ({
-    userAvatar: all[place]!.avatar,
-    userName: all[place]!.userName,
-    to_userName: '',
-    content,
-    msg_id: 'post-1',
-  });
-  const forMember = { comments: [news(20, '写得真好，向你学习！')], likes: [news(21), news(22)] };
-  return new Map([[account(world, 'member').id, forMember]]);
-});
-
 /** Keeps a notice for a user, as if the server had just sent it. */
 export function addNotice(world: World, user: Person, frame: Record<string, any>): Notice {
   const topicId = String(frame.topicCode ?? 'SYSTEM');
@@ -188,29 +174,15 @@ export function noticeArea({ get, post, put }: Routes): void {
       const entry = counts.get(topicId) ?? { count: 0, resPath, resourceType: topicId, showType };
       counts.set(topicId, { ...entry, count: entry.count + 1 });
     }
-    const share = shareNews(world).get(user.id);
-    return [
-      ...counts.values(),
-      { count: share?.comments.length ?? 0, resPath: '', resourceType: 'REDSHARE_DISCUSS', showType: 'RED_COUNT' },
-      { count: share?.likes.length ?? 0, resPath: '', resourceType: 'REDSHARE_ZAN', showType: 'RED_COUNT' },
-    ];
+    return [...counts.values(), ...countShareNews(world, user)];
   });
 
   put('/api/v1.9/notice/clear', ({ world, user, query }) => {
     since(world, '1.9.0');
     const type = query('resourceType');
     if (!type) throw new Refusal('缺少参数：resourceType');
-    const share = shareNews(world).get(user.id);
-    if (type === 'REDSHARE_DISCUSS' && share) share.comments = [];
-    if (type === 'REDSHARE_ZAN' && share) share.likes = [];
+    clearShareNews(world, user, type);
     for (const notice of unreadOf(world, user)) if (notice.topicId === type) notice.status = 'YES_READ';
-  });
-
-  post<ShareNewsGroup[]>('/api/push/pushNotice/msgData', ({ world, user, body }) => {
-    if (!Array.isArray(body)) throw new Refusal('参数校验失败');
-    const { comments = [], likes = [] } = shareNews(world).get(user.id) ?? {};
-    const groups: Record<string, object[]> = { TOPIC_CODE_RS_DISCUSS: comments, TOPIC_CODE_RS_PRAISE: likes };
-    return body.map((key) => ({ key, result: (groups[key] ?? []).map((record) => JSON.stringify(record)) }));
   });
 
   post('/api/push/pushUser2reg/associated', ({ body }) => {

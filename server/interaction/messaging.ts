@@ -151,6 +151,9 @@ export function createSockets(worldOf: (cid: string) => World) {
     refuse(value: boolean): void {
       refusing = value;
     },
+    tell(cid: string, userIds: string[], frame: object): void {
+      send(of(cid, ...userIds), { cmd: 6, id: `notice-${++pushed}`, createdAt: now(), ...frame });
+    },
     /** Keeps a notice for the user and pushes it to the user's sockets; any other frame is only pushed. */
     push(loginName: string, frame: Record<string, unknown>): number {
       let count = 0;

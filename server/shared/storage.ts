@@ -28,8 +28,13 @@ async function keep({ c, world }: OpenCall) {
       const extension = /\.\w{1,8}$/.exec(file.name)?.[0].toLowerCase() ?? '';
       const url = `/storage/upload/${randomUUID()}${extension}`;
       const bytes = new Uint8Array(await file.arrayBuffer());
-      uploads(world).set(url, { name: file.name, type: typeOf(extension), bytes });
-      return { url, thumbnail: url, size: file.size, originalName: file.name };
+      const type = typeOf(extension);
+      uploads(world).set(url, { name: file.name, type, bytes });
+      // Nothing here can draw a film's first picture: its own landscape stands for it.
+      const still = type.startsWith('video/')
+        ? { thumbnail: '', picture: `/storage/picture/${path.basename(url, extension)}.jpg` }
+        : { thumbnail: url };
+      return { url, ...still, size: file.size, originalName: file.name };
     }),
   );
 }

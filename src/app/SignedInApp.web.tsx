@@ -1,4 +1,4 @@
-import { lazyPage } from '../component/lazyPage';
+import { lazyPart } from '../component/lazyPage';
 import { ServerVersion } from '../core/serverVersion';
 
 const load = () => import('./navigator/RootNavigator');
@@ -8,7 +8,7 @@ export const prepareSignedInApp = (): void => {
   load().catch(() => {}); // asked for again when it is needed
 };
 
-export const SignedInApp = lazyPage(async () => {
+export const SignedInApp = lazyPart(async () => {
   // A page that opens by its address comes before the home page, which else asks for the server's release.
   const release = window.location.pathname === '/' ? undefined : ServerVersion.updateServerVersion();
   const [{ RootNavigator }] = await Promise.all([load(), release]);

@@ -1,8 +1,10 @@
 // Each area registers what it brings when its index is loaded; no other module does anything by being imported.
 import './app/InnerActivity';
+import './app/Live';
 import './app/taskManagement';
 import './information';
 import './interaction';
+import './meeting';
 import './members';
 import './mine';
 import './shared';

@@ -40,6 +40,11 @@ declare module 'build-settings' {
     /** Deployment keys of the two channels, and the key that packages must be signed with: without it the app takes none. */
     hotUpdate: { production: string; staging: string; publicKey: string };
     speech: { tokenUrl: string; textToAudioUrl: string; clientId: string; clientSecret: string };
+    /**
+     * The outside service that names the places around a position. `securityCode` belongs to the key: the SHA-1
+     * fingerprint of the app's signing certificate, ";" and the package name.
+     */
+    mapService: { address: string; accessKey: string; securityCode: string };
     /** Class of the host's screen for the video calls of activities. */
     callScreen: string;
     /** URL scheme of the outside study app. */

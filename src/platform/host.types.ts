@@ -1,3 +1,10 @@
+/** The first picture of a film, as a file of the phone. */
+export interface FirstFrame {
+  path: string;
+  width: number;
+  height: number;
+}
+
 /** Operations of the native host that are called by name; records travel as JSON text. */
 export interface Host {
   Splash: { hide(): void };
@@ -9,13 +16,22 @@ export interface Host {
     RNOpenFile(address: string): void;
     /** {url} */
     RNOpenVod(videoJson: string): void;
+    /** {data: learning summary, type: "show"}: shows a rich text summary read-only. */
+    RNOpenLearnEdit(summaryJson: string): void;
     /** {url}: a page of its own, beside the app's. */
     RNOpenWebview(pageJson: string): void;
+    /** Of a local film; fails when it can't be read. */
+    FirstFrameWithVideoURL(address: string): Promise<FirstFrame>;
     /** {data: activity}: signs people in by their faces; an activity with `signType` "all" takes one after the other. */
     RNOpenFaceSignVC(activityJson: string): void;
     /** {url, title} */
     RNOpenLiveVideo(liveJson: string): void;
+    /** {activityDetail}: a video meeting, with `joinType` "call" or "detail". */
+    RNOpenCallMeeting(meetingJson: string): void;
+    /** The broadcast that the user speaks in. */
+    RNOpenOnline(liveJson: string): void;
   };
+  PermissionModule: { checkPermission(permission: string, mark: number): void };
   /** Opens a screen of the host by the name of its class. */
   Jump: { jump(className: string, paramsJson: string): void };
   DownloadApk: { download(address: string, mark: number): void };

@@ -1,7 +1,20 @@
 import { files } from './files';
 import type { Host } from './host.types';
+import { firstFrame } from './web/firstFrame';
+import { openCallRoom } from './web/callRoom';
+import { openFaceScreen, type HostUser } from './web/faceScreen';
+import { openText } from './web/textOverlay';
 import { openVideo } from './web/videoOverlay';
 import { record } from './recorder.web';
+
+/** What the app told about its user. */
+let user: HostUser = {};
+
+/** The host knows the customer's server, too. */
+const play = (json: string) => {
+  const { url } = JSON.parse(json) as { url: string };
+  openVideo(url.startsWith('/') ? (user.defaultUrl ?? '') + url : url);
+};
 
 export const host: Host = {
   Splash: {
@@ -10,7 +23,10 @@ export const host: Host = {
     },
   },
   RTModule: {
-    RNUpdateUserMsg: (json) => record('RNUpdateUserMsg', json),
+    RNUpdateUserMsg(json) {
+      record('RNUpdateUserMsg', json);
+      user = JSON.parse(json) as HostUser;
+    },
     RNStorageAdvert: (json) => record('RNStorageAdvert', json),
     RNOpenFile(address) {
       record('RNOpenFile', address);
@@ -18,19 +34,42 @@ export const host: Host = {
     },
     RNOpenVod(json) {
       record('RNOpenVod', json);
-      openVideo((JSON.parse(json) as { url: string }).url);
+      play(json);
+    },
+    RNOpenLearnEdit(json) {
+      record('RNOpenLearnEdit', json);
+      const { theme, content } = (JSON.parse(json) as { data: { theme: string; content: string } }).data;
+      openText({ title: theme, html: content, server: user.defaultUrl ?? '' });
     },
     RNOpenWebview(json) {
       record('RNOpenWebview', json);
       window.open((JSON.parse(json) as { url: string }).url, '_blank', 'noopener');
     },
-    RNOpenFaceSignVC: (json) => record('RNOpenFaceSignVC', json),
+    FirstFrameWithVideoURL: firstFrame,
+    RNOpenFaceSignVC(json) {
+      record('RNOpenFaceSignVC', json);
+      openFaceScreen(JSON.parse(json).data, user);
+    },
+    RNOpenCallMeeting(json) {
+      record('RNOpenCallMeeting', json);
+      openCallRoom(JSON.parse(json).activityDetail);
+    },
+    RNOpenOnline(json) {
+      record('RNOpenOnline', json);
+      openCallRoom(JSON.parse(json));
+    },
     RNOpenLiveVideo(json) {
       record('RNOpenLiveVideo', json);
-      openVideo((JSON.parse(json) as { url: string }).url);
+      play(json);
     },
   },
-  Jump: { jump: (className, json) => record('Jump.jump', className, json) },
+  PermissionModule: { checkPermission: (permission, mark) => record('checkPermission', permission, mark) },
+  Jump: {
+    jump(className, json) {
+      record('Jump.jump', className, json);
+      openCallRoom(JSON.parse(json));
+    },
+  },
   DownloadApk: { download: (address, mark) => record('DownloadApk.download', address, mark) },
   AssetsLoad: { isFileExist: () => false },
   RNMeasureText: {

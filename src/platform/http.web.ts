@@ -1,12 +1,13 @@
 import { files } from './files';
 import type { FormPart, HttpCall, HttpReply } from './http.types';
+import { contentAt } from './web/localAddress';
 
 async function toForm(parts: FormPart[]): Promise<FormData> {
   const form = new FormData();
   for (const part of parts) {
     if ('value' in part) form.append(part.name, part.value);
     else {
-      const file = await (await fetch(files.uriOf(part.path))).blob();
+      const file = contentAt(part.path) ?? (await (await fetch(files.uriOf(part.path))).blob());
       form.append(part.name, new File([file], part.fileName, { type: part.type }));
     }
   }

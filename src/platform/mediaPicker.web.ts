@@ -1,5 +1,6 @@
 import type { CropFrame, MediaPicker, PickedMedia, PickingFailure, PickingOptions } from './mediaPicker.types';
 import { shortToast } from './shortToast';
+import { localAddress } from './web/localAddress';
 import { notice } from './web/notice';
 
 const accepted = { photo: 'image/*', video: 'video/*', any: 'image/*,video/*' };
@@ -50,23 +51,19 @@ const measureVideo = (address: string): Promise<{ width: number; height: number 
     video.src = address;
   });
 
-/** Pages take a file's name from the end of its address, which a blob's own address doesn't have. */
-const addressOf = (content: Blob, { name }: File) =>
-  `${URL.createObjectURL(content)}#/${name.replace(/[\\/"'()]/g, '_')}`;
-
 type Preparation = Pick<PickingOptions, 'compressImageQuality' | 'crop'>;
 
 async function prepare(chosen: File, { compressImageQuality = 1, crop }: Preparation): Promise<PickedMedia> {
   const file = crop ? await cut(chosen, crop) : chosen;
   const { name, type: mime } = file;
   if (mime.startsWith('video/')) {
-    const path = addressOf(file, file);
+    const path = localAddress(file, name);
     return { path, ...(await measureVideo(path)), mime, name, size: file.size };
   }
   const picture = await read(file);
   const { width, height } = picture;
   const content = await compress(file, picture, compressImageQuality);
-  return { path: addressOf(content, file), width, height, mime, name, size: content.size };
+  return { path: localAddress(content, name), width, height, mime, name, size: content.size };
 }
 
 async function prepareAll(files: File[], options: Preparation & Pick<PickingOptions, 'loadingLabelText'>) {

@@ -71,6 +71,17 @@ export function attending({ get, post, put, del }: Routes): void {
     const file = faces(world).get(user.id);
     return file ? { file } : null;
   });
+  post('/api/ruvoSmUserFace/add', ({ world, user, body }) => {
+    faces(world).set(user.id, String(need(body, 'fileUrl').fileUrl).replace(/^\//, ''));
+  });
+  // The photo itself says nothing here: whoever has a registered face is taken for the one before the camera.
+  post<{ uuid: string } | null>('/api/ruvoSmUserFace/recognise', ({ world, user }) =>
+    faces(world).has(user.id) ? { uuid: user.id } : null,
+  );
+  post('/api/amUser2activity/signin', ({ world, body }) => {
+    const { activityId, uuid } = need(body, 'activityId', 'uuid');
+    signIn(activity(world, activityId), uuid);
+  });
   get('/api/amUser2activity/join/status/check', ({ world, query }) => {
     const number = query('meetingNumber');
     if (!activities(world).some(({ meetingId }) => meetingId === number)) throw new Refusal('会议不存在');

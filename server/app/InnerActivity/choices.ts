@@ -47,7 +47,7 @@ export const labels = seed('labels', (): LabelRecord[] =>
 );
 
 /** The organisations with the meeting devices in them; every third device is taken. */
-const devices = seed('devices', (world): (DeviceRecord & { parentId: string; taken?: boolean })[] => {
+export const devices = seed('devices', (world): (DeviceRecord & { parentId: string; taken?: boolean })[] => {
   const { orgs } = people(world);
   const ends = orgs.filter(({ branch }) => branch);
   return [

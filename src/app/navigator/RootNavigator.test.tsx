@@ -16,13 +16,17 @@ jest.mock('../../container/information/home/pages/HomeContainer', () => ({
   },
 }));
 
-const First = ({ params, navigation }: PageProps) => (
-  <>
-    <Text>{`第一页 ${params.title}`}</Text>
-    <Pressable accessibilityLabel="two" onPress={() => navigation.navigate('Second')} />
-    <Pressable accessibilityLabel="modal" onPress={() => navigation.navigate('Pick')} />
-  </>
-);
+const drawn = jest.fn();
+const First = ({ params, navigation }: PageProps) => {
+  drawn();
+  return (
+    <>
+      <Text>{`第一页 ${params.title}`}</Text>
+      <Pressable accessibilityLabel="two" onPress={() => navigation.navigate('Second')} />
+      <Pressable accessibilityLabel="modal" onPress={() => navigation.navigate('Pick')} />
+    </>
+  );
+};
 First.navigationOptions = { title: '页面自己的', headerRight: <Text>右键</Text> };
 const Second = () => <Text>第二页</Text>;
 const Pick = ({ navigation }: PageProps) => <Text onPress={() => navigation.navigate('Second')}>选择</Text>;
@@ -75,6 +79,20 @@ test('pages open, title their header, and are the current page of the store', as
   expect(screen.getByText('右键')).toBeTruthy();
   expect(nav().state).toMatchObject({ routeName: 'First', index: 1, params: { title: '甲' } });
   act(() => nav().goBack());
+  await later();
+  expect(nav().state.routeName).toBe('Home');
+});
+
+test('the bar alone follows what its page says, as far as the route leaves it free', async () => {
+  act(() => nav().navigate('First', { title: '甲' }));
+  await later();
+  drawn.mockClear();
+  act(() => nav().setOptions({ title: '别的', headerRight: <Text>保存</Text> }));
+  expect(screen.getByText('标题甲')).toBeTruthy();
+  expect(screen.getByText('保存')).toBeTruthy();
+  expect(screen.queryByText('右键')).toBeNull();
+  expect(drawn).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByRole('button', { name: '返回' }));
   await later();
   expect(nav().state.routeName).toBe('Home');
 });

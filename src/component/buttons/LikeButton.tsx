@@ -14,6 +14,7 @@ interface LikeButtonProps {
 /** Shows likes; who liked what is its owner's business. */
 export const LikeButton = ({ number = '', isLike = false, isBig = false, onPress }: LikeButtonProps) => (
   <Touch
+    quiet
     style={styles.button}
     accessibilityLabel={`点赞 ${number}`.trim()}
     aria-selected={isLike}

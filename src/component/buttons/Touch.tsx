@@ -14,6 +14,10 @@ import { useSingleRun } from './useSingleRun';
 export interface TouchProps extends Omit<PressableProps, 'style' | 'onPress' | 'children' | 'hitSlop'> {
   /** While a promise that it returns has not settled, further taps do nothing. */
   onPress?: (event: GestureResponderEvent) => unknown;
+  /** Looks the same while it is pressed: for what is no button to the eye. */
+  quiet?: boolean;
+  /** Others stand close by, as lines of a text do: it answers on itself alone. */
+  tight?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -22,7 +26,7 @@ export interface TouchProps extends Omit<PressableProps, 'style' | 'onPress' | '
 const least = 44;
 
 /** Everything that can be pressed: it shows that it is, answers on an area that a finger can hit, and acts once. */
-export function Touch({ onPress, onLayout, style, children, ...rest }: TouchProps) {
+export function Touch({ onPress, onLayout, quiet, tight, style, children, ...rest }: TouchProps) {
   const press = useOwnTaps(useSingleRun(onPress));
   const [around, setAround] = useState<{ x: number; y: number }>();
   const slop = around && { left: around.x, right: around.x, top: around.y, bottom: around.y };
@@ -31,9 +35,10 @@ export function Touch({ onPress, onLayout, style, children, ...rest }: TouchProp
       accessibilityRole="button"
       {...rest}
       hitSlop={slop}
-      style={({ pressed }) => [style, pressed && styles.pressed]}
+      style={({ pressed }) => [style, pressed && !quiet && styles.pressed]}
       onLayout={(event) => {
         onLayout?.(event);
+        if (tight) return;
         const { width, height } = event.nativeEvent.layout;
         const [x, y] = [width, height].map((size) => Math.max(0, (least - size) / 2)) as [number, number];
         if (x !== (around?.x ?? 0) || y !== (around?.y ?? 0)) setAround(x || y ? { x, y } : undefined);

@@ -81,7 +81,8 @@ const styles = StyleSheet.create({
   name: { ...themeText.body, fontWeight: 'bold' },
   message: { ...themeText.body, marginTop: themeVars.space_xs, lineHeight: 21 },
   toUser: { color: linkColor },
-  foot: { flexDirection: 'row', alignItems: 'center', marginTop: themeVars.space_md },
+  // as high as its controls need, so that the next row takes none of their room
+  foot: { minHeight: 20, flexDirection: 'row', alignItems: 'center', marginTop: themeVars.space_sm },
   time: themeText.fact,
   delete: { marginLeft: themeVars.space_lg },
   space: { flex: 1 },

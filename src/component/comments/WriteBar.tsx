@@ -15,7 +15,7 @@ interface WriteBarProps {
 /** The bar at the foot of a page whose box looks like a field and opens the comment popup. */
 export const WriteBar = ({ placeholder = '写评论', onPress, inset = 0, children }: WriteBarProps) => (
   <View style={[styles.bar, { height: 49 + inset, paddingBottom: inset }]}>
-    <Touch style={styles.box} onPress={() => onPress?.()}>
+    <Touch quiet style={styles.box} onPress={() => onPress?.()}>
       <Text style={styles.placeholder} numberOfLines={1}>
         {placeholder}
       </Text>

@@ -6,6 +6,8 @@ import { Toast } from '../LGWidget/Toast';
 import { DiscussInput, type DiscussInputOptions } from './DiscussInput';
 
 export interface Writing extends Pick<DiscussInputOptions, 'value' | 'placeholder' | 'sendTitle'> {
+  /** What this text is about, where it is not what the page is about. */
+  about?: string;
   /** Sends the text; whatever it fails with is told to the user. */
   send: (text: string) => Promise<unknown>;
 }
@@ -15,14 +17,14 @@ const drafts = new Map<string, string>();
 
 /**
  * Writing and sending a comment: the function that comes back opens the popup with what was typed and not sent the
- * last time. When sending fails, the popup shows the text again, if its page is still in front. `about` names what the
- * comments are about: the text then also outlives the page.
+ * last time. When sending fails, the popup shows the text again, if its page is still in front. `whole` names what all
+ * the comments are about: their text then also outlives the page.
  */
-export function useDiscussInput(about?: string): (writing: Writing) => void {
+export function useDiscussInput(whole?: string): (writing: Writing) => void {
   const page = usePageNavigation();
   const own = useRef('');
   return useCallback(
-    ({ send, ...options }: Writing) => {
+    ({ send, about = whole, ...options }: Writing) => {
       const key = about && `${store.getState().token} ${about}`;
       const draft = () => (key ? (drafts.get(key) ?? '') : own.current);
       const keep = (text: string) => {
@@ -52,6 +54,6 @@ export function useDiscussInput(about?: string): (writing: Writing) => void {
       };
       open(options.value ?? draft());
     },
-    [about, page],
+    [whole, page],
   );
 }

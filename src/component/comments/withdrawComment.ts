@@ -3,11 +3,11 @@ import { shieldComment } from '../../service/comments/api';
 import { failureText } from '../../core/request/failure';
 import { Toast } from '../LGWidget/Toast';
 
-/** Asks first; `onDone` runs when the comment has gone. */
-export function withdrawComment(contentId: string, id: string, onDone: () => void): void {
-  const withdraw = async () => {
+/** Asks first; `onDone` runs when it has gone. */
+export function confirmDeletion(remove: () => Promise<unknown>, onDone: () => void): void {
+  const act = async () => {
     try {
-      await shieldComment(contentId, id);
+      await remove();
     } catch (error) {
       Toast.fail(failureText(error));
       return;
@@ -17,6 +17,9 @@ export function withdrawComment(contentId: string, id: string, onDone: () => voi
   };
   ask('确认删除？', '', [
     { text: '取消', style: 'cancel' },
-    { text: '删除', style: 'destructive', onPress: () => void withdraw() },
+    { text: '删除', style: 'destructive', onPress: () => void act() },
   ]);
 }
+
+export const withdrawComment = (contentId: string, id: string, onDone: () => void): void =>
+  confirmDeletion(() => shieldComment(contentId, id), onDone);

@@ -6,7 +6,12 @@ import { ask } from '../popups/ask';
  * Asks before the page is left, by whatever way, while `unsaved` answers true. What comes back leaves without a question,
  * for when everything has been sent.
  */
-export function useLeaveQuestion(unsaved: () => boolean, title = '是否退出', message = '退出将不保存!'): () => void {
+export function useLeaveQuestion(
+  unsaved: () => boolean,
+  title = '是否退出',
+  message = '退出将不保存!',
+  onStay?: () => void,
+): () => void {
   const navigation = usePageNavigation();
   const done = useRef(false);
   useEffect(() =>
@@ -15,7 +20,7 @@ export function useLeaveQuestion(unsaved: () => boolean, title = '是否退出',
       event.preventDefault();
       ask(title, message, [
         { text: '确定', onPress: () => navigation.dispatch(event.data.action) },
-        { text: '取消', style: 'cancel' },
+        { text: '取消', style: 'cancel', onPress: onStay },
       ]);
     }),
   );

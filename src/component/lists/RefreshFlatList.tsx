@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { ListFooter } from './ListFooter';
 import { RowList, type RowListProps } from './RowList';
+import { RowsPlace } from './RowsPlace';
 
 /** Sent when the drag of a list begins; every open swipe row closes on it. */
 export const FlatListOnScrollBeginDrag = 'FlatListOnScrollBeginDrag';
@@ -58,7 +59,7 @@ export function RefreshFlatList<Row>({
       data={data}
       refreshing={busy}
       onRefresh={onRefresh}
-      ListEmptyComponent={settled ? ListEmptyComponent : null}
+      ListEmptyComponent={settled ? ListEmptyComponent : list.numColumns ? null : <RowsPlace />}
       onScrollBeginDrag={(event) => {
         if (emitOnBeginDrag) FlatListCloseSwipeAction();
         onScrollBeginDrag?.(event);

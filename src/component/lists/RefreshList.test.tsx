@@ -300,13 +300,16 @@ test.each([
   ]);
 });
 
-test.each([[null], [{}], [{ records: null }], [{ total: 0 }]])('takes %j for an empty list', async (data) => {
-  ask.mockResolvedValue({ data });
-  draw({ getStandardData: (page) => ({ ...page, total: page.total }) });
-  await wait(opened + 300);
-  screen.getByText('暂无内容');
-  expect(fail).not.toHaveBeenCalled();
-});
+test.each([[null], [{}], [{ records: null }], [{ records: [null] }], [{ total: 0 }]])(
+  'takes %j for an empty list',
+  async (data) => {
+    ask.mockResolvedValue({ data });
+    draw({ getStandardData: (page) => ({ ...page, total: page.total }) });
+    await wait(opened + 300);
+    screen.getByText('暂无内容');
+    expect(fail).not.toHaveBeenCalled();
+  },
+);
 
 test('a first load that failed says so and begins anew by a tap; what the engine says reaches nobody', async () => {
   serve(3);

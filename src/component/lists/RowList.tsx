@@ -1,4 +1,4 @@
-import { memo, useCallback, type ReactElement, type ReactNode, type Ref } from 'react';
+import { memo, useCallback, useMemo, type ReactElement, type ReactNode, type Ref } from 'react';
 import { FlatList, StyleSheet, type FlatListProps, type ListRenderItemInfo } from 'react-native';
 import { removeFlaseListRepeatData } from '../../core/timeUtils';
 import { PullControl } from './PullControl';
@@ -37,7 +37,7 @@ export function RowList<T>({
   contentContainerStyle,
   ...list
 }: RowListProps<T>): ReactElement {
-  const rows = removeFlaseListRepeatData(data ?? []);
+  const rows = useMemo(() => removeFlaseListRepeatData(data ?? []), [data]);
   const renderItem = useCallback(
     (row: ListRenderItemInfo<T>) => <Row {...row} draw={draw} extraData={extraData} />,
     [draw, extraData],

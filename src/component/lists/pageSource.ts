@@ -38,10 +38,11 @@ function toPage(data: unknown, getStandardData?: (data: any) => PagedReply): Pag
   return Array.isArray(page.records) ? page : { ...page, records: [] };
 }
 
-/** The rows of a reply. One that can't be read leaves out itself alone. */
+/** The rows of a reply. One that is missing or can't be read leaves out itself alone. */
 export function readPage<Row>({ getStandardData, dataToModel }: PageSource<any, Row>, data: unknown) {
   const page = toPage(data, getStandardData);
   const rows = page.records.flatMap((item): Row[] => {
+    if (item === null) return [];
     try {
       return [dataToModel ? dataToModel(item) : item];
     } catch (error) {

@@ -4,11 +4,13 @@ import { IconFont } from '../pictures/IconFont';
 
 interface SearchFieldProps {
   placeholder: string;
-  onChangeText: (text: string) => void;
+  onChangeText?: (text: string) => void;
+  /** Called by the keyboard's own search key. */
+  onSubmit?: (text: string) => void;
 }
 
-/** Searches while one types; the keyboard's own search key has nothing left to do. */
-export const SearchField = ({ placeholder, onChangeText }: SearchFieldProps) => (
+/** Searches while one types, or at the keyboard's own search key. */
+export const SearchField = ({ placeholder, onChangeText, onSubmit }: SearchFieldProps) => (
   <View style={styles.field}>
     <IconFont name="search" size={16} color={themeVars.color_text_light_grey} />
     <TextInput
@@ -19,6 +21,7 @@ export const SearchField = ({ placeholder, onChangeText }: SearchFieldProps) => 
       returnKeyType="search"
       autoCorrect={false}
       onChangeText={onChangeText}
+      onSubmitEditing={({ nativeEvent }) => onSubmit?.(nativeEvent.text)}
       style={styles.input}
     />
   </View>

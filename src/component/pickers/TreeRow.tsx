@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   title: { paddingVertical: themeVars.space_md },
   arrow: { width: 18, height: 18 },
   // as high as the row, so that a finger finds it
-  mark: { minHeight: 48, paddingHorizontal: themeVars.space_md, justifyContent: 'center' },
+  mark: { width: 44, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
   // as wide as a mark, so that names of a level stand under each other
-  space: { width: 24 + 2 * themeVars.space_md },
+  space: { width: 44 },
 });

@@ -40,6 +40,14 @@ export const taskMembers = paged<PickedPerson, { text: string }>((page, { text }
   query: { ...page, name: text, isMember: false },
 }));
 
+/** A page of an organisation's members whose names hold a text; `everywhere`: all matches of the customer at once. */
+export const foundUsers = paged<PickedPerson, { text: string; orgId?: string; everywhere?: boolean }>(
+  ({ current, size }, { text: userName, orgId = '', everywhere }) =>
+    everywhere
+      ? { url: '/api/dial/user/search', query: { userName } }
+      : { url: '/api/user/search', query: { userName, current, size, orgId } },
+);
+
 /** All chat groups of the user; the server knows no pages here. */
 export const chatGroups = paged<PickedGroup>(() => ({ url: '/api/group/list' }));
 

@@ -24,5 +24,10 @@ export function useChoice<Entry extends { id: string }>(before: readonly Entry[]
     },
     [maxCount],
   );
-  return { chosen, toggle };
+  /** Leaves out all others. */
+  const choose = useCallback((entry: Entry) => {
+    latest.current = [entry];
+    setChosen(latest.current);
+  }, []);
+  return { chosen, toggle, choose };
 }

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { useImperativeHandle, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { isWebAddress } from './isWebAddress';
 import type { WebPageProps } from './WebPage.types';
 
@@ -76,15 +76,15 @@ export function WebPage({ source, onMessage, onNavigate, ref }: WebPageProps) {
     onNavigate?.({ url, loading: false, canGoBack: depth.current > 1 });
   };
 
+  const html = 'html' in source ? source.html : undefined;
+  const page = useMemo(() => html?.replace('<head>', `<head>${bridge()}`), [html]);
   return (
     <iframe
       key={round}
       ref={frame}
       title="网页"
       // Anything else than a web address, such as a scanned "javascript:", would run in the app's own origin.
-      {...('uri' in source
-        ? { src: isWebAddress(source.uri) ? source.uri : 'about:blank' }
-        : { srcDoc: source.html.replace('<head>', `<head>${bridge()}`) })}
+      {...('uri' in source ? { src: isWebAddress(source.uri) ? source.uri : 'about:blank' } : { srcDoc: page })}
       // Neither other apps nor the app's own window can be opened from inside.
       sandbox={own ? 'allow-scripts' : 'allow-scripts allow-same-origin allow-forms allow-modals allow-downloads'}
       allow="autoplay; fullscreen"

@@ -52,5 +52,7 @@ test('an exchange that hands out a key shows neither the key in its address nor 
   const masked = exchange(`https://a.example/dj/api/user/sms/${key}?code=1`, key);
   expect(JSON.stringify(masked)).not.toContain(key);
   expect(masked.result).toEqual({ success: true, data: '****' });
+  const map = exchange(`https://map.example/geocoder/v2/?pois=1&ak=${key}&mcode=00:11%3B${key}&location=3,1`, 'plain');
+  expect(map.request.url).toBe('https://map.example/geocoder/v2/?pois=1&ak=****&mcode=****&location=3,1');
   expect(exchange('https://a.example/api/news', 'plain').result).toEqual({ success: true, data: 'plain' });
 });

@@ -70,8 +70,11 @@ export const maskToken = (token = ''): string =>
 /** Addresses that carry, or answer with nothing but, a key to an account. */
 const keyPath = /(\/api\/user\/sms\/|\/api\/auth\/sms\/code|\/auth\/ticket)([^?#]*)/;
 
+/** The key to the map service, in its own words. */
+const mapKey = /([?&](?:ak|mcode)=)[^&#]+/g;
+
 export const maskAddress = (url: string): string =>
-  maskText(url.replace(keyPath, (_all, path, key) => path + (key && hidden)));
+  maskText(url.replace(keyPath, (_all, path, key) => path + (key && hidden)).replace(mapKey, `$1${hidden}`));
 
 /** One exchange as it may be shown, copied and reported. */
 export function maskEntry({ name, request, response, result, error }: NetworkRecordEntry): NetworkRecordEntry {

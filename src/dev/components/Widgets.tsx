@@ -53,8 +53,9 @@ export default function Widgets() {
         <Label status="ERROR" text={long} />
         <Label />
       </Example>
-      <Example title="BigButton: normal, disabled">
+      <Example title="BigButton: normal, hollow, disabled">
         <BigButton title="提交" onPress={() => Toast.success('已提交')} />
+        <BigButton title="返回" hollow onPress={() => Toast.info('返回')} />
         <BigButton title="已结束" disabled />
       </Example>
       <Example title="Action" style={styles.line}>

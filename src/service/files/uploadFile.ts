@@ -4,6 +4,8 @@ export interface UploadedFile {
   /** Path on the server. */
   url: string;
   thumbnail?: string;
+  /** Of a film, where it has no thumbnail. */
+  picture?: string;
   size?: number;
 }
 

@@ -30,6 +30,10 @@ defineArea('activities', {
     ActivityQR: page(() => require('./detail/pages/ActivityQR'), '活动二维码'),
     ActivityQResult: page(() => require('./detail/pages/ActivityQResult'), '扫码结果'),
     ActivityMemberListPage: page(() => require('./detail/pages/ActivityMemberListPage'), titleOr('参与人员名单')),
+    FaceCollect: page(() => require('./face/pages/FaceCollect'), '人脸采集'),
+    FaceScannerView: page(() => require('./face/pages/FaceScannerView'), '人脸签到'),
+    FaceShot: page(() => require('./face/pages/FaceShot'), '人脸签到'),
+    FaceShotIOS: page(() => require('./face/pages/FaceShotIOS'), '人脸签到'),
     PublishActivityPage: page(() => require('./planning/pages/PublishActivityPage'), form('新建活动')),
     AmendActivity: page(() => require('./planning/pages/AmendActivity'), form('修改活动')),
     SelectIssues: page(() => require('./planning/pages/SelectIssues'), titleOr('选择议题')),
@@ -87,6 +91,10 @@ declare module '../../../navigation/routes' {
       from?: string;
     };
     ActivityMemberListPage: { id: string; title?: string };
+    FaceCollect: NoParams;
+    FaceScannerView: { id?: string };
+    FaceShot: { id?: string };
+    FaceShotIOS: { id?: string };
     PublishActivityPage: { type?: string; title?: string };
     AmendActivity: { id: string; type?: string; title?: string; disabled?: boolean; amend?: boolean };
     SelectIssues: {

@@ -83,21 +83,21 @@ function AccountForm(props: SignIn & Pick<PageProps, 'navigation'>) {
         onSubmitEditing={() => ready && login()}
       />
       <BigButton title="登录" disabled={!ready} onPress={login} style={styles.button} />
-      {!isResign() && <BigButton title="返回" onPress={back} style={styles.back} />}
+      {!isResign() && <BigButton title="返回" hollow onPress={back} style={styles.back} />}
       {userAgreements.length > 0 && (
-        <Text style={styles.agreements}>
-          登录即同意
+        <View style={styles.agreements}>
+          <Text style={styles.agreement}>登录即同意</Text>
           {userAgreements.map(({ name, url }) => (
-            <Text
+            <Touch
               key={url}
               accessibilityRole="link"
-              style={styles.link}
+              style={styles.agreementLink}
               onPress={() => navigation.navigate('UserAgreementDetail', { url, title: name })}
             >
-              《{name}》
-            </Text>
+              <Text style={[styles.agreement, styles.link]}>《{name}》</Text>
+            </Touch>
           ))}
-        </Text>
+        </View>
       )}
       <View style={styles.links}>
         {isNeedCode && <Link title="验证码登录" onPress={() => navigation.navigate('PhoneCodeLoginPage')} />}
@@ -121,7 +121,9 @@ const styles = StyleSheet.create({
   body: { paddingTop: 96, cursor: 'auto' },
   button: { paddingHorizontal: 0 },
   back: { paddingHorizontal: 0, paddingTop: 0 },
-  agreements: { ...themeText.fact, lineHeight: 20 },
+  agreements: { flexDirection: 'row', flexWrap: 'wrap' },
+  agreementLink: { maxWidth: '100%' },
+  agreement: { ...themeText.fact, lineHeight: 20 },
   links: { flexDirection: 'row', justifyContent: 'space-between', marginTop: themeVars.space_xl },
   link: { color: themeVars.color_brand },
   bold: { fontWeight: 'bold', fontSize: themeVars.font_size_base },

@@ -2,9 +2,9 @@ import { failureText } from '../../../../core/request/failure';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { BackButton } from '../../../../component/bars/BackButton';
+import { IconButton } from '../../../../component/buttons/IconButton';
 import { Touch } from '../../../../component/buttons/Touch';
 import { Toast } from '../../../../component/LGWidget/Toast';
-import { IconFont } from '../../../../component/pictures/IconFont';
 import { ask } from '../../../../component/popups/ask';
 import { Popup } from '../../../../component/popups/Popup';
 import { usePageNavigation } from '../../../../navigation/PageContext';
@@ -81,9 +81,7 @@ export function ActivityDetailHeader({ hideTitle = false }: { hideTitle?: boolea
       <Text style={styles.title} numberOfLines={1} accessibilityRole="header">
         {hideTitle ? '' : '活动详情'}
       </Text>
-      <Touch accessibilityLabel="操作" style={styles.more} onPress={() => setOpen(true)}>
-        <IconFont name="more" color={themeVars.color_fill} />
-      </Touch>
+      <IconButton icon="more" label="操作" onPress={() => setOpen(true)} />
       <Popup visible={open} onClose={() => setOpen(false)}>
         {choices.map((deed) => (
           <Touch key={deed} style={styles.choice} onPress={() => choose(deed)}>
@@ -107,7 +105,6 @@ const styles = StyleSheet.create({
     fontWeight: '500',
     color: themeVars.color_fill,
   },
-  more: { minWidth: 56, height: 44, alignItems: 'center', justifyContent: 'center' },
   choice: {
     minHeight: 50,
     alignItems: 'center',

@@ -1,5 +1,5 @@
-import { useMemo, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { useEffect, useMemo, useState } from 'react';
+import { Animated, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
 import { IconFont } from '../../../../component/pictures/IconFont';
 import { formatTime } from '../../../../core/timeUtils';
@@ -7,7 +7,7 @@ import { AppText } from '../../../../component/text/AppText';
 import { themeText, themeVars } from '../../../../theme/theme';
 import { daysOfWeek, monthGrid, rowOfToday, startOfDay, type CalendarDay } from '../monthGrid';
 import { useDayMarks } from '../useDayMarks';
-import { DayCell } from './DayCell';
+import { DayCell, dayHeight } from './DayCell';
 import { MonthPager } from './MonthPager';
 
 interface CalendarProps {
@@ -18,16 +18,37 @@ interface CalendarProps {
 const rows = [0, 1, 2, 3, 4, 5];
 const today = () => ({ offset: 0, selectedDate: Date.now(), selectedRow: rowOfToday() });
 
+const unfolding = 180;
+
+/**
+ * Lets the week open into its month. How far it has opened goes from 0 to 1; the months beside it are drawn once it is
+ * open, which takes an old phone as long again.
+ */
+function useUnfolding(open: boolean) {
+  const [progress] = useState(() => new Animated.Value(0));
+  const [state, setState] = useState<'week' | 'month' | 'months'>('week');
+  if (open && state === 'week') setState('month');
+  useEffect(() => {
+    const motion = Animated.timing(progress, { toValue: Number(open), duration: unfolding, useNativeDriver: false });
+    motion.start(({ finished }) => finished && setState(open ? 'months' : 'week'));
+    return () => motion.stop();
+  }, [open, progress]);
+  return { progress, showAll: state !== 'week', isComplete: state === 'months' };
+}
+
 /** One week, or unfolded the whole month, with a mark on each day that holds tasks. */
 export function Calendar({ onPress }: CalendarProps) {
   const [{ offset, selectedDate, selectedRow }, setPlace] = useState(today);
-  const [showAll, setShowAll] = useState(false);
+  const [open, setOpen] = useState(false);
+  const { progress, showAll, isComplete } = useUnfolding(open);
   const months = useMemo(() => {
     const shown = showAll ? [offset - 1, offset, offset + 1] : [offset];
     return new Map(shown.map((month) => [month, monthGrid(month)]));
   }, [offset, showAll]);
   const marks = useDayMarks(months);
 
+  const between = (folded: number, unfolded: number) =>
+    progress.interpolate({ inputRange: [0, 1], outputRange: [folded, unfolded] });
   const choose = (place: ReturnType<typeof today>) => {
     setPlace(place);
     onPress(place.selectedDate);
@@ -56,7 +77,9 @@ export function Calendar({ onPress }: CalendarProps) {
     <View style={styles.calendar}>
       <View style={styles.header}>
         <Touch accessibilityLabel="回到今天" style={styles.today} onPress={() => choose(today())}>
-          <AppText style={styles.todayText}>今</AppText>
+          <View style={styles.todayBox}>
+            <AppText style={styles.todayText}>今</AppText>
+          </View>
         </Touch>
         <Text style={styles.date}>{formatTime(selectedDate)('YYYY年MM月DD日')}</Text>
       </View>
@@ -68,33 +91,35 @@ export function Calendar({ onPress }: CalendarProps) {
         ))}
       </View>
       {showAll ? (
-        <MonthPager offset={offset} onTurn={turn}>
-          {[...months].map(([month, days]) => (
-            <View key={month} aria-hidden={month !== offset}>
-              {rows.map((row) => drawWeek(month, days, row))}
-            </View>
-          ))}
-        </MonthPager>
+        <Animated.View style={[styles.window, { height: between(dayHeight, rows.length * dayHeight) }]}>
+          <Animated.View style={{ transform: [{ translateY: between(-selectedRow * dayHeight, 0) }] }}>
+            <MonthPager offset={offset} onTurn={turn}>
+              {[...months].map(([month, days]) => (
+                <View key={month} style={styles.month} aria-hidden={month !== offset}>
+                  {(isComplete || month === offset) && rows.map((row) => drawWeek(month, days, row))}
+                </View>
+              ))}
+            </MonthPager>
+          </Animated.View>
+        </Animated.View>
       ) : (
         drawWeek(offset, months.get(offset)!, selectedRow)
       )}
-      <Touch
-        accessibilityLabel={showAll ? '收起日历' : '展开日历'}
-        style={styles.fold}
-        onPress={() => setShowAll(!showAll)}
-      >
-        <IconFont name="unfold" size={16} color={themeVars.color_text_light_grey} style={showAll && styles.turned} />
+      <Touch accessibilityLabel={open ? '收起日历' : '展开日历'} style={styles.fold} onPress={() => setOpen(!open)}>
+        <IconFont name="unfold" size={16} color={themeVars.color_text_light_grey} style={open && styles.turned} />
       </Touch>
     </View>
   );
 }
 
+const touchSize = 44;
 const boxSize = 28;
 
 const styles = StyleSheet.create({
   calendar: { backgroundColor: themeVars.color_fill },
-  header: { minHeight: 48, flexDirection: 'row', alignItems: 'center', paddingHorizontal: themeVars.space_xl },
-  today: {
+  header: { minHeight: 48, flexDirection: 'row', alignItems: 'center', paddingHorizontal: themeVars.space_md },
+  today: { width: touchSize, height: touchSize, alignItems: 'center', justifyContent: 'center' },
+  todayBox: {
     width: boxSize,
     height: boxSize,
     alignItems: 'center',
@@ -107,12 +132,14 @@ const styles = StyleSheet.create({
   date: {
     ...themeText.title,
     flex: 1,
-    marginRight: boxSize, // keeps the text in the middle of the page
+    marginRight: touchSize, // keeps the text in the middle of the page
     textAlign: 'center',
     fontWeight: 'bold',
   },
   week: { flexDirection: 'row' },
+  window: { overflow: 'hidden' },
+  month: { height: rows.length * dayHeight },
   weekday: { ...themeText.fact, flex: 1, textAlign: 'center', lineHeight: 24 },
-  fold: { height: 32, alignItems: 'center', justifyContent: 'center' },
+  fold: { height: touchSize, alignItems: 'center', justifyContent: 'center' },
   turned: { transform: [{ rotate: '180deg' }] },
 });

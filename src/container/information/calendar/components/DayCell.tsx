@@ -33,9 +33,10 @@ export const DayCell = memo(function DayCell({ time, isCurrentDate, selected, fa
 });
 
 const size = 32;
+export const dayHeight = 46;
 
 const styles = StyleSheet.create({
-  cell: { flex: 1, height: 46, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  cell: { flex: 1, height: dayHeight, alignItems: 'center', justifyContent: 'center', gap: 2 },
   place: { width: size, height: size, alignItems: 'center', justifyContent: 'center', borderRadius: size / 2 },
   selected: { backgroundColor: themeVars.color_bar_line },
   today: { backgroundColor: themeVars.color_brand },

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { BackHandler, Dimensions, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
+import { Backdrop } from '../../../../component/popups/Backdrop';
 import { AppText } from '../../../../component/text/AppText';
 import { ArrowIcon } from '../../../../component/rows/ArrowIcon';
 import { themeText, themeVars } from '../../../../theme/theme';
@@ -70,7 +71,9 @@ export function TypeFilter({ type: chosen, onSelect, children }: TypeFilterProps
           <ScrollView style={styles.sheet} contentContainerStyle={styles.all}>
             {drawChips(false)}
           </ScrollView>
-          <Touch accessibilityLabel="关闭" style={styles.rest} onPress={() => setOpen(false)} />
+          <View style={styles.rest}>
+            <Backdrop onPress={() => setOpen(false)} />
+          </View>
         </View>
       )}
     </View>
@@ -112,5 +115,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: themeVars.space_md,
     paddingBottom: themeVars.space_md,
   },
-  rest: { flex: 1, backgroundColor: themeVars.color_shade },
+  rest: { flex: 1 },
 });

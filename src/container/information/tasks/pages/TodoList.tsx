@@ -76,7 +76,12 @@ export default function TodoList() {
       </View>
       <View style={styles.page}>
         {tabs.map((title, place) => (
-          <View key={title} style={[StyleSheet.absoluteFill, place !== shown && styles.hidden]}>
+          <View
+            key={title}
+            style={[StyleSheet.absoluteFill, place !== shown && styles.hidden]}
+            aria-hidden={place !== shown}
+            importantForAccessibility={place === shown ? 'auto' : 'no-hide-descendants'}
+          >
             <RefreshList
               {...reminders({ type, ownOnly: place === 1 })}
               ref={place ? own : all}

@@ -47,7 +47,7 @@ export default function AvatarSetting({ params }: PageProps<'AvatarSetting'>) {
         style={styles.picture}
       />
       <BigButton title="从手机相册选择" onPress={() => take(fromAlbum)} />
-      <BigButton title="拍照" onPress={() => take(fromCamera)} style={styles.second} />
+      <BigButton title="拍照" hollow onPress={() => take(fromCamera)} style={styles.second} />
     </ScrollView>
   );
 }

@@ -16,7 +16,14 @@ const strips = [1, 2, 3];
 export const DebugTapPad = ({ onTap }: { onTap: (strip: number) => void }) => (
   <View style={styles.pad} importantForAccessibility="no-hide-descendants" aria-hidden>
     {strips.map((strip) => (
-      <Touch key={strip} testID={`strip-${strip}`} style={styles.pad} focusable={false} onPress={() => onTap(strip)} />
+      <Touch
+        quiet
+        key={strip}
+        testID={`strip-${strip}`}
+        style={styles.pad}
+        focusable={false}
+        onPress={() => onTap(strip)}
+      />
     ))}
   </View>
 );

@@ -27,7 +27,7 @@ export function V20ActivityBaseInfo() {
       <ChipRow colour={look.label} names={(activity.activityLabelList ?? []).map((label) => label?.labelName)} />
       <Fact icon="mine" label="发起人" value={activity.userName} />
       <Fact icon="location" label="活动地点" value={activity.address} lines={3} />
-      <Fact icon="study" label="活动时间" value={shortSpan(activity.startDate, activity.endDate)} lines={2} />
+      <Fact icon="clock" label="活动时间" value={shortSpan(activity.startDate, activity.endDate)} lines={2} />
       {activity.type !== 'COMMON' && <MeetingFacts provider={provider} />}
     </InfoBlock>
   );
@@ -52,7 +52,7 @@ export function CommonInfo() {
         <Fact style={styles.white} icon="location" label="活动地点" value={activity.address} lines={3} />
         <Fact
           style={styles.white}
-          icon="study"
+          icon="clock"
           label="活动时间"
           value={`${shownTime(activity.startDate)} 至 ${shownTime(activity.endDate)}`}
           lines={2}
@@ -78,7 +78,7 @@ export function MeetingInfo({ provider }: { provider: string }) {
         <Fact icon="mine" label="发起人" value={activity.userName} />
         <Fact icon="location" label="活动地点" value={activity.address} lines={2} />
         <Fact
-          icon="study"
+          icon="clock"
           label="活动时间"
           value={[shownTime(activity.startDate), '至', shownTime(activity.endDate)].join('  ')}
           lines={2}

@@ -62,7 +62,7 @@ export function V20ActivityQrSection() {
         </Touch>
         <View style={styles.line} />
         <Touch style={styles.half} onPress={batch}>
-          <IconFont name="mine" color={look.category} />
+          <IconFont name="face" color={look.category} />
           <Text style={styles.text}>批量签到</Text>
         </Touch>
       </View>

@@ -7,7 +7,7 @@ import { ask } from '../../../../../component/popups/ask';
 import { getTime } from '../../../../../core/timeUtils';
 import { useStoreState } from '../../../../../store/store';
 import { themeText, themeVars } from '../../../../../theme/theme';
-import { Head } from '../../components/Head';
+import { Head } from '../../../../../component/pictures/Head';
 import { deleteExperience, type ExperienceRecord } from '../api';
 
 /** One experience; its author can take it back. */

@@ -55,7 +55,7 @@ export function MeetingFacts({ provider }: { provider: string }) {
   if (!compereId || compereId !== ownId || provider !== 'xylink') return null;
   return (
     <>
-      <Fact icon="message" label="活动ID" value={meetingId} />
+      <Fact icon="video" label="活动ID" value={meetingId} />
       <Fact icon="lockIcon" label="活动密码" value={password} />
     </>
   );

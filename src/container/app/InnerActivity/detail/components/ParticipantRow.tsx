@@ -5,7 +5,7 @@ import { TouchRow } from '../../../../../component/rows/TouchRow';
 import { millToString2 } from '../../../../../core/timeUtils';
 import { useStoreState } from '../../../../../store/store';
 import { themeText, themeVars } from '../../../../../theme/theme';
-import { Head } from '../../components/Head';
+import { Head } from '../../../../../component/pictures/Head';
 import type { ParticipantRecord } from '../api';
 import { maySignInFor, signStates, stateOf } from '../signStates';
 

@@ -10,7 +10,7 @@ import type { PageNavigation } from '../../../../../navigation/navigation.types'
 import { usePageNavigation } from '../../../../../navigation/PageContext';
 import { themeText, themeVars } from '../../../../../theme/theme';
 import type { Decision, LeaveRecord } from '../api';
-import { Head } from '../../components/Head';
+import { Head } from '../../../../../component/pictures/Head';
 
 type Leave = Partial<LeaveRecord>;
 

@@ -8,7 +8,7 @@ import { store } from '../../../../../store/store';
 import { themeText, themeVars } from '../../../../../theme/theme';
 import { activityTypes } from '../../types';
 import { askForLeave } from '../api';
-import { useHeaderButton } from '../../useHeaderButton';
+import { useHeaderButton } from '../../../../../component/bars/useHeaderButton';
 
 /** Asks for leave from the open activity. */
 export default function ActivityLeave({ navigation }: PageProps<'ActivityLeave'>) {

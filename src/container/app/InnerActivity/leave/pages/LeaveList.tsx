@@ -10,7 +10,7 @@ import { loadAsync } from '../../../../../store/actions';
 import { store, useStoreState } from '../../../../../store/store';
 import { activityTypes } from '../../types';
 import { leaveRequests, type LeaveRecord } from '../api';
-import { Head } from '../../components/Head';
+import { Head } from '../../../../../component/pictures/Head';
 import { leaveTags } from '../states';
 
 /** Who asked for leave from the open activity. */

@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { DateBlock } from '../../../../../component/rows/DateBlock';
 import { TouchRow } from '../../../../../component/rows/TouchRow';
 import { StatusTag } from '../../../../../component/status/StatusTag';
 import { IconFont } from '../../../../../component/pictures/IconFont';
 import { ServerVersion } from '../../../../../core/serverVersion';
-import { dayjs } from '../../../../../core/timeUtils';
 import { usePageNavigation } from '../../../../../navigation/PageContext';
 import { loadData } from '../../../../../store/actions';
 import { store } from '../../../../../store/store';
@@ -20,7 +20,7 @@ interface ActivityListItemProps {
   index: number;
 }
 
-const typeIcons: Record<string, string> = { MEETING: 'message', LIVE: 'cameraLine' };
+const typeIcons: Record<string, string> = { MEETING: 'call', LIVE: 'video' };
 const known = ['COMMON', 'MEETING', 'LIVE'];
 
 /** An activity in the list of its category. */
@@ -33,17 +33,12 @@ export const ActivityListItem = memo(function ActivityListItem({ item, index }: 
     else if (known.includes(item.type ?? '')) openActivity(navigation, item, { params: { type } });
   };
   const off = item.activityStatus !== 1;
-  const start = dayjs(item.startDate);
   const state = activityState(item);
   const icon = typeIcons[item.type ?? ''];
   return (
     <TouchRow style={styles.card} onPress={open}>
       <View style={styles.top}>
-        <View style={styles.date}>
-          <Text style={[styles.year, off && styles.offFill]}>{start.format('YYYY年')}</Text>
-          <Text style={[styles.day, off && styles.off]}>{start.format('MM-DD')}</Text>
-          <Text style={[styles.time, off && styles.off]}>{start.format('HH:mm')}</Text>
-        </View>
+        <DateBlock time={item.startDate} off={off} />
         <View style={styles.texts}>
           <Text style={[styles.subject, off && styles.off]} numberOfLines={2}>
             {item.subject}
@@ -74,30 +69,6 @@ const styles = StyleSheet.create({
     paddingTop: themeVars.space_lg,
   },
   top: { flexDirection: 'row' },
-  date: {
-    alignSelf: 'flex-start',
-    minWidth: 72,
-    alignItems: 'center',
-    borderRadius: themeVars.radius_sm,
-    overflow: 'hidden',
-    backgroundColor: themeVars.color_fill_base,
-  },
-  year: {
-    alignSelf: 'stretch',
-    lineHeight: 20,
-    textAlign: 'center',
-    fontSize: themeVars.font_size_caption_sm,
-    color: themeVars.color_fill,
-    backgroundColor: themeVars.color_brand,
-  },
-  day: { marginTop: 4, fontSize: themeVars.font_size_figure, fontWeight: '600', color: themeVars.color_brand },
-  time: {
-    marginVertical: 4,
-    paddingTop: 2,
-    borderTopWidth: 1,
-    borderTopColor: themeVars.color_bar_line,
-    ...themeText.body,
-  },
   texts: { flex: 1, marginLeft: themeVars.space_lg },
   subject: { ...themeText.title, lineHeight: 24 },
   place: { marginTop: 4, ...themeText.secondary },
@@ -120,5 +91,4 @@ const styles = StyleSheet.create({
   },
   tags: { flex: 1, marginRight: themeVars.space_md, fontSize: themeVars.font_size_base, color: look.tag },
   off: { color: themeVars.color_text_light_grey },
-  offFill: { backgroundColor: themeVars.color_text_light_grey },
 });

@@ -1,14 +1,11 @@
 import { useCallback, useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { Touch } from '../../../../../component/buttons/Touch';
+import { IconButton } from '../../../../../component/buttons/IconButton';
 import { SimpleFlatList } from '../../../../../component/lists/SimpleFlatList';
-import { IconFont } from '../../../../../component/pictures/IconFont';
 import { EmptyListView } from '../../../../../component/status/EmptyListView';
 import { LoadFailedView } from '../../../../../component/status/LoadFailedView';
 import type { PageProps } from '../../../../../navigation/navigation.types';
 import { loadAsync, loadData } from '../../../../../store/actions';
 import { store, useStoreState } from '../../../../../store/store';
-import { themeVars } from '../../../../../theme/theme';
 import type { ActivityRecord } from '../../api';
 import { activityTypes as types } from '../../types';
 import { ActivityListItem } from '../components/ActivityListItem';
@@ -39,11 +36,7 @@ export default function ActivityPage({ navigation, params: { type } }: PageProps
 
   useEffect(() => {
     const call = () => navigation.navigate('PublishActivityPage', { type });
-    const plus = (
-      <Touch accessibilityLabel="新建活动" style={styles.plus} onPress={call}>
-        <IconFont name="plus" color={themeVars.color_fill} />
-      </Touch>
-    );
+    const plus = <IconButton icon="plus" label="新建活动" onPress={call} />;
     navigation.setOptions({ headerRight: mayCall ? plus : undefined });
   }, [mayCall, navigation, type]);
 
@@ -67,5 +60,3 @@ export default function ActivityPage({ navigation, params: { type } }: PageProps
     />
   );
 }
-
-const styles = StyleSheet.create({ plus: { paddingRight: themeVars.space_lg } });

@@ -52,7 +52,7 @@ export default function AddDevices({ params }: PageProps<'AddDevices'>) {
       leftTitle=""
       load={load}
       canOpen={({ hasNext }) => hasNext}
-      renderIcon={({ isDevice }) => isDevice && <IconFont name="cameraLine" size={20} />}
+      renderIcon={({ isDevice }) => isDevice && <IconFont name="device" size={20} />}
       onFinish={finish}
     />
   );

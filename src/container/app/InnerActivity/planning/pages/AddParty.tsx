@@ -4,11 +4,7 @@ import { toNodes } from '../../../../../component/pickers/organisationNodes';
 import { TreePicker } from '../../../../../component/pickers/TreePicker';
 import type { PageProps } from '../../../../../navigation/navigation.types';
 
-/** The first organisation shows what is below it. */
-const load = async () => {
-  const [first, ...others] = toNodes(await getOrganisations());
-  return first ? [{ ...first, showChild: !!first.children }, ...others] : [];
-};
+const load = async () => toNodes(await getOrganisations());
 
 /** Organisations: several, or one. */
 export default function AddParty({ params }: PageProps<'AddParty'>) {

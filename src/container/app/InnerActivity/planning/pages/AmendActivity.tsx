@@ -10,9 +10,9 @@ import type { ActivityRecord } from '../../api';
 import { activityTypes } from '../../types';
 import { addActivity, participantIds, type IssueRecord } from '../api';
 import { IssueCell } from '../components/IssueCell';
-import { TimeFields } from '../components/TimeFields';
-import { useFormLeaving } from '../useFormLeaving';
-import { useHeaderButton } from '../../useHeaderButton';
+import { TimeFields } from '../../../../../component/fields/TimeFields';
+import { useFormLeaving } from '../../../../../component/fields/useFormLeaving';
+import { useHeaderButton } from '../../../../../component/bars/useHeaderButton';
 
 interface Changes {
   subject: string;

@@ -1,14 +1,14 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { TextButton } from '../../../../../component/buttons/TextButton';
+import { useHeaderButton } from '../../../../../component/bars/useHeaderButton';
 import type { AccordionNode } from '../../../../../component/lists/AccordionSelectList';
 import { SimpleFlatList } from '../../../../../component/lists/SimpleFlatList';
 import type { PickedPerson } from '../../../../../component/pickers/api';
 import { PickRow } from '../../../../../component/pickers/PickRow';
 import { ListCell } from '../../../../../component/rows/ListCell';
+import { useHandBack } from '../../../../../navigation/useHandBack';
 import type { PageProps } from '../../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../../theme/theme';
-import { useEffect } from 'react';
 
 /** Persons or organisations: whichever was chosen last is handed back. */
 export default function PersonList({ navigation, params }: PageProps<'PersonList'>) {
@@ -26,14 +26,8 @@ export default function PersonList({ navigation, params }: PageProps<'PersonList
     [],
   );
 
-  useEffect(() => {
-    const finish = () => {
-      if (isOrg) selectUser(parties, true);
-      else selectUser(chosen, false);
-      navigation.goBack();
-    };
-    navigation.setOptions({ headerRight: <TextButton title="完成" onPress={finish} /> });
-  }, [navigation, isOrg, parties, chosen, selectUser]);
+  const handBack = useHandBack();
+  useHeaderButton('完成', () => handBack(() => (isOrg ? selectUser(parties, true) : selectUser(chosen, false))));
 
   const choosePersons = () =>
     navigation.navigate('AddPerson', {

@@ -18,7 +18,7 @@ import { Chips } from '../components/Chips';
 import { CoverField } from '../components/CoverField';
 import { IssueCell } from '../components/IssueCell';
 import { ParticipantCells } from '../components/ParticipantCells';
-import { TimeFields } from '../components/TimeFields';
+import { TimeFields } from '../../../../../component/fields/TimeFields';
 import {
   addBody,
   categoryOptions,
@@ -31,8 +31,8 @@ import {
   type Planned,
 } from '../planned';
 import { useCategories, useVideoService } from '../useFormChoices';
-import { useFormLeaving } from '../useFormLeaving';
-import { useHeaderButton } from '../../useHeaderButton';
+import { useFormLeaving } from '../../../../../component/fields/useFormLeaving';
+import { useHeaderButton } from '../../../../../component/bars/useHeaderButton';
 
 /** Calls an activity. */
 export default function PublishActivityPage({ navigation, params }: PageProps<'PublishActivityPage'>) {

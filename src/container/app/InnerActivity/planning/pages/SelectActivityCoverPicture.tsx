@@ -3,16 +3,15 @@ import { NavBar } from '../../../../../component/bars/NavBar';
 import { Touch } from '../../../../../component/buttons/Touch';
 import { CachedImage } from '../../../../../component/CachedImages';
 import { RefreshList } from '../../../../../component/lists/RefreshList';
+import { useHandBack } from '../../../../../navigation/useHandBack';
 import type { PageProps } from '../../../../../navigation/navigation.types';
 import { covers, serverPicture } from '../api';
 
 /** The customer's own pictures for activities. */
-export default function SelectActivityCoverPicture({ navigation, params }: PageProps<'SelectActivityCoverPicture'>) {
+export default function SelectActivityCoverPicture({ params }: PageProps<'SelectActivityCoverPicture'>) {
   const { width } = useWindowDimensions();
-  const choose = (url: string) => {
-    params.onSelected?.(url);
-    navigation.goBack();
-  };
+  const handBack = useHandBack();
+  const choose = (url: string) => handBack(() => params.onSelected?.(url));
   return (
     <>
       <NavBar title="选择封面" leftTitle="取消" />

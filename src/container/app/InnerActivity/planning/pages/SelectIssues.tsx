@@ -3,6 +3,7 @@ import { CheckPicture } from '../../../../../component/pickers/CheckPicture';
 import { ListItem } from '../../../../../component/rows/ListItem';
 import { Label } from '../../../../../component/text/Label';
 import { millToString } from '../../../../../core/timeUtils';
+import { useHandBack } from '../../../../../navigation/useHandBack';
 import type { PageProps } from '../../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../../theme/theme';
 import { StyleSheet, Text, View } from 'react-native';
@@ -18,12 +19,10 @@ const states: Record<string, { text: string; status: string }> = {
 const none: IssueRecord = { id: '', title: '' };
 
 /** One approved issue of a category; a tap on the chosen one takes it back. */
-export default function SelectIssues({ navigation, params }: PageProps<'SelectIssues'>) {
+export default function SelectIssues({ params }: PageProps<'SelectIssues'>) {
   const { selectedIssues, category, onSelected } = params;
-  const choose = (issue: IssueRecord) => {
-    onSelected?.(issue.id === selectedIssues?.id ? none : issue);
-    navigation.goBack();
-  };
+  const handBack = useHandBack();
+  const choose = (issue: IssueRecord) => handBack(() => onSelected?.(issue.id === selectedIssues?.id ? none : issue));
   return (
     <RefreshList
       {...approvedIssues({ category })}

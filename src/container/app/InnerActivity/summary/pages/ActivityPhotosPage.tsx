@@ -16,7 +16,7 @@ import { loadAsync, SET_IMAGES_OBJECT } from '../../../../../store/actions';
 import { store, useStoreState } from '../../../../../store/store';
 import { themeVars } from '../../../../../theme/theme';
 import { activityTypes } from '../../types';
-import { useHeaderButton } from '../../useHeaderButton';
+import { useHeaderButton } from '../../../../../component/bars/useHeaderButton';
 import { addPhotos, deletePhoto, uploadPictures } from '../api';
 import { UploadPanel } from '../components/UploadPanel';
 import { isFilm, uploadName } from '../fileNames';

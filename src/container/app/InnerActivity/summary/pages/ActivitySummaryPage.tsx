@@ -17,7 +17,7 @@ import { themeVars } from '../../../../../theme/theme';
 import { Chips } from '../../planning/components/Chips';
 import { activityTypes } from '../../types';
 import { publishSummary, shareSummary } from '../api';
-import { KindChoice } from '../components/KindChoice';
+import { KindChoice } from '../../../../../component/fields/KindChoice';
 import { storedSummary } from '../stored';
 
 const reload = () => void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL));
@@ -33,7 +33,7 @@ export default function ActivitySummaryPage({ navigation }: PageProps<'ActivityS
     changed.current = true;
     setSummary((before) => ({ ...before, ...changes }));
   };
-  useLeaveQuestion(() => changed.current);
+  const leave = useLeaveQuestion(() => changed.current);
 
   const publishing = useRef(false);
   const publish = async () => {
@@ -55,8 +55,7 @@ export default function ActivitySummaryPage({ navigation }: PageProps<'ActivityS
     }
     Toast.success('发布成功！', 1);
     reload();
-    changed.current = false;
-    navigation.goBack();
+    leave();
   };
 
   const share = async () => {
@@ -108,7 +107,12 @@ export default function ActivitySummaryPage({ navigation }: PageProps<'ActivityS
               }
             />
             <Chips entries={summary.labels} />
-            <KindChoice isLink={summary.isLink} onChange={(isLink) => change({ isLink })} />
+            <KindChoice
+              caption="附件格式"
+              labels={['图片', '链接']}
+              isSecond={summary.isLink}
+              onChange={(isLink) => change({ isLink })}
+            />
             {summary.isLink ? (
               <TitledInputCell
                 title="链接地址"

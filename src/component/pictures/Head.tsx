@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
-import { CachedImage } from '../../../../component/CachedImages';
-import { getBaseConfig } from '../../../../core/environment';
-import { themeVars } from '../../../../theme/theme';
+import { CachedImage } from '../CachedImages';
+import { getBaseConfig } from '../../core/environment';
+import { themeVars } from '../../theme/theme';
 
 /** The round picture of a person. */
 export const Head = ({ avatar }: { avatar?: string }) => (
   <CachedImage
     source={{ uri: avatar && getBaseConfig() + avatar }}
-    fallbackSource={require('../../../../images/head_88x88.png')}
+    fallbackSource={require('../../images/head_88x88.png')}
     style={styles.picture}
   />
 );

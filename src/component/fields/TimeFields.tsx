@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { DateTimePickerField } from '../../../../../component/fields/DateTimePickerField';
+import { DateTimePickerField } from './DateTimePickerField';
 
 interface TimeFieldsProps {
   start: Date;

@@ -1,0 +1,43 @@
+// What sending the photos of a post costs beside the bare connection.
+import type { Browser } from 'playwright-core';
+import { signIn, startSample } from '../e2e/browser.ts';
+import { build, median, slowPage, type Figure } from './tools.ts';
+
+/** A good mobile network, in bytes a second and milliseconds. */
+const network = { offline: false, downloadThroughput: 10e6, uploadThroughput: 5e6, latency: 50 };
+
+export async function measureUpload(browser: Browser): Promise<Figure[]> {
+  const server = await startSample(build('upload', 'dist/bench/upload', { CUSTOMER: 'none' }));
+  const phone = await slowPage(browser, server.address);
+  const { page } = phone;
+  await signIn(phone, server.address, 'member');
+  await page.goto('/');
+  await page.getByRole('tab', { name: '首页' }).waitFor();
+  await page.waitForTimeout(2000); // the home page has its pictures
+  const session = await page.context().newCDPSession(page);
+  await session.send('Network.emulateNetworkConditions', network);
+  const figures: Figure[] = [];
+  for (const [way, what] of [
+    ['redShare', 'a post'],
+    ['activity', 'an album'],
+  ]) {
+    const rounds: { own: number; bare: number }[] = [];
+    for (let round = 0; round < 9; round++) {
+      await fetch(`${server.address}/dev/reset`, { method: 'POST' }); // forgets what came before
+      rounds.push(
+        await page.evaluate(([by, ownFirst]) => (window as any).measureUpload(by, ownFirst), [
+          way,
+          round % 2 === 0,
+        ] as const),
+      );
+    }
+    rounds.shift(); // warms up
+    const own = median(rounds.map((round) => round.own));
+    const bare = median(rounds.map((round) => round.bare));
+    console.log(`  nine photos of ${what} ${own.toFixed(0)} ms, bare ${bare.toFixed(0)} ms`);
+    figures.push({ name: `nine photos of ${what}, against bare fetch`, value: own / bare, bound: 1.15 });
+  }
+  await phone.close();
+  await server.stop();
+  return figures;
+}

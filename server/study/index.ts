@@ -1,0 +1,3 @@
+import { summaries } from './summaries';
+
+export default [summaries];

@@ -1,0 +1,70 @@
+import { useRef, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+import type { Paged } from '../../core/request/paged';
+import { useHandBack } from '../../navigation/useHandBack';
+import { SearchHeaderBar } from '../bars/SearchHeaderBar';
+import { RefreshList, type RefreshListHandle } from '../lists/RefreshList';
+import { PickRow, type RowText } from './PickRow';
+import { useChoice } from './useChoice';
+
+interface SearchPickerProps<Entry> {
+  /** What a typed text finds. */
+  found: (text: string) => Paged<Entry>;
+  textOf: (entry: Entry) => RowText;
+  /** What was chosen before; it stays chosen through all searches. */
+  selected?: Entry[] | null;
+  /** 0 or less sets no limit. */
+  maxCount?: number;
+  /** A tap takes the place of the last one. */
+  single?: boolean;
+  onFinish?: (chosen: Entry[]) => void;
+  placeholder?: string;
+  autoFocus?: boolean;
+}
+
+const rowHeight = 65;
+
+/** Chooses from what is searched while one types, in the bar of the page itself. */
+export function SearchPicker<Entry extends { id: string }>({
+  found,
+  textOf,
+  selected,
+  maxCount,
+  single,
+  onFinish,
+  placeholder,
+  autoFocus,
+}: SearchPickerProps<Entry>) {
+  const handBack = useHandBack();
+  const { height } = useWindowDimensions();
+  const { chosen, toggle, choose } = useChoice(selected, maxCount);
+  const list = useRef<RefreshListHandle<Entry>>(null);
+  const [text, setText] = useState('');
+  return (
+    <>
+      <SearchHeaderBar
+        autoFocus={autoFocus}
+        placeholderTitle={placeholder}
+        onFinish={() => handBack(() => onFinish?.([...chosen]))}
+        onChangeText={(typed) => {
+          setText(typed);
+          list.current?.refresh(true);
+        }}
+      />
+      <RefreshList
+        {...found(text)}
+        ref={list}
+        // as many as fill the window, and two more
+        size={Math.ceil(height / rowHeight) + 2}
+        renderItem={({ item: entry }) => (
+          <PickRow
+            {...textOf(entry)}
+            entry={entry}
+            picked={chosen.some(({ id }) => id === entry.id)}
+            onToggle={single ? choose : toggle}
+          />
+        )}
+      />
+    </>
+  );
+}

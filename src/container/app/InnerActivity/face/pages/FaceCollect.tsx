@@ -1,0 +1,84 @@
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../../../component/buttons/Touch';
+import { Toast } from '../../../../../component/LGWidget/Toast';
+import { IMAGEPICKINGFAILED } from '../../../../../component/pictures/IMAGEPICKINGFAILED';
+import { failureText } from '../../../../../core/request/failure';
+import { mediaPicker } from '../../../../../platform/mediaPicker';
+import { themeText, themeVars } from '../../../../../theme/theme';
+import { ownFace, registerFace, storeFace } from '../api';
+
+const side = 300;
+
+/** The picture by which the user is recognised. */
+export default function FaceCollect() {
+  const [url, setUrl] = useState('');
+  useEffect(() => {
+    ownFace().then(
+      (known) => setUrl((taken) => taken || known),
+      () => {}, // the empty circle stays
+    );
+  }, []);
+
+  const collect = async () => {
+    const openedAt = Date.now();
+    let path: string;
+    try {
+      const crop = { width: side, height: side, circle: true };
+      ({ path } = await mediaPicker.takePicture({ front: true, crop, loadingLabelText: '正在处理……' }));
+    } catch (error) {
+      return void IMAGEPICKINGFAILED(error as { code?: string }, openedAt);
+    }
+    setUrl(path);
+    let stored: string;
+    try {
+      stored = await storeFace(path);
+    } catch (error) {
+      return Toast.fail(failureText(error));
+    }
+    try {
+      await registerFace(stored);
+      Toast.success('采集人脸图像完成');
+    } catch (error) {
+      Toast.fail(failureText(error));
+      setUrl('');
+    }
+  };
+  return (
+    <View style={styles.page}>
+      {url ? (
+        <Image source={{ uri: url }} style={styles.circle} accessibilityLabel="人脸图像" />
+      ) : (
+        <View style={[styles.circle, styles.none]}>
+          <Text style={themeText.secondary}>尚未采集人脸图像</Text>
+        </View>
+      )}
+      <Touch style={styles.button} onPress={collect}>
+        <Text style={themeText.title}>采集</Text>
+      </Touch>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', gap: 30, paddingTop: 50 },
+  circle: { width: side, height: side, borderRadius: side / 2 },
+  none: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: themeVars.color_brand,
+  },
+  button: {
+    height: 40,
+    alignSelf: 'stretch',
+    marginHorizontal: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: themeVars.color_line,
+    borderRadius: 5,
+    backgroundColor: themeVars.color_fill,
+  },
+});

@@ -1,0 +1,110 @@
+import { useCallback, useEffect, useState } from 'react';
+import { RefreshControl, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { BackButton } from '../../../../component/bars/BackButton';
+import { Touch } from '../../../../component/buttons/Touch';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { IconFont } from '../../../../component/pictures/IconFont';
+import { SectionCard } from '../../../../component/rows/SectionCard';
+import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
+import { failureText } from '../../../../core/request/failure';
+import { millToDay } from '../../../../core/timeUtils';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { host } from '../../../../platform/host';
+import { LivePlayer } from '../../../../platform/livePlayer';
+import { store } from '../../../../store/store';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { STATUSHEIGHT } from '../../../../theme/window';
+import { look } from '../../../meeting/look';
+import { broadcast, type LiveRecord } from '../api';
+import { stageOf } from '../states';
+
+const { LOADING, SUCCESS, FAIL } = RequestStatusView.status;
+
+/** The player, what stands in its place, or the way to begin one's own broadcast. */
+function Stage({ live }: { live: Partial<LiveRecord> }) {
+  const [ownId] = useState(() => store.getState().myMes.id);
+  const { text, begin, url } = stageOf(live, ownId);
+  if (url) return <LivePlayer url={url} style={StyleSheet.absoluteFill} />;
+  if (!begin) return !!text && <Text style={styles.white}>{text}</Text>;
+  return (
+    <Touch style={styles.begin} onPress={() => host.RTModule.RNOpenOnline(JSON.stringify(live))}>
+      <IconFont name="play" color={themeVars.color_fill} />
+      <Text style={styles.white}>点击开始直播</Text>
+    </Touch>
+  );
+}
+
+/** One live broadcast. */
+export default function LiveDetail({ navigation, params: { id } }: PageProps<'LiveDetail'>) {
+  const { width } = useWindowDimensions();
+  const [status, setStatus] = useState<RequestStatus>(LOADING);
+  const [live, setLive] = useState<Partial<LiveRecord>>({});
+  const [refreshing, setRefreshing] = useState(false);
+  const load = useCallback(
+    async (quietly = false) => {
+      if (!quietly) setStatus(LOADING);
+      try {
+        setLive(await broadcast(id));
+        setStatus(SUCCESS);
+      } catch (error) {
+        Toast.fail(failureText(error));
+        setStatus(FAIL);
+      }
+    },
+    [id],
+  );
+  useEffect(() => void load(), [load]);
+  const refresh = async () => {
+    setRefreshing(true);
+    await Promise.all([load(true), new Promise((resolve) => setTimeout(resolve, 800))]);
+    setRefreshing(false);
+  };
+  const { startDate, endDate } = live;
+  const facts = [
+    ...(live.sourceContentName ? [['主播', live.sourceContentName]] : []),
+    ['发起人', live.createdName],
+    ['直播地点', live.location],
+    ['直播时间', startDate && endDate ? `${millToDay(startDate)} 至 ${millToDay(endDate)}` : ''],
+  ];
+  return (
+    <View style={styles.page}>
+      <View style={[styles.stage, { height: (width * 9) / 16 }]}>
+        <Stage live={live} />
+        <View style={styles.back}>
+          <BackButton onPress={() => navigation.goBack()} />
+        </View>
+      </View>
+      <RequestStatusView status={status} onReload={() => load()}>
+        <ScrollView refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} />}>
+          <SectionCard style={styles.facts}>
+            <Text style={styles.heading}>{live.subject}</Text>
+            {facts.map(([label, value]) => (
+              <View key={label} style={styles.fact}>
+                <Text style={styles.label}>{label}</Text>
+                <Text style={styles.value}>{value}</Text>
+              </View>
+            ))}
+          </SectionCard>
+          <SectionCard style={styles.brief}>
+            <Text style={styles.heading}>直播简介</Text>
+            <Text style={themeText.body}>{live.brief}</Text>
+          </SectionCard>
+        </ScrollView>
+      </RequestStatusView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  stage: { alignItems: 'center', justifyContent: 'center', backgroundColor: look.stage },
+  back: { position: 'absolute', top: STATUSHEIGHT, left: 0 },
+  begin: { alignItems: 'center', gap: themeVars.space_md },
+  white: { ...themeText.body, textAlign: 'center', color: themeVars.color_fill },
+  facts: { gap: 21 },
+  brief: { marginTop: themeVars.space_md, gap: themeVars.space_lg },
+  heading: { ...themeText.title, fontWeight: 'bold' },
+  fact: { flexDirection: 'row' },
+  label: { ...themeText.secondary, width: 100 },
+  value: { ...themeText.body, flex: 1, fontWeight: 'bold' },
+});

@@ -1,0 +1,122 @@
+import { useRef, useState } from 'react';
+import { Keyboard, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import { NavBar } from '../../../../component/bars/NavBar';
+import { TitledInputCell } from '../../../../component/fields/TitledInputCell';
+import { useLeaveQuestion } from '../../../../component/fields/useLeaveQuestion';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { ArrowIcon } from '../../../../component/rows/ArrowIcon';
+import { SectionTitle } from '../../../../component/rows/SectionTitle';
+import { SelectCell } from '../../../../component/rows/SelectCell';
+import { SwitchListItem } from '../../../../component/rows/SwitchListItem';
+import { failureText } from '../../../../core/request/failure';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { KindChoice } from '../../../../component/fields/KindChoice';
+import { publishBroadcast } from '../api';
+import { TimeArea } from '../components/TimeArea';
+import { liveBody, missingIn, newLive, type LivePlan } from '../plan';
+
+/** Announces a live broadcast. */
+export default function PublishLive({ navigation }: PageProps<'PublishLive'>) {
+  const [plan, setPlan] = useState(newLive);
+  const change = (changed: Partial<LivePlan>) => setPlan((before) => ({ ...before, ...changed }));
+  const leave = useLeaveQuestion(() => true, '是否退出', '退出将不保存结果！');
+
+  const sending = useRef(false);
+  const submit = async () => {
+    if (sending.current) return;
+    const body = liveBody(plan);
+    const missing = missingIn(body);
+    if (missing) return Toast.fail(missing);
+    sending.current = true;
+    Toast.loading('正在发布...');
+    try {
+      await publishBroadcast(body);
+      Toast.success('发布成功');
+      leave();
+    } catch (error) {
+      Toast.fail(failureText(error));
+    }
+    sending.current = false;
+  };
+
+  const chooseHost = () => {
+    Keyboard.dismiss();
+    navigation.navigate('SelectPeoplePage', {
+      selectMode: 'single',
+      selectedUser: plan.user ? [plan.user] : [],
+      onChange: ([user]) => user && change({ user }),
+    });
+  };
+  return (
+    <View style={styles.page}>
+      <NavBar leftTitle="取消" rightTitle="发布" rightOnPress={submit} />
+      <ScrollView keyboardShouldPersistTaps="handled">
+        <TitledInputCell title="直播名称" value={plan.name} onChange={(name) => change({ name })} />
+        <View style={styles.times}>
+          <TimeArea label="开始" value={plan.startDate} onChange={(startDate) => change({ startDate })} />
+          <ArrowIcon />
+          <TimeArea isRight label="结束" value={plan.endDate} onChange={(endDate) => change({ endDate })} />
+        </View>
+        <TitledInputCell title="直播地点" value={plan.address} onChange={(address) => change({ address })} />
+        <View style={styles.gap} />
+        <KindChoice
+          caption="直播源"
+          labels={['主播', '链接']}
+          isSecond={plan.isLink}
+          onChange={(isLink) => change({ isLink })}
+        />
+        {plan.isLink ? (
+          <>
+            <TitledInputCell
+              title="请输入链接"
+              style={styles.link}
+              autoCapitalize="none"
+              value={plan.link}
+              onChange={(link) => change({ link })}
+            />
+            <Text style={styles.hint}>只支持flv，m3u8，rtmp格式的直播链接</Text>
+          </>
+        ) : (
+          <>
+            <SelectCell title="请选择主播" value={plan.user?.userName} onPress={chooseHost} />
+            <SwitchListItem title="是否录制" value={plan.record} onChange={(record) => change({ record })} />
+          </>
+        )}
+        <SectionTitle title="直播简介" />
+        <TextInput
+          multiline
+          placeholder="请输入直播简介"
+          placeholderTextColor={themeVars.color_text_light_grey}
+          accessibilityLabel="直播简介"
+          underlineColorAndroid="transparent"
+          value={plan.info}
+          onChangeText={(info) => change({ info })}
+          style={styles.info}
+        />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill_base },
+  times: {
+    minHeight: 98,
+    marginVertical: themeVars.space_md,
+    paddingHorizontal: themeVars.space_xl,
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: themeVars.color_fill,
+  },
+  gap: { height: themeVars.space_md },
+  link: { height: 48 },
+  hint: { ...themeText.fact, padding: themeVars.space_md, paddingHorizontal: themeVars.space_xl },
+  info: {
+    ...themeText.reading,
+    height: 110,
+    padding: themeVars.space_xl,
+    textAlignVertical: 'top',
+    backgroundColor: themeVars.color_fill,
+  },
+});

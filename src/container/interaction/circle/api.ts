@@ -1,0 +1,99 @@
+import { paged } from '../../../core/request/paged';
+import { request, segment } from '../../../core/request/request';
+
+/** A picture or film of a post. */
+export interface PostFile {
+  id: string;
+  /** Server path of a still picture. */
+  thumbnail: string;
+  /** Server path of the file itself. */
+  origin: string;
+  /** "video"; anything else is a picture. */
+  type: string;
+  /** In pixels, where they are known. */
+  width?: number | null;
+  height?: number | null;
+}
+
+export interface ShareCircleComment {
+  id: string;
+  content: string;
+  userId: string;
+  userName: string;
+  /** Whose comment this one answers; empty for a comment on the post itself. */
+  toUserName: string;
+}
+
+/** A post of the share circle. */
+export interface ShareMessageRecord {
+  id: string;
+  userId: string;
+  userName: string;
+  /** A server path. */
+  userAvator: string;
+  /** Whom the post answers; mostly empty. */
+  prevUserName?: string | null;
+  /** Topics stand in it between two "#". */
+  message: string;
+  createdAt: number;
+  messageFileList?: PostFile[] | null;
+  /** The place that was chosen; empty for none. */
+  location?: string | null;
+  /** What kind of item the post shares; empty for a plain post. See `shareLinkType`. */
+  isShare?: string | null;
+  shareTitle?: string | null;
+  /** Id of the shared item. */
+  shareSource?: string | null;
+  /** Server path of its picture. */
+  sharePhoto?: string | null;
+  /** Whether the signed-in user likes it. */
+  like: boolean;
+  likeUserName?: string[] | null;
+  discussCount?: number;
+  discussList?: ShareCircleComment[] | null;
+}
+
+/** The boards of the share circle, by the `categoryCode` of their posts; the plain circle has none. */
+export const boards = { help: 'BANGFU', volunteers: 'ZYZFW' };
+
+export interface TimelineFilter {
+  categoryCode?: string;
+  /** Without its "#". */
+  topicName?: string;
+}
+
+export const posts = paged<ShareMessageRecord, TimelineFilter>((page, { categoryCode, topicName }, { id: lastId }) => ({
+  url: '/api/rsMessage/pageList',
+  query: { ...page, ...(categoryCode && { categoryCode }), ...(topicName && { topicName }), ...(lastId && { lastId }) },
+}));
+
+const postPath = '/api/rsMessage/get';
+
+/** One post as a list of its own. */
+export const onePost = (messageId: string) => ({
+  ...paged<ShareMessageRecord>(() => ({ url: postPath, query: { messageId } }))(),
+  getStandardData: (post: ShareMessageRecord | null) => ({ records: post ? [post] : [], total: post ? 1 : 0 }),
+});
+
+export async function getPost(messageId: string): Promise<ShareMessageRecord> {
+  const { data } = await request<ShareMessageRecord>(postPath, { method: 'GET', query: { messageId } });
+  if (!data) throw new Error('该分享不存在或已删除');
+  return data;
+}
+
+export const deletePost = (id: string) =>
+  request('/api/rsMessage/delete', { method: 'POST', body: { messageIds: [id] } });
+
+const likeType = { type: 'RS_MESSAGE' };
+
+export const likePost = (id: string, like: boolean) =>
+  like
+    ? request(`/api/isPraise/like/${segment(id)}`, { method: 'POST', query: likeType })
+    : request(`/api/isPraise/unLike/${segment(id)}`, { method: 'DELETE', query: likeType });
+
+/** On a post, or on the comment named by `parentId`. */
+export const addPostComment = (body: { content: string; messageId: string; parentId: string }) =>
+  request('/api/rsDiscuss/add', { method: 'POST', body });
+
+export const deletePostComment = (discussId: string) =>
+  request('/api/rsDiscuss/delete', { method: 'POST', query: { discussId } });

@@ -1,0 +1,73 @@
+import { useMemo, useRef, type RefObject } from 'react';
+import type { RefreshListHandle } from '../../../component/lists/RefreshList';
+import { Toast } from '../../../component/LGWidget/Toast';
+import { useDiscussInput } from '../../../component/comments/useDiscussInput';
+import { removeFlaseListRepeatData } from '../../../core/timeUtils';
+import { addPostComment, getPost, likePost, type ShareMessageRecord } from './api';
+
+/** A post as a list holds it. */
+export type PostRow = ShareMessageRecord & { key: string };
+
+export const toRow = (post: ShareMessageRecord): PostRow => ({ ...post, key: post.id });
+
+export interface CommentTarget {
+  placeholder: string;
+  messageId: string;
+  /** The comment that is answered; empty for the post itself. */
+  parentId: string;
+}
+
+/** What a row asks the list that holds it to do. */
+export interface PostActions {
+  onLike: (post: ShareMessageRecord) => void;
+  onDiscuss: (target: CommentTarget) => void;
+  /** Asks the server for the post anew. */
+  refreshItem: (messageId: string) => Promise<void>;
+  onDeleted: (messageId: string) => void;
+}
+
+export function usePostActions(list: RefObject<RefreshListHandle<PostRow> | null>): PostActions {
+  const write = useDiscussInput();
+  const liking = useRef(new Set<string>());
+  return useMemo(() => {
+    /** Where the post stands by now; -1 when it has gone. */
+    const placeOf = (messageId: string) =>
+      removeFlaseListRepeatData(list.current?.getDataSource() ?? []).findIndex(({ id }) => id === messageId);
+
+    const refreshItem = async (messageId: string) => {
+      const post = await getPost(messageId).catch(() => undefined); // the row then stays as it is
+      const place = placeOf(messageId);
+      if (post && place >= 0) list.current?.refreshItem(place, toRow(post));
+    };
+
+    return {
+      refreshItem,
+      async onLike({ id, like }) {
+        if (liking.current.has(id)) return;
+        liking.current.add(id);
+        try {
+          await likePost(id, !like);
+          await refreshItem(id);
+        } catch {
+          // The post shows what the server knows.
+        }
+        liking.current.delete(id);
+      },
+      onDiscuss: ({ placeholder, messageId, parentId }) =>
+        write({
+          about: `${messageId} ${parentId}`,
+          placeholder,
+          sendTitle: '评论',
+          async send(content) {
+            await addPostComment({ content, messageId, parentId });
+            Toast.success('发布成功！', 1);
+            void refreshItem(messageId);
+          },
+        }),
+      onDeleted(messageId) {
+        const place = placeOf(messageId);
+        if (place >= 0) list.current?.removeItem(place);
+      },
+    };
+  }, [list, write]);
+}

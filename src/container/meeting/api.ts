@@ -1,0 +1,67 @@
+import { paged } from '../../core/request/paged';
+import { request, segment } from '../../core/request/request';
+
+/** A video meeting outside activities. */
+export interface DialRecord {
+  id: string;
+  subject: string;
+  /** What members type to join. */
+  meetingNumber?: string;
+  startDate: number;
+  endDate: number;
+  brief?: string;
+  createdBy?: string;
+  createdName?: string;
+  password?: string;
+  /** Of whoever leads the meeting. */
+  controlPassword?: string;
+  /** "normal" or "canceled". */
+  status: string;
+  currentStatusLabel?: string;
+  dialUserInfoVOS?: { id: string; userName: string; orgName?: string; avatar?: string }[];
+  orgDeviceVOS?: { id: string; name?: string; orgName?: string }[];
+  /** Tells the host's meeting screen where the user comes from. */
+  joinType?: 'call' | 'detail';
+}
+
+export interface DialBody {
+  orgDeviceQOS: { id: string; type: '1' }[];
+  brief: string;
+  startDate: number;
+  subject: string;
+  interactions: string[];
+  compereId: string;
+  endDate: number;
+}
+
+export const ownMeetings = paged<DialRecord>(({ current, size }) => ({
+  url: '/api/dial/page/user',
+  query: { current, size },
+}));
+
+export const meeting = async (id: string): Promise<DialRecord | null> =>
+  (await request<DialRecord>(`/api/dial/${segment(id)}`, { method: 'GET' })).data;
+
+/** The id of the meeting with this number, for who knows its password. */
+export const meetingWith = async (meeting_number: string, password: string): Promise<string | undefined> =>
+  (await request<{ dialId?: string }>('/api/dial/auth/normal', { method: 'GET', query: { meeting_number, password } }))
+    .data?.dialId;
+
+export const createMeeting = (body: DialBody) => request('/api/dial', { method: 'POST', body });
+
+export const changeMeeting = (id: string, body: DialBody) =>
+  request(`/api/dial/${segment(id)}`, { method: 'PUT', body });
+
+export interface MeetingDevice {
+  id: string;
+  deviceNo?: string;
+  displayName?: string;
+  orgName?: string;
+}
+
+export const meetingDevices = paged<MeetingDevice, { text: string; orgId?: string }>(
+  ({ current, size }, { text, orgId = '' }) => ({
+    url: '/api/device/view/list',
+    query: { current, size, deviceNo: text, orgId },
+  }),
+);

@@ -1,0 +1,44 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { DateBlock } from '../../../component/rows/DateBlock';
+import { TouchRow } from '../../../component/rows/TouchRow';
+import { StatusTag } from '../../../component/status/StatusTag';
+import { usePageNavigation } from '../../../navigation/PageContext';
+import { themeText, themeVars } from '../../../theme/theme';
+import type { DialRecord } from '../api';
+
+const colours: Record<string, string | undefined> = {
+  未开始: themeVars.color_tag_waiting,
+  进行中: themeVars.color_tag_done,
+};
+
+export const MeetingRow = ({ item }: { item: DialRecord }) => {
+  const navigation = usePageNavigation();
+  const { id, subject, meetingNumber, startDate, status, currentStatusLabel = '' } = item;
+  const off = status !== 'normal';
+  const label = off ? '已取消' : currentStatusLabel;
+  return (
+    <TouchRow style={styles.row} onPress={() => navigation.navigate('CallMeetDetailPage', { id })}>
+      <DateBlock time={startDate} off={off} />
+      <View style={styles.texts}>
+        <Text style={[styles.subject, off && styles.off]} numberOfLines={2}>
+          {subject}
+        </Text>
+        <Text style={themeText.fact}>会议ID:{meetingNumber}</Text>
+      </View>
+      {!!label && <StatusTag label={label} color={(!off && colours[label]) || themeVars.color_text_light_grey} />}
+    </TouchRow>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    paddingVertical: themeVars.space_lg,
+    gap: themeVars.space_lg,
+    borderBottomWidth: 1,
+    borderBottomColor: themeVars.color_border,
+  },
+  texts: { flex: 1, gap: themeVars.space_md },
+  subject: { ...themeText.title, lineHeight: 24 },
+  off: { color: themeVars.color_text_light_grey },
+});

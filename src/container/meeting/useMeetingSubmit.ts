@@ -1,0 +1,38 @@
+import { useRef } from 'react';
+import { Toast } from '../../component/LGWidget/Toast';
+import { failureText } from '../../core/request/failure';
+import { useFormLeaving } from '../../component/fields/useFormLeaving';
+import { useHeaderButton } from '../../component/bars/useHeaderButton';
+import type { DialBody } from './api';
+import { problemOf } from './plan';
+
+interface Sending {
+  isNew: boolean;
+  makeBody: () => DialBody;
+  send: (body: DialBody) => Promise<unknown>;
+  onSent?: () => void;
+}
+
+/** The way out of a meeting's form: sent, or left after a question. */
+export function useMeetingSubmit({ isNew, makeBody, send, onSent }: Sending): void {
+  const { leave, askToLeave } = useFormLeaving();
+  const sending = useRef(false);
+  const submit = async () => {
+    if (sending.current) return;
+    const body = makeBody();
+    const problem = problemOf(body, isNew);
+    if (problem?.fail) return Toast.fail(problem.fail);
+    if (problem?.info) return Toast.info(problem.info);
+    sending.current = true;
+    try {
+      await send(body);
+    } catch (error) {
+      sending.current = false;
+      return Toast.fail(failureText(error));
+    }
+    Toast.success('发布成功！', 1);
+    onSent?.();
+    setTimeout(leave, 1000);
+  };
+  useHeaderButton('完成', submit, askToLeave);
+}

@@ -1,0 +1,2 @@
+/** Plays a live stream inside a page. */
+export { default as LivePlayer } from './LivePlayerViewNativeComponent';
