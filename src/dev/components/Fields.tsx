@@ -80,8 +80,8 @@ export default function Fields() {
         <TitledInputCell title="不可修改" value="已经确定" editable={false} />
         <KindChoice caption="附件格式" labels={['图片', '链接']} isSecond={isLink} onChange={setIsLink} />
         <TimeFields
-          start={begin ?? new Date(2027, 0, 8, 9)}
-          end={end ?? new Date(2027, 0, 8, 11)}
+          start={begin ?? new Date(today)}
+          end={end ?? new Date(today)}
           onChange={(changed) => {
             if (changed.start) setBegin(changed.start);
             if (changed.end) setEnd(changed.end);
