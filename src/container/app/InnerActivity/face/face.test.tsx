@@ -42,7 +42,7 @@ const later = <T,>(seconds: number, value: T) =>
 beforeEach(() => {
   jest.useFakeTimers();
   jest.resetAllMocks();
-  jest.spyOn(Image, 'getSize').mockResolvedValue({ width: 600, height: 800 } as never);
+  jest.spyOn(Image, 'getSize').mockImplementation(((_path: string, done: Function) => done(600, 800)) as any);
   takePicture.mockResolvedValue({ uri: 'file:///a.jpg' });
   render(<FaceScannerView navigation={navigation} params={{ id: 'a' }} />);
 });
