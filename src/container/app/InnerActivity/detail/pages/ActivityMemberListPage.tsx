@@ -14,6 +14,7 @@ import { loadAsync } from '../../../../../store/actions';
 import { store, useStoreState } from '../../../../../store/store';
 import { themeText, themeVars } from '../../../../../theme/theme';
 import { activityTypes } from '../../types';
+import { useActivityAgain } from '../../useActivityAgain';
 import {
   addPeople,
   participantOrgs,
@@ -30,22 +31,26 @@ const idsOf = (list: readonly { id: string }[]) => list.map(({ id }) => id);
 const reloadActivity = () => void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL));
 
 /** Who takes part in the open activity, by organisation. */
-export default function ActivityMemberListPage({ navigation, params }: PageProps<'ActivityMemberListPage'>) {
-  const { id: activityId, progressStatus = 0, activityStatus } = useStoreState(({ activityDetail }) => activityDetail);
+export default function ActivityMemberListPage({
+  navigation,
+  params: { id: activityId },
+}: PageProps<'ActivityMemberListPage'>) {
+  const { progressStatus = 0, activityStatus } = useStoreState(({ activityDetail }) => activityDetail);
   const counts = useStoreState(({ activitySignStatusNum }) => activitySignStatusNum);
   const list = useRef<RefreshListHandle<ParticipantOrg>>(null);
   const [filter, setFilter] = useState(everybody);
   const { label, status } = signStates[filter]!;
   const [branches, setBranches] = useState<Record<string, Branch | undefined>>({});
-  /** Replies for an earlier filter or list are dropped. */
-  const round = useRef(0);
+  /** By branch, what was asked last: earlier replies are dropped, and all of them once the list is asked anew. */
+  const asked = useRef<Record<string, object>>({});
   const latest = useRef({ branches, status, activityId });
   useEffect(() => {
     latest.current = { branches, status, activityId };
   });
+  useActivityAgain(activityId);
 
   const reload = useCallback(() => {
-    round.current++;
+    asked.current = {};
     setBranches({});
     list.current?.refresh(true);
     reloadActivity();
@@ -53,9 +58,10 @@ export default function ActivityMemberListPage({ navigation, params }: PageProps
   useEffect(reloadActivity, []);
 
   const loadPeople = useCallback(async (orgId: string) => {
-    const asked = round.current;
+    const own = (asked.current[orgId] = {});
     const people = await participantsOf(orgId, latest.current);
-    if (asked === round.current) setBranches((before) => ({ ...before, [orgId]: { open: true, people } }));
+    if (asked.current[orgId] !== own) return;
+    setBranches((before) => ({ ...before, [orgId]: { open: before[orgId]?.open ?? true, people } }));
   }, []);
   const toggle = useCallback(
     async (orgId: string) => {
@@ -72,26 +78,30 @@ export default function ActivityMemberListPage({ navigation, params }: PageProps
     [loadPeople],
   );
 
-  const routeId = params.id;
+  const signing = useRef(new Set<string>());
   const act = useCallback(
     (orgId: string, person: ParticipantRecord, state: number) => {
       if (state === 2) return ask('请假理由', person.remark);
       if (store.getState().activityDetail.progressStatus === 3) return Toast.info('活动已经结束');
       const signIn = async () => {
+        if (signing.current.has(person.userId)) return;
+        signing.current.add(person.userId);
         try {
-          await signInFor(routeId, person.userId);
-          await loadPeople(orgId);
+          await signInFor(activityId, person.userId);
+          // Signed in all the same when the branch fails to load; a tap then asks for it again.
+          await loadPeople(orgId).catch(() => setBranches((before) => ({ ...before, [orgId]: undefined })));
           Toast.success('签到成功!');
         } catch (error) {
           Toast.fail(failureText(error));
         }
+        signing.current.delete(person.userId);
       };
       return ask(`为${person.userName}签到？`, undefined, [
         { text: '确定', onPress: () => void signIn() },
         { text: '取消', style: 'cancel' },
       ]);
     },
-    [loadPeople, routeId],
+    [loadPeople, activityId],
   );
 
   const remind = async () => {
