@@ -79,7 +79,14 @@ export const questionnaireItems = async (questionnaireId: string): Promise<Quest
 export async function questionnaireStatistics(questionnaireId: string): Promise<QuestionnaireStatistics> {
   const query = { questionnaireId };
   const { data } = await request<QuestionnaireStatistics>(`${path}/statistics`, { method: 'GET', query });
-  return { questionnaireName: '', count: 0, ...data, itemStatisticsVOList: data?.itemStatisticsVOList ?? [] };
+  return {
+    questionnaireName: data?.questionnaireName ?? '',
+    count: data?.count ?? 0,
+    itemStatisticsVOList: (data?.itemStatisticsVOList ?? []).map(({ name, choiceStatisticsVOList }) => ({
+      name: name ?? '',
+      choiceStatisticsVOList: (choiceStatisticsVOList ?? []).map((choice) => ({ ...choice, count: choice.count ?? 0 })),
+    })),
+  };
 }
 
 export interface QuestionnaireAnswer {

@@ -5,6 +5,7 @@ import { Touch } from '../../../../component/buttons/Touch';
 import { useLeaveQuestion } from '../../../../component/fields/useLeaveQuestion';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { CheckPicture } from '../../../../component/pickers/CheckPicture';
+import { EmptyListView } from '../../../../component/status/EmptyListView';
 import { loadAsync } from '../../../../store/actions';
 import { store, useStoreState } from '../../../../store/store';
 import { themeText, themeVars } from '../../../../theme/theme';
@@ -27,7 +28,7 @@ export function Answering({ id, name, items }: AnsweringProps) {
   const sent = useRef(false);
   useLeaveQuestion(() => !sent.current && Object.values(answers).some((keys) => keys?.length));
   const item = items[place];
-  if (!item) return null;
+  if (!item) return <EmptyListView title="暂无题目" />;
   const isMultiple = item.type === 'm_choice';
   const chosen = answers[item.id] ?? [];
   const choose = (key: string) => {
