@@ -15,6 +15,7 @@ import { host } from '../../../platform/host';
 import { useStoreState } from '../../../store/store';
 import { themeText, themeVars } from '../../../theme/theme';
 import { STATUSHEIGHT } from '../../../theme/window';
+import { Fact } from '../../app/InnerActivity/detail/components/InfoParts';
 import { meeting, type DialRecord } from '../api';
 import { PasswordRow } from '../components/PasswordRow';
 import { look } from '../look';
@@ -67,10 +68,8 @@ export default function CallMeetDetailPage({ navigation, params: { id = '' } }: 
           <Text style={themeText.body} selectable>
             会议ID：{meetingNumber}
           </Text>
-          <Text style={themeText.secondary} numberOfLines={1}>
-            发起人 {createdName}
-          </Text>
-          <Text style={themeText.secondary}>{`会议时间 ${time(startDate)} 至 ${time(endDate)}`}</Text>
+          <Fact icon="mine" label="发起人" value={createdName} />
+          <Fact icon="clock" label="会议时间" value={`${time(startDate)} 至 ${time(endDate)}`} lines={2} />
         </SectionCard>
         <SectionCard style={[styles.card, styles.apart]}>
           <Text style={styles.heading}>活动简介</Text>

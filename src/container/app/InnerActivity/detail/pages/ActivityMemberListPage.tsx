@@ -192,6 +192,6 @@ const styles = StyleSheet.create({
   head: { marginTop: themeVars.space_md, borderBottomWidth: 1, borderBottomColor: themeVars.color_border },
   text: { flex: 1, ...themeText.title },
   bold: { fontWeight: 'bold' },
-  remind: { height: 32 },
+  remind: { height: 38 },
   filter: { ...themeText.secondary },
 });
