@@ -41,7 +41,6 @@ test('finds the own place, altogether and in another year', async () => {
   const choose = async (shown: number, year: number) => {
     await press(page, `${shown}年度`);
     await page.getByText(`${year}年`, { exact: true }).click();
-    await page.waitForTimeout(700); // the browser turns the wheel itself
     await press(page, '确定');
   };
   // The answer to the first choice comes after the one to the second.

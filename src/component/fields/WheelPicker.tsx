@@ -61,22 +61,31 @@ export function WheelPicker({ items, index, onTurn, accessibilityLabel, style }:
     if (!led.current && now !== latest.current.index) latest.current.onTurn(now);
   };
 
+  /** Chosen at once: who goes on before the wheel has come there gets what was tapped. */
+  const choose = useCallback(
+    (to: number) => {
+      if (to === latest.current.index) goTo(to, true);
+      else latest.current.onTurn(to);
+    },
+    [goTo],
+  );
+
   const rows = useMemo(() => {
     const blank = Array.from({ length: rowsBeside }, (_, row) => row);
     return [
       ...blank.map((row) => <View key={`above${row}`} style={styles.row} />),
       ...items.map((item, row) => (
-        <Text key={row} style={[styles.row, styles.item]} numberOfLines={1} onPress={() => goTo(row, true)}>
+        <Text key={row} style={[styles.row, styles.item]} numberOfLines={1} onPress={() => choose(row)}>
           {item}
         </Text>
       )),
       ...blank.map((row) => <View key={`below${row}`} style={styles.row} />),
     ];
-  }, [goTo, items]);
+  }, [choose, items]);
 
   const step = (by: number) => {
     const next = index + by;
-    if (next >= 0 && next < items.length) goTo(next, true);
+    if (next >= 0 && next < items.length) choose(next);
   };
 
   return (

@@ -34,7 +34,7 @@ describe('DateTimePickerField', () => {
     turn('月', '02月');
     expect(stands()).toBe('2026年02月28日10时30分');
     turn('月', '03月');
-    turn('时', '08时');
+    tap('08时'); // before the wheel has come there
     tap('确定');
     expect(change.mock.calls).toEqual([[at('2026-03-31T08:30:00')]]);
     expect(screen.queryByText('确定')).toBeNull();
