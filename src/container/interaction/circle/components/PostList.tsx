@@ -58,7 +58,7 @@ export function PostList({ source, title, categoryCode, onPosted, ...ends }: Pos
         renderItem={renderItem}
         keyExtractor={keyOf}
         // posts are tall
-        initialNumToRender={2}
+        initialNumToRender={1}
         emitOnBeginDrag
         onScrollBeginDrag={closeAtOnce}
         {...ends}
