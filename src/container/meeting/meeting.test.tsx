@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement, ReactNode } from 'react';
+import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
 import { request } from '../../core/request/request';
 import { Toast } from '../../component/LGWidget/Toast';
@@ -61,7 +62,9 @@ beforeEach(async () => {
   jest.clearAllMocks();
   isOpen = true;
   await storage.removeItem(key);
+  jest.useFakeTimers();
 });
+afterEach(() => jest.useRealTimers());
 
 test.each(['{', '7', 'null', '[null, {}]'])(
   'recent meetings damaged to %s are none, and joining begins a new list',
@@ -145,8 +148,13 @@ test('a meeting that was refused is still in its form; once sent, it is not sent
   expect(fail).toHaveBeenLastCalledWith('网络连接失败!');
   expect(screen.getByDisplayValue('支部例会')).toBeTruthy();
 
-  asked.mockResolvedValue({ success: true, data: null } as any);
-  await send();
+  let arrive = (_reply: any) => {};
+  asked.mockReturnValue(new Promise((resolve) => (arrive = resolve)));
+  void options.headerRight!.props.onPress();
+  const question = jest.spyOn(Alert, 'alert');
+  expect(leaves()).toBe(false);
+  expect(question.mock.lastCall![1]).toContain('仍可能提交成功');
+  await act(async () => arrive({ success: true, data: null }));
   await send();
   expect(asked).toHaveBeenCalledTimes(2);
   expect(leaves()).toBe(true);

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
-import { useActivityAgain } from '../useActivityAgain';
+import { useReturn } from '../../../../navigation/PageContext';
 import { onHostEvent } from '../../../../platform/hostEvents';
 import { loadAsync } from '../../../../store/actions';
 import { store } from '../../../../store/store';
@@ -16,7 +16,10 @@ export function useOpenActivity(id: string) {
   const load = useCallback(() => loadAsync(types.GET_ACTIVITY_DETAIL, { id }), [id]);
   useEffect(() => void run(load()), [run, load]);
   useEffect(() => onHostEvent('NativeEvent_FaceSignRefresh', () => void store.dispatch(load())), [load]);
-  useActivityAgain(id, () => void run(load()));
+  // Another activity may have been opened above this page.
+  useReturn(() => {
+    if (store.getState().activityOpened.id !== id) void run(load());
+  });
   // A refresh asks for the activity that has come; one that failed to is still to be loaded.
   const refresh = useCallback(
     () => run(store.getState().activityDetail.id ? loadAsync(types.REFRESH_ACTIVITY_DETAIL) : load()),

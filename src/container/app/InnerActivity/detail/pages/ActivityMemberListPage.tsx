@@ -14,7 +14,6 @@ import { loadAsync } from '../../../../../store/actions';
 import { store, useStoreState } from '../../../../../store/store';
 import { themeText, themeVars } from '../../../../../theme/theme';
 import { activityTypes } from '../../types';
-import { useActivityAgain } from '../../useActivityAgain';
 import {
   addPeople,
   participantOrgs,
@@ -47,14 +46,17 @@ export default function ActivityMemberListPage({
   useEffect(() => {
     latest.current = { branches, status, activityId };
   });
-  useActivityAgain(activityId);
 
-  const reload = useCallback(() => {
+  /** Who has signed in meanwhile shows when a branch is opened again. */
+  const forgetPeople = useCallback(() => {
     asked.current = {};
     setBranches({});
+  }, []);
+  const reload = useCallback(() => {
+    forgetPeople();
     list.current?.refresh(true);
     reloadActivity();
-  }, []);
+  }, [forgetPeople]);
   useEffect(reloadActivity, []);
 
   const loadPeople = useCallback(async (orgId: string) => {
@@ -163,6 +165,7 @@ export default function ActivityMemberListPage({
         {...participantOrgs({ activityId, status })}
         ref={list}
         extraData={branches}
+        onPull={forgetPeople}
         renderItem={({ item: org }) => (
           <BranchRow org={org} branch={branches[org.id]} onToggle={toggle} onPerson={act} />
         )}
@@ -173,8 +176,8 @@ export default function ActivityMemberListPage({
 
 const styles = StyleSheet.create({
   counts: {
-    height: 48,
-    lineHeight: 48,
+    paddingVertical: 14,
+    lineHeight: 20,
     paddingHorizontal: themeVars.space_xl,
     ...themeText.body,
     backgroundColor: themeVars.color_fill,
@@ -189,6 +192,6 @@ const styles = StyleSheet.create({
   head: { marginTop: themeVars.space_md, borderBottomWidth: 1, borderBottomColor: themeVars.color_border },
   text: { flex: 1, ...themeText.title },
   bold: { fontWeight: 'bold' },
-  remind: { height: 32 },
+  remind: { height: 38 },
   filter: { ...themeText.secondary },
 });

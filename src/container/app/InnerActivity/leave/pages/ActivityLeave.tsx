@@ -12,8 +12,6 @@ import { useHeaderButton } from '../../../../../component/bars/useHeaderButton';
 
 /** Asks for leave from the open activity. */
 export default function ActivityLeave({ navigation }: PageProps<'ActivityLeave'>) {
-  // Another activity may be opened above this page.
-  const [id] = useState(() => store.getState().activityDetail.id ?? '');
   const [reason, setReason] = useState('');
   const sending = useRef(false);
   const send = async () => {
@@ -22,7 +20,7 @@ export default function ActivityLeave({ navigation }: PageProps<'ActivityLeave'>
     sending.current = true;
     Toast.loading('发布中……');
     try {
-      await askForLeave(id, reason);
+      await askForLeave(store.getState().activityDetail.id ?? '', reason);
     } catch (error) {
       sending.current = false;
       return Toast.fail(failureText(error));

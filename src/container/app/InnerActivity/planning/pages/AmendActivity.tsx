@@ -30,7 +30,7 @@ function heldIssue({ issueList }: Partial<ActivityRecord>): IssueRecord | undefi
 
 /** Changes the open activity. What the form doesn't show goes back to the server as it came. */
 export default function AmendActivity({ params }: PageProps<'AmendActivity'>) {
-  // As it was when the form was filled: another activity may be opened above this page.
+  // As it was when the form was filled: the open record empties whenever it is loaded anew.
   const [held] = useState(() => store.getState().activityDetail);
   const [form, setForm] = useState((): Changes => {
     const { subject = '', address = '', desc = '', startDate = 0, endDate = 0 } = held;

@@ -16,7 +16,6 @@ import { loadAsync, SET_IMAGES_OBJECT } from '../../../../../store/actions';
 import { store, useStoreState } from '../../../../../store/store';
 import { themeVars } from '../../../../../theme/theme';
 import { activityTypes } from '../../types';
-import { useActivityAgain } from '../../useActivityAgain';
 import { useHeaderButton } from '../../../../../component/bars/useHeaderButton';
 import { addPhotos, deletePhoto, uploadPictures } from '../api';
 import { UploadPanel } from '../components/UploadPanel';
@@ -33,7 +32,6 @@ export default function ActivityPhotosPage({ navigation, params }: PageProps<'Ac
   const operation = useStoreState(({ activityDetail }) => !!activityDetail.operation);
   const openId = useStoreState(({ activityDetail }) => activityDetail.id ?? '');
   const activityId = params.id ?? openId;
-  useActivityAgain(params.id ?? '');
   const { width } = useWindowDimensions();
   const side = width / 4 - 7.5;
   const [editing, setEditing] = useState(false);
