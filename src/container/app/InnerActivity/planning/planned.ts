@@ -58,7 +58,9 @@ const inThreeMeetings = ['DYDH', 'ZBWYH', 'DXZH', 'JDK'];
 
 /** The categories that an activity of a list can have: all, where the list belongs to none that the server knows. */
 export function categoryOptions(all: ActivityCategory[], listType = ''): ActivityCategory[] {
-  const fitting = all.filter(({ code }) => code === listType || (listType === 'SHYK' && inThreeMeetings.includes(code)));
+  const fitting = all.filter(
+    ({ code }) => code === listType || (listType === 'SHYK' && inThreeMeetings.includes(code)),
+  );
   return fitting.length ? fitting : all;
 }
 
