@@ -9,7 +9,10 @@ import { dev, phone, server } from './fixture.ts';
 const smsCode = async (): Promise<string> =>
   ((await (await fetch(`${server.address}/dev/sms`)).json()) as any).at(-1).code;
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const press = async (page: Page, name: string) => {
+  await page.clock.runFor(600); // on two pages in one breath, it would be a double tap
+  await page.getByRole('button', { name, exact: true }).last().click();
+};
 const type = (page: Page, field: string, text: string) =>
   page.getByPlaceholder(field, { exact: true }).last().fill(text);
 const home = (page: Page) => page.getByRole('tab', { name: '首页' }).waitFor();

@@ -2,15 +2,19 @@
 // and the back key at any moment.
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
-import type { Locator, Route } from 'playwright-core';
+import { setTimeout } from 'node:timers/promises';
+import type { CDPSession, Locator, Route } from 'playwright-core';
 import { signIn } from './browser.ts';
 import { page, phone, server } from './fixture.ts';
 
+let device: CDPSession;
+let last = { y: 0, at: 0 };
 /** What the app has asked for and not heard of yet. */
 let held: { route: Route; fails: boolean }[];
 let sent: unknown[];
 
 beforeEach(async () => {
+  device = await page.context().newCDPSession(page);
   held = [];
   sent = [];
   await signIn(phone, server.address, 'member');
@@ -38,10 +42,14 @@ async function answer(): Promise<void> {
 async function tapTwice(what: Locator): Promise<void> {
   await what.click({ trial: true });
   const { x, y, width, height } = (await what.boundingBox())!;
-  for (let tap = 0; tap < 2; tap++) {
-    await page.touchscreen.tap(x + width / 2, y + height / 2);
-    await page.clock.runFor(150);
-  }
+  const touchPoints = [{ x: x + width / 2, y: y + height / 2 }];
+  // The browser counts the taps at a place: a third one that comes soon after belongs to the first two.
+  if (Math.abs(touchPoints[0]!.y - last.y) < 100) await setTimeout(Math.max(0, last.at + 600 - Date.now()));
+  const touch = (type: 'touchStart' | 'touchEnd') =>
+    device.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchStart' ? touchPoints : [] });
+  // In one go: on a busy machine they would else be two single taps.
+  await Promise.all([touch('touchStart'), touch('touchEnd'), touch('touchStart'), touch('touchEnd')]);
+  last = { y: touchPoints[0]!.y, at: Date.now() };
   await page.clock.runFor(800); // what opens slides in
 }
 
@@ -63,6 +71,8 @@ async function untilShown(row: Locator): Promise<void> {
 
 test('nothing is sent twice, nothing typed is lost, no other page is closed', async () => {
   await page.goto('/dev/components');
+  await text('PlainPage').waitFor();
+  await page.clock.pauseAt(Date.now() + 60_000);
   await tapTwice(text('PlainPage'));
   await back(); // while the list is on its way
   await isAt(null);

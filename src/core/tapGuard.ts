@@ -18,12 +18,13 @@ interface Tap {
   y: number;
   at: number;
 }
-/** The phone and the browser name the time differently. */
 interface TapEvent {
   pageX?: number;
   pageY?: number;
+  /** When the finger came, on the phone. */
   timestamp?: number;
-  timeStamp?: number;
+  /** A browser counts the taps itself. */
+  detail?: number;
 }
 let last: Tap | undefined;
 /** In milliseconds and points; a popup's window may count its points from another edge than the page's. */
@@ -33,11 +34,12 @@ const doubleTap = { pause: 500, reach: 40 };
  * Whether a tap on something is the second half of a double tap that began on something else. What the first half has
  * opened, or uncovered, lies there by then, and nobody meant to press it.
  */
-export function isEcho(on: object, { pageX: x, pageY: y, timestamp, timeStamp }: TapEvent = {}): boolean {
+export function isEcho(on: object, { pageX: x, pageY: y, timestamp, detail }: TapEvent = {}): boolean {
   if (x === undefined || y === undefined) return false; // pressed by a key or a screen reader
-  // When the finger came: a slow phone hears of the second tap only once it has drawn what the first one opened.
-  const at = timestamp ?? timeStamp ?? Date.now();
-  if (last && last.on !== on && Math.abs(at - last.at) < doubleTap.pause) {
+  // A slow phone hears of the second tap only once it has drawn what the first one opened.
+  const at = timestamp ?? Date.now();
+  const isSecond = detail === undefined ? !!last && Math.abs(at - last.at) < doubleTap.pause : detail > 1;
+  if (isSecond && last && last.on !== on) {
     if (Math.max(Math.abs(last.x - x), Math.abs(last.y - y)) < doubleTap.reach) return true;
   }
   last = { on, x, y, at };

@@ -2,6 +2,9 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DateTimePickerField } from '../../component/fields/DateTimePickerField';
 import { LabeledDateTimeField } from '../../component/fields/LabeledDateTimeField';
+import { KindChoice } from '../../component/fields/KindChoice';
+import { TimeFields } from '../../component/fields/TimeFields';
+import { TitledInputCell } from '../../component/fields/TitledInputCell';
 import { LabeledTextInput } from '../../component/fields/LabeledTextInput';
 import { Toast } from '../../component/LGWidget/Toast';
 import { ListCell } from '../../component/rows/ListCell';
@@ -21,6 +24,8 @@ export default function Fields() {
   const [day, setDay] = useState<Date | undefined>(() => new Date());
   const [progress, setProgress] = useState(40);
   const [size, setSize] = useState(18);
+  const [link, setLink] = useState('');
+  const [isLink, setIsLink] = useState(false);
   const [today] = useState(() => Date.now());
   const [late, setLate] = useState<Date>();
   useEffect(() => {
@@ -69,6 +74,19 @@ export default function Fields() {
           style={styles.slider}
         />
         <Slider value={70} disabled accessibilityLabel="已完成" style={styles.slider} />
+      </Example>
+      <Example title="TitledInputCell, KindChoice, TimeFields">
+        <TitledInputCell title="链接地址" value={link} onChange={setLink} />
+        <TitledInputCell title="不可修改" value="已经确定" editable={false} />
+        <KindChoice caption="附件格式" labels={['图片', '链接']} isSecond={isLink} onChange={setIsLink} />
+        <TimeFields
+          start={begin ?? new Date(today)}
+          end={end ?? new Date(today)}
+          onChange={(changed) => {
+            if (changed.start) setBegin(changed.start);
+            if (changed.end) setEnd(changed.end);
+          }}
+        />
       </Example>
       <Example title="UnderlinedTextInput">
         <UnderlinedTextInput placeholder="请输入手机号" keyboardType="number-pad" />

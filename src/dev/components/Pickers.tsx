@@ -21,6 +21,9 @@ const pickers: Opened[] = [
   { title: '人员', route: 'NewAddPerson', ...person },
   { title: '主持人（一人）', route: 'NewAddPerson', ...person, more: { maxCount: 1 } },
   { title: '任务人员', route: 'V20TMAddPerson', ...person },
+  { title: '边输入边查找', route: 'AddPerson', selected: 'selectedUser', select: 'selectUser', more: { maxCount: 12 } },
+  { title: '分几处选择', route: 'CallMeetChoosePartyMemberPage', selected: 'selectedUser', select: 'selectUser' },
+  { title: '点击即选的树', route: 'TaskManagementSelectParty', selected: '', select: 'selectParty' },
   { title: '群组', route: 'NewAddGroup', ...group },
   { title: '党小组', route: 'NewAddPartyGroup', ...group },
   { title: '组织', route: 'NewAddParty', ...party },
@@ -38,7 +41,7 @@ const hubs: { title: string; route: RouteName; more?: object }[] = [
 ];
 
 const nameOf = (one: { name?: string; userName?: string }) => one.userName ?? one.name;
-const sayAll = (chosen?: any[]) => chosen && (chosen.map(nameOf).join('、') || '没有选择');
+const sayAll = (chosen?: any) => chosen && ([chosen].flat().map(nameOf).join('、') || '没有选择');
 
 /** Opens each picker and shows what came back; opened again, it starts from there. */
 export default function Pickers() {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../component/buttons/Touch';
+import { DateBlock } from '../../component/rows/DateBlock';
 import { ArrowIcon } from '../../component/rows/ArrowIcon';
 import { Toast } from '../../component/LGWidget/Toast';
 import { ListCell } from '../../component/rows/ListCell';
@@ -89,6 +90,10 @@ export default function Rows() {
             <ListItem title={title} subTitle="向左拖动" onPress={tapped} style={styles.swiped} />
           </SwipeActionRow>
         ))}
+      </Example>
+      <Example title="DateBlock" style={styles.arrows}>
+        <DateBlock time={1_800_000_000_000} />
+        <DateBlock time={1_800_000_000_000} off />
       </Example>
       <Example title="ArrowIcon" style={styles.arrows}>
         {(['up', 'down', 'left', 'right'] as const).map((direction) => (
