@@ -46,13 +46,14 @@ export async function measureOpening(
   const { page } = phone;
   await signIn(phone, server.address, options.user);
   await options.prepare(page);
-  for (const path of options.late) {
-    await fetch(`${server.address}/dev/rule`, { method: 'POST', body: JSON.stringify({ path, delay: 1000 }) });
+  for (const late of options.late) {
+    await fetch(`${server.address}/dev/rule`, { method: 'POST', body: JSON.stringify({ path: late, delay: 1000 }) });
   }
+  const { entry, text, path } = options;
   const openings: Awaited<ReturnType<typeof open>>[] = [];
   for (let round = 0; round < rounds; round++) {
     await page.waitForTimeout(1000);
-    openings.push(await open(page, options));
+    openings.push(await open(page, { entry, text, path }));
     await page.waitForTimeout(1000);
     await page.evaluate(() => (window as any).phone.pressBack());
   }
@@ -87,8 +88,10 @@ const readTo = (page: Page, { path, perPage }: LongList, count: number) =>
         .filter((element) => element.scrollHeight > element.clientHeight + 500)
         .at(-1)!;
       performance.setResourceTimingBufferSize(100_000);
+      const deadline = performance.now() + 300_000;
       for (let pages = 0; pages * size < wanted;) {
         pages = performance.getEntriesByType('resource').filter(({ name }) => name.includes(part)).length;
+        if (performance.now() > deadline) throw new Error(`Only ${pages} pages came`);
         list.scrollTop = list.scrollHeight;
         await new Promise((resolve) => setTimeout(resolve, 50));
       }

@@ -89,9 +89,14 @@ test('what is read stays where it is when older and new messages come', async ()
   await openGroup();
   const read = message(member, '这次的学习心得什么时候交？');
   await member.mouse.move(200, 400);
-  await member.mouse.wheel(0, -900);
-  await message(member, '今天的学习很有收获。').first().waitFor({ state: 'attached' }); // of the next page
-  await member.clock.runFor(500);
+  const older = message(member, '今天的学习很有收获。').first(); // of the next page
+  do {
+    await member.mouse.wheel(0, -900); // as far as the rows are drawn by now
+    await member.clock.runFor(500);
+    // A connection that comes up meanwhile loads the chat afresh; older ones are offered then.
+    const offer = button(member, '查看更早的消息');
+    if (await offer.isVisible()) await offer.click({ timeout: 1000 }).catch(() => {});
+  } while (!(await older.count()));
   const place = await read.boundingBox();
   await say(secretary, '请大家看一下新的通知。');
   await member.getByRole('button', { name: '有新消息' }).waitFor();

@@ -71,7 +71,7 @@ test('the first part shows while others are on their way, and nothing moves when
     await rule({ method: 'GET', path, delay: 60_000 });
     await page.goto('/');
     const came = path === '/api/remind/task/self' ? button('组织画像') : page.getByText('今日还有3条任务未处理');
-    await came.waitFor({ timeout: 5000 });
+    await came.waitFor();
     const { log } = await requests();
     assert.equal(log.findLast((call) => call.path === path)?.status, undefined, `${path} had already come`);
     await rule({ method: 'GET', path });

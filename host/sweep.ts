@@ -43,8 +43,12 @@ export function openEveryPage(name: string, rule?: object): void {
       if (top === 'Home') wrong.push(`${page}: can't be drawn`);
       for (const fault of phone.faults.splice(0)) wrong.push(`${page}: ${fault.slice(0, 600)}`);
       for (let waited = 0; !phone.topPage() && waited < 200; waited++) await phone.settle(20);
-      phone.topPage().reset([{ name: 'Home' }]);
-      await phone.settle(5);
+      // Back to the home page as it stands: drawing it anew costs more than most pages.
+      for (let open = 0; phone.topPage().state.routeName !== 'Home' && open < 5; open++) {
+        phone.topPage().pop();
+        await phone.settle(5);
+      }
+      if (phone.topPage().state.routeName !== 'Home') phone.topPage().reset([{ name: 'Home' }]);
     }
     assert.deepEqual(wrong, []);
   });

@@ -59,7 +59,9 @@ function step(name, args, options = {}) {
 }
 
 const tool = (file, ...args) => [path.join('node_modules', file), ...args];
-const nodeTests = (...files) => ['--import', 'tsx', '--test', '--test-reporter=spec', ...files];
+/** A test that waits for ever ends with its file, and says so. */
+const longest = '--test-timeout=600000';
+const nodeTests = (...files) => ['--import', 'tsx', '--test', '--test-reporter=spec', longest, ...files];
 const testsIn = (folder) =>
   fs
     .readdirSync(folder)

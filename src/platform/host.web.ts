@@ -12,7 +12,7 @@ let user: HostUser = {};
 
 /** The host knows the customer's server, too. */
 const play = (json: string) => {
-  const { url } = JSON.parse(json) as { url: string };
+  const { url = '' } = JSON.parse(json) as { url?: string };
   openVideo(url.startsWith('/') ? (user.defaultUrl ?? '') + url : url);
 };
 

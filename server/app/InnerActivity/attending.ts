@@ -6,7 +6,7 @@ import type {
 import { people, type Person } from '../../core/people';
 import { page, type Page } from '../../core/paging';
 import { find, need, Refusal, type Call, type Routes } from '../../core/routes';
-import { hour, minute, seed, type World } from '../../core/world';
+import { minute, seed, type World } from '../../core/world';
 import { activities, activity, manages, type Activity, type Attendance } from './activities';
 import { invited } from './organising';
 
@@ -57,7 +57,7 @@ const feelings = seed('experiences', (world, random) => {
       activityId: item.id,
       feeling: comments[place % comments.length]!,
       createdBy: userId,
-      createdAt: item.startDate + place * hour,
+      createdAt: item.startDate + place * minute,
     }));
   return activities(world)
     .filter(({ startDate }) => startDate < Date.now())

@@ -8,8 +8,9 @@ export function useBackKey(container: { current: NavigationContainerRef<{}> | nu
   useEffect(() => {
     const listener = BackHandler.addEventListener('hardwareBackPress', () => {
       if (!container.current?.canGoBack()) return false;
-      Toast.leave();
+      const before = container.current.getRootState();
       container.current.goBack();
+      if (container.current.getRootState() !== before) Toast.leave(); // else the page asks first
       return true;
     });
     return () => listener.remove();

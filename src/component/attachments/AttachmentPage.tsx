@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePageNavigation } from '../../navigation/PageContext';
+import { useHandBack } from '../../navigation/useHandBack';
 import type { PickingOptions } from '../../platform/mediaPicker.types';
 import { AttachmentGrid } from './AttachmentGrid';
 import { fromStored, uploadAttachments, type AttachmentFile } from './attachments';
@@ -36,6 +37,7 @@ export function AttachmentPage({
   rightTitle = '取消',
 }: AttachmentParams) {
   const navigation = usePageNavigation();
+  const handBack = useHandBack();
   // An entry without an address can't be shown. It keeps its place and is handed back as it came.
   const [files, setFiles] = useState(() =>
     before.map((file) => (file.url ? fromStored(file) : (file as AttachmentFile))),
@@ -52,10 +54,14 @@ export function AttachmentPage({
     saving.current = true;
     Toast.loading('正在上传...');
     try {
-      const saved = await uploadAttachments(files, setFiles);
-      Toast.success('保存成功');
-      filesChanged?.(saved);
-      navigation.goBack();
+      const saved = await uploadAttachments(files, (sent) => {
+        setFiles(sent);
+        return navigation.isOpen();
+      });
+      handBack(() => {
+        Toast.success('保存成功');
+        filesChanged?.(saved);
+      });
     } catch (error) {
       Toast.fail(failureText(error));
     }

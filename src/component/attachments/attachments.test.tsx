@@ -35,6 +35,7 @@ const navigation = {
   goBack: jest.fn(),
   pop: jest.fn(),
   isFocused: () => true,
+  isOpen: jest.fn(),
 } as unknown as jest.Mocked<PageNavigation>;
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 const tap = (text: string) => fireEvent.press(screen.getByText(text));
@@ -66,6 +67,7 @@ let refused: string[];
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
+  navigation.isOpen.mockReturnValue(true);
   sent = [];
   refused = [];
   asked.mockImplementation(async (url, { form }) => {
@@ -114,6 +116,16 @@ describe('the attachment page', () => {
       ['old.jpg', '一.jpg', '二.jpg', '三.jpg'].map((name) => ({ url: `/storage/${name}`, name, needUpload: false })),
     );
     expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  });
+
+  it('hands nothing back once it was left while it was sending, and sends no more', async () => {
+    const filesChanged = jest.fn();
+    await open(ModalUploadFilePage, { filesChanged });
+    await pick(['一.jpg', '二.jpg'], add);
+    navigation.isOpen.mockReturnValue(false);
+    tap('保存');
+    await pass(0);
+    expect([sent, filesChanged.mock.calls]).toEqual([['一.jpg'], []]);
   });
 
   it('does not call a file saved for which the server names no place', async () => {

@@ -63,11 +63,11 @@ export const fromPicked = ({ path, width, height, mime }: PickedMedia): Attachme
 
 /**
  * Sends what is not on the server yet, one file after the other. `onChange` gets the list after each of them, so that
- * nothing is sent twice when a later one fails.
+ * nothing is sent twice when a later one fails; where it answers false, the rest is no longer wanted.
  */
 export async function uploadAttachments(
   files: AttachmentFile[],
-  onChange: (files: AttachmentFile[]) => void,
+  onChange: (files: AttachmentFile[]) => unknown,
   onUploaded?: (file: AttachmentFile) => Promise<unknown>,
 ): Promise<AttachmentFile[]> {
   let list = files;
@@ -79,7 +79,7 @@ export async function uploadAttachments(
     await onUploaded?.(uploaded);
     FileCache.downloadFileFromPath(getBaseConfig() + url, file.path).catch(() => {});
     list = list.map((other) => (other === file ? uploaded : other));
-    onChange(list);
+    if (onChange(list) === false) break;
   }
   return list;
 }

@@ -6,6 +6,7 @@ import { Toast } from '../LGWidget/Toast';
 /** Asks first; `onDone` runs when it has gone. */
 export function confirmDeletion(remove: () => Promise<unknown>, onDone: () => void): void {
   const act = async () => {
+    Toast.loading(''); // or it would be asked for twice
     try {
       await remove();
     } catch (error) {

@@ -1,13 +1,23 @@
+import { useRef } from 'react';
 import { ask } from '../popups/ask';
 import { useLeaveQuestion } from './useLeaveQuestion';
 
 /** For forms that ask before they are left also while nothing has been entered; the bar's arrow asks in words of its own. */
 export function useFormLeaving() {
-  const leave = useLeaveQuestion(() => true, '是否退出？', '退出将不保存结果');
-  const askToLeave = () =>
-    ask('是否退出', '退出将不保存结果！', [
-      { text: '确定', onPress: leave },
-      { text: '取消', style: 'cancel' },
-    ]);
-  return { leave, askToLeave };
+  const sent = useRef(false);
+  const close = useLeaveQuestion(() => !sent.current, '是否退出？', '退出将不保存结果');
+  return {
+    /** Once all is sent: nothing is asked any more, and the page closes after so many ms. */
+    leave(after: number) {
+      sent.current = true;
+      setTimeout(close, after);
+    },
+    askToLeave() {
+      if (sent.current) return close();
+      return ask('是否退出', '退出将不保存结果！', [
+        { text: '确定', onPress: close },
+        { text: '取消', style: 'cancel' },
+      ]);
+    },
+  };
 }

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { usePageNavigation } from '../../navigation/PageContext';
+import { Toast } from '../LGWidget/Toast';
 import { ask } from '../popups/ask';
 
 /**
@@ -18,8 +19,15 @@ export function useLeaveQuestion(
     navigation.addListener('beforeRemove', (event) => {
       if (done.current || !unsaved()) return;
       event.preventDefault();
-      ask(title, message, [
-        { text: '确定', onPress: () => navigation.dispatch(event.data.action) },
+      // The dialog may still stand there when all has arrived: it must not say that it is lost.
+      ask(title, Toast.isWaiting() ? '正在提交，退出后仍可能提交成功' : message, [
+        {
+          text: '确定',
+          onPress() {
+            Toast.leave();
+            navigation.dispatch(event.data.action);
+          },
+        },
         { text: '取消', style: 'cancel', onPress: onStay },
       ]);
     }),

@@ -21,13 +21,15 @@ export interface RefreshListHandle<Row = any> extends RowEdits<Row> {
   refresh: (inPlace?: boolean, emptied?: boolean) => void;
 }
 
-type ListProps<Row> = Omit<RefreshFlatListProps<Row>, 'ref' | 'data' | 'loading' | 'onRetry' | 'style'>;
+type ListProps<Row> = Omit<RefreshFlatListProps<Row>, 'ref' | 'data' | 'loading' | 'onRetry' | 'onRefresh' | 'style'>;
 
 export interface RefreshListProps<Item, Row = Item> extends PageSource<Item, Row>, ListProps<Row> {
   /** `useRef<RefreshListHandle<Row>>(null)`: reloads the list and edits its rows. */
   ref?: Ref<RefreshListHandle<Row>>;
   /** The list view itself, for an owner that scrolls it. */
   viewRef?: Ref<FlatList<Row>>;
+  /** The list loads from its first page: as it opens, and whenever it is pulled. */
+  onPull?: () => void;
   nodataTitle?: string;
   nodataImageSource?: ImageSourcePropType;
   /** Of the frame that holds the list. */
@@ -57,6 +59,7 @@ export function RefreshList<Item, Row = Item>({
   dataToModel,
   getIsLoadAll,
   size,
+  onPull,
   onLayout,
   onContentSizeChange,
   onScroll,
@@ -106,7 +109,10 @@ export function RefreshList<Item, Row = Item>({
           initialNumToRender={drawn ? 5 : 20}
           onEndReachedThreshold={endThreshold}
           onEndReached={isLoadAll ? undefined : rows.loadMore}
-          onRefresh={rows.pull}
+          onRefresh={() => {
+            onPull?.();
+            rows.pull();
+          }}
           refreshing={refreshing}
           ListEmptyComponent={<EmptyListView title={nodataTitle} imageSource={nodataImageSource} />}
           {...list}

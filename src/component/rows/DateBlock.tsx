@@ -3,20 +3,20 @@ import { dayjs } from '../../core/timeUtils';
 import { themeText, themeVars } from '../../theme/theme';
 
 interface DateBlockProps {
-  /** In epoch milliseconds. */
-  time: number;
+  /** In epoch milliseconds; without one the block stays empty. */
+  time?: number;
   /** Greyed: what should take place then is cancelled. */
   off?: boolean;
 }
 
 /** When something takes place, at the head of its row: year, day, time. */
 export function DateBlock({ time, off = false }: DateBlockProps) {
-  const start = dayjs(time);
+  const part = (pattern: string) => (time ? dayjs(time).format(pattern) : '');
   return (
     <View style={styles.date}>
-      <Text style={[styles.year, off && styles.offFill]}>{start.format('YYYY年')}</Text>
-      <Text style={[styles.day, off && styles.off]}>{start.format('MM-DD')}</Text>
-      <Text style={[styles.time, off && styles.off]}>{start.format('HH:mm')}</Text>
+      <Text style={[styles.year, off && styles.offFill]}>{part('YYYY年')}</Text>
+      <Text style={[styles.day, off && styles.off]}>{part('MM-DD')}</Text>
+      <Text style={[styles.time, off && styles.off]}>{part('HH:mm')}</Text>
     </View>
   );
 }

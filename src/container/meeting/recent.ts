@@ -9,7 +9,7 @@ const most = 3;
 export async function recentMeetings(): Promise<DialRecord[]> {
   try {
     const list = JSON.parse((await storage.getItem(key)) ?? '[]');
-    return Array.isArray(list) ? list : [];
+    return Array.isArray(list) ? list.filter((row) => row?.id) : [];
   } catch {
     return [];
   }

@@ -24,6 +24,7 @@ export function useMeetingSubmit({ isNew, makeBody, send, onSent }: Sending): vo
     if (problem?.fail) return Toast.fail(problem.fail);
     if (problem?.info) return Toast.info(problem.info);
     sending.current = true;
+    Toast.loading('发布中...');
     try {
       await send(body);
     } catch (error) {
@@ -32,7 +33,7 @@ export function useMeetingSubmit({ isNew, makeBody, send, onSent }: Sending): vo
     }
     Toast.success('发布成功！', 1);
     onSent?.();
-    setTimeout(leave, 1000);
+    leave(1000);
   };
   useHeaderButton('完成', submit, askToLeave);
 }

@@ -1,7 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Toast } from '../../component/LGWidget/Toast';
+import { IconButton } from '../../component/buttons/IconButton';
 import { PressableBox } from '../../component/buttons/PressableBox';
 import { PrimaryButton } from '../../component/buttons/PrimaryButton';
+import { TextButton } from '../../component/buttons/TextButton';
 import { SectionCard } from '../../component/rows/SectionCard';
 import { SectionTitle } from '../../component/rows/SectionTitle';
 import { StarRatingView } from '../../component/status/StarRatingView';
@@ -44,6 +46,18 @@ export default function Buttons() {
         <PressableBox grayClick onPress={tapped}>
           <Text style={styles.white}>浅色可点</Text>
         </PressableBox>
+      </Example>
+      <Example title="IconButton, TextButton: on red, on white, disabled" style={[styles.line, styles.red]}>
+        <IconButton icon="scan" label="扫一扫" onPress={tapped} />
+        <TextButton title="保存" onPress={tapped} />
+        <TextButton title="保存" disabled />
+        <IconButton
+          icon="pin"
+          label="置顶"
+          color={themeVars.color_text_light_grey}
+          style={styles.pin}
+          onPress={tapped}
+        />
       </Example>
       <Example title="StatusTag, SvgIcon" style={styles.line}>
         <StatusTag label="已完成" />
@@ -95,6 +109,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: themeVars.space_xl,
   },
   white: { color: themeVars.color_fill },
+  red: { backgroundColor: themeVars.color_brand },
+  pin: { backgroundColor: themeVars.color_fill },
   card: { width: 104, height: 80, backgroundColor: themeVars.color_fill },
   corner: { position: 'absolute', top: 0, right: 0 },
 });

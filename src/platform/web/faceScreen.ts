@@ -47,6 +47,7 @@ export function openFaceScreen(
     const box = `top=0&right=${canvas.width}&bottom=${canvas.height}&left=0`;
     const found = await send(`/api/ruvoSmUserFace/recognise?${box}`, { body: form });
     if (!found) return say('没有识别到，请再试试');
+    if (!frame.isConnected) return;
     await send('/api/amUser2activity/signin', {
       headers: { 'content-type': 'application/json' },
       body: JSON.stringify({ activityId: id, uuid: found.uuid, feeling: found.uuid }),
@@ -54,9 +55,12 @@ export function openFaceScreen(
     say('签到成功');
     if (signType !== 'all') setTimeout(() => frame.close(), 1000);
   };
-  const timer = setInterval(() => {
-    void opened.then(() => {
-      if (frame.isConnected && video.videoWidth) look().catch((error: Error) => say(error.message));
-    });
+  let looking = false;
+  const timer = setInterval(async () => {
+    await opened;
+    if (looking || !frame.isConnected || !video.videoWidth) return;
+    looking = true;
+    await look().catch((error: Error) => say(error.message));
+    looking = false;
   }, pace);
 }

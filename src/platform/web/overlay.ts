@@ -17,6 +17,8 @@ export function openCameraScreen(label: string, { audio = false, onClose }: { au
   frame.append(video, text, end);
   document.body.append(frame);
   frame.showModal();
+  const leave = () => frame.close();
+  window.addEventListener('popstate', leave);
 
   let stream: MediaStream | undefined;
   const opened = navigator.mediaDevices
@@ -36,6 +38,7 @@ export function openCameraScreen(label: string, { audio = false, onClose }: { au
   frame.onclose = () => {
     stream?.getTracks().forEach((track) => track.stop());
     frame.remove();
+    window.removeEventListener('popstate', leave);
     onClose?.();
   };
   return { frame, video, text, end, opened };

@@ -9,6 +9,12 @@ export function openVideo(url: string): void {
   video.controls = true;
   video.autoplay = true;
   video.style.cssText = 'max-width:100%;max-height:100%';
+  video.onerror = () => {
+    const text = document.createElement('p');
+    text.textContent = '浏览器无法播放该视频';
+    text.style.cssText = 'color:#fff;font:16px sans-serif';
+    video.replaceWith(text);
+  };
   const close = document.createElement('button');
   close.textContent = '关闭';
   close.style.cssText =

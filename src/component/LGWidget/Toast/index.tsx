@@ -45,11 +45,15 @@ export const Toast = {
     show(ToastType.INFO, content, seconds, mask),
   loading: (content?: ReactNode, seconds = 0, mask: boolean | null = true): void =>
     show(ToastType.LOADING, content, seconds, mask),
-  hide: (): void => Window.removeWindow(WindowLevel.TOAST),
+  hide(): void {
+    isWaiting = false;
+    Window.removeWindow(WindowLevel.TOAST);
+  },
+  /** Whether the user waits for something that was sent. */
+  isWaiting: (): boolean => isWaiting,
   /** For whoever takes the page away under a loading toast; another one stays. */
   leave(): void {
     if (isWaiting) Toast.hide();
-    isWaiting = false;
   },
   showCustomElement,
 };

@@ -87,6 +87,12 @@ const answerTo = async (place: number, how: string) => {
   await tap(how);
   await pass(600); // the guard of the whole app
 };
+/** The first post is drawn at once, the others once the list knows its height. */
+const bringToFront = async (id: string) => {
+  posts = posts.toSorted((one, other) => Number(other.id === id) - Number(one.id === id));
+  act(() => void store.dispatch({ type: TRIGGER_REFRESH_REDLIST }));
+  await pass(900);
+};
 const calls = (path: string) => asked.mock.calls.filter(([url]) => url.startsWith(path));
 const queries = () => calls('/api/rsMessage/pageList').map(([, { query }]) => query as Record<string, unknown>);
 const unread = (map: UnreadMap) => act(() => void store.dispatch(loadData(UPDATE_UNREAD_MESSAGE, map)));
@@ -183,9 +189,11 @@ test('a comment goes to the post it was written for, and what failed is kept for
   act(() => DeviceEventEmitter.emit('keyboardDidHide', {}));
 
   refusal = undefined;
-  await answerTo(1, '评论');
+  await bringToFront('2');
+  await answerTo(0, '评论');
   expect(screen.getByPlaceholderText('评论: 作者2').props.value).toBe('');
   act(() => DeviceEventEmitter.emit('keyboardDidHide', {}));
+  await bringToFront('1');
   await tap(/内容c/);
   fireEvent.changeText(screen.getByPlaceholderText('回复：评论人c'), '同意');
   await tap('评论');

@@ -121,6 +121,16 @@ test.each([
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
 });
 
+test('no picker opens over a post that is already on its way', async () => {
+  await show(PublishTimeLine);
+  fireEvent.changeText(field(), '晨跑');
+  press('所在位置');
+  press('发布');
+  await pass();
+  expect(sent('/api/rsMessage/add')).toHaveLength(1);
+  expect(navigation.navigate).not.toHaveBeenCalled();
+});
+
 test('blanks are no post', async () => {
   await show(PublishTimeLine);
   expect(screen.getByRole('button', { name: '发布' })).toBeDisabled();

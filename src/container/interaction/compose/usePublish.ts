@@ -21,7 +21,7 @@ const sending = '发布中...';
 const pause = 500;
 
 /** Sends the post and closes the page. Whatever fails leaves all that was entered; any other way out asks first. */
-export function usePublish(draft: Draft, media: Media): () => Promise<void> {
+export function usePublish(draft: Draft, media: Media) {
   const navigation = usePageNavigation();
   const latest = useRef({ draft, media });
   useEffect(() => {
@@ -60,7 +60,7 @@ export function usePublish(draft: Draft, media: Media): () => Promise<void> {
     return leave();
   };
 
-  return async () => {
+  const publish = async (): Promise<void> => {
     Toast.loading(sending);
     Keyboard.dismiss();
     if (running.current) return;
@@ -74,4 +74,5 @@ export function usePublish(draft: Draft, media: Media): () => Promise<void> {
       running.current = false;
     }
   };
+  return { publish, isSending: () => running.current };
 }

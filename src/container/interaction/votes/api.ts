@@ -68,18 +68,27 @@ export interface QuestionnaireStatistics {
 export const questionnaireDetail = async (id: string): Promise<Partial<QuestionnaireDetail>> =>
   (await request<QuestionnaireDetail>(`${path}/details`, { method: 'GET', query: { id } })).data ?? {};
 
-export const questionnaireItems = async (questionnaireId: string): Promise<QuestionnaireItem[]> =>
-  (
-    await request<{ itemList?: QuestionnaireItem[] }>(`${path}/item/list`, {
-      method: 'GET',
-      query: { questionnaireId },
-    })
-  ).data?.itemList ?? [];
+/** Options without a text are told by their key alone. */
+const withTexts = <C extends Choice>(choices?: C[] | null) =>
+  (choices ?? []).map((choice) => ({ ...choice, value: choice.value ?? '' }));
+
+export async function questionnaireItems(questionnaireId: string): Promise<QuestionnaireItem[]> {
+  const query = { questionnaireId };
+  const { data } = await request<{ itemList?: QuestionnaireItem[] }>(`${path}/item/list`, { method: 'GET', query });
+  return (data?.itemList ?? []).map((item) => ({ ...item, name: item.name ?? '', choices: withTexts(item.choices) }));
+}
 
 export async function questionnaireStatistics(questionnaireId: string): Promise<QuestionnaireStatistics> {
   const query = { questionnaireId };
   const { data } = await request<QuestionnaireStatistics>(`${path}/statistics`, { method: 'GET', query });
-  return { questionnaireName: '', count: 0, ...data, itemStatisticsVOList: data?.itemStatisticsVOList ?? [] };
+  return {
+    questionnaireName: data?.questionnaireName ?? '',
+    count: data?.count ?? 0,
+    itemStatisticsVOList: (data?.itemStatisticsVOList ?? []).map(({ name, choiceStatisticsVOList }) => ({
+      name: name ?? '',
+      choiceStatisticsVOList: withTexts(choiceStatisticsVOList).map((one) => ({ ...one, count: one.count ?? 0 })),
+    })),
+  };
 }
 
 export interface QuestionnaireAnswer {

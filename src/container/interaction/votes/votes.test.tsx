@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { Toast } from '../../../component/LGWidget/Toast';
 import type { PageNavigation } from '../../../navigation/navigation.types';
@@ -10,6 +10,7 @@ import * as api from './api';
 import { shareOf } from './components/Results';
 import QuestionnaireExam from './pages/QuestionnaireExam';
 import { voteTypes } from './types';
+import { useQuestionnaires } from './useQuestionnaires';
 import '..';
 
 jest.mock('./api');
@@ -17,6 +18,8 @@ startSession();
 const calls = jest.mocked(api);
 for (const kind of ['info', 'loading'] as const) jest.spyOn(Toast, kind).mockImplementation(() => {});
 const fail = jest.spyOn(Toast, 'fail').mockImplementation(() => {});
+
+beforeEach(() => jest.clearAllMocks());
 
 const pageOf = (current: number, ...ids: number[]) =>
   loadData(voteTypes.GET_QUESTIONNAIRE_SUCCESS, { current, total: 9, records: ids.map((id) => ({ id: String(id) })) });
@@ -36,6 +39,22 @@ test('pages of votes are added if they follow, and no vote stands there twice', 
     void store.dispatch(page);
     expect(held()).toBe(ids);
   }
+});
+
+test('the list that was opened again is loaded anew before its next page', async () => {
+  void store.dispatch(pageOf(1, 1, 2, 3));
+  const answers: ((page: api.QuestionnairePage) => void)[] = [];
+  calls.questionnaires.mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
+  const { result } = renderHook(useQuestionnaires, {
+    wrapper: ({ children }) => <Provider store={store as any}>{children}</Provider>,
+  });
+  await act(result.current.more); // the list is short: its end is in view at once
+  expect(calls.questionnaires.mock.calls).toEqual([[{ current: 1, size: 15 }]]);
+  await act(async () =>
+    answers[0]!({ current: 1, total: 9, records: [{ id: '0' }, { id: '1' }] as api.QuestionnaireRow[] }),
+  );
+  expect(held()).toBe('01');
+  expect(calls.questionnaires).toHaveBeenLastCalledWith({ current: 2, size: 15 });
 });
 
 test.each([
@@ -72,8 +91,6 @@ const open = async (detail: Partial<api.QuestionnaireDetail>) => {
   );
   await act(async () => {});
 };
-beforeEach(() => jest.clearAllMocks());
-
 test('all questions are answered, then sent once; a refusal keeps the answers', async () => {
   void store.dispatch(loadData(SAVE_NAV, navigation));
   await open({ status: 1, joinStatus: 'not_joined' });
@@ -112,6 +129,7 @@ test.each([
   [{ status: 0, joinStatus: 'not_joined' }, '暂未开始，请稍后再试'],
   [{ status: 1, joinStatus: 'not_scope' }, '您暂无权限参与'],
   [{ status: 3, joinStatus: 'not_joined' }, '该资源不存在,或被撤回'],
+  [{}, '该资源不存在,或被撤回'],
 ])('a vote with %o closes with "%s"', async (detail, text) => {
   await open(detail);
   expect(fail).toHaveBeenCalledWith(text);

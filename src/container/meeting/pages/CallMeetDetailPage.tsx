@@ -9,18 +9,17 @@ import { Action } from '../../../component/popups/Action';
 import { SectionCard } from '../../../component/rows/SectionCard';
 import { SelectCell } from '../../../component/rows/SelectCell';
 import { failureText } from '../../../core/request/failure';
-import { formatTime } from '../../../core/timeUtils';
 import type { PageProps } from '../../../navigation/navigation.types';
 import { host } from '../../../platform/host';
 import { useStoreState } from '../../../store/store';
 import { themeText, themeVars } from '../../../theme/theme';
 import { STATUSHEIGHT } from '../../../theme/window';
+import { Fact } from '../../app/InnerActivity/detail/components/InfoParts';
+import { shownTime } from '../../app/InnerActivity/detail/times';
 import { meeting, type DialRecord } from '../api';
 import { PasswordRow } from '../components/PasswordRow';
 import { look } from '../look';
 import { shortName } from '../plan';
-
-const time = (at: number) => formatTime(at)('YY/MM/DD HH:mm');
 
 /** One video meeting, and the way into it. */
 export default function CallMeetDetailPage({ navigation, params: { id = '' } }: PageProps<'CallMeetDetailPage'>) {
@@ -67,10 +66,8 @@ export default function CallMeetDetailPage({ navigation, params: { id = '' } }: 
           <Text style={themeText.body} selectable>
             会议ID：{meetingNumber}
           </Text>
-          <Text style={themeText.secondary} numberOfLines={1}>
-            发起人 {createdName}
-          </Text>
-          <Text style={themeText.secondary}>{`会议时间 ${time(startDate)} 至 ${time(endDate)}`}</Text>
+          <Fact icon="mine" label="发起人" value={createdName} />
+          <Fact icon="clock" label="会议时间" value={`${shownTime(startDate)} 至 ${shownTime(endDate)}`} lines={2} />
         </SectionCard>
         <SectionCard style={[styles.card, styles.apart]}>
           <Text style={styles.heading}>活动简介</Text>

@@ -24,15 +24,17 @@ export default function CallMeetOperationPage({ navigation }: PageProps<'CallMee
     setAsking(false);
     if (joining.current) return;
     joining.current = true;
+    Toast.loading('开启中');
     try {
       const id = await meetingWith(number, password);
       const found = id ? await meeting(id) : undefined;
+      if (navigation.isOpen()) Toast.hide();
       if (found && navigation.isOpen()) {
         void rememberMeeting(found).then(setRecent);
         host.RTModule.RNOpenCallMeeting(JSON.stringify({ activityDetail: { ...found, joinType: 'call' } }));
       }
     } catch (error) {
-      Toast.fail(failureText(error));
+      if (navigation.isOpen()) Toast.fail(failureText(error));
     }
     joining.current = false;
   };

@@ -18,6 +18,7 @@ import { activityTypes } from '../types';
 type Activity = Partial<ActivityRecord>;
 
 async function cancel(id: string): Promise<void> {
+  Toast.loading('正在提交...');
   try {
     await cancelActivity(id);
     Toast.success('活动取消成功！', 1);

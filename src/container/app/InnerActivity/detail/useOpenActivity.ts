@@ -20,6 +20,10 @@ export function useOpenActivity(id: string) {
   useReturn(() => {
     if (store.getState().activityOpened.id !== id) void run(load());
   });
-  const refresh = useCallback(() => run(loadAsync(types.REFRESH_ACTIVITY_DETAIL)), [run]);
+  // A refresh asks for the activity that has come; one that failed to is still to be loaded.
+  const refresh = useCallback(
+    () => run(store.getState().activityDetail.id ? loadAsync(types.REFRESH_ACTIVITY_DETAIL) : load()),
+    [run, load],
+  );
   return { refreshing, refresh };
 }

@@ -23,6 +23,12 @@ export interface FaceVariant {
   reloads?: boolean;
 }
 
+/** Asked with callbacks: the browser's version answers in no other way. */
+const sizeOf = (path: string) =>
+  new Promise<Size>((resolve, reject) => {
+    Image.getSize(path, (width, height) => resolve({ width, height }), reject);
+  });
+
 const square = (side: number): FaceBox => wholePicture({ width: side, height: side });
 
 async function cut(path: string, x: number, y: number, side: number): Promise<Shot> {
@@ -32,7 +38,7 @@ async function cut(path: string, x: number, y: number, side: number): Promise<Sh
 export const variants = {
   /** Sends the whole photo and says where the frame lies in it. */
   scanner: {
-    prepare: async (path, screen) => ({ path, box: framedFace(await Image.getSize(path), screen.width) }),
+    prepare: async (path, screen) => ({ path, box: framedFace(await sizeOf(path), screen.width) }),
   },
   /** Sends what the small square shows. */
   shot: {
@@ -40,7 +46,7 @@ export const variants = {
     small: true,
     reloads: true,
     async prepare(path) {
-      const { width, height } = await Image.getSize(path);
+      const { width, height } = await sizeOf(path);
       const side = Math.min(width, height);
       return cut(path, Math.round((width - side) / 2), Math.round((height - side) / 2), side);
     },
@@ -50,7 +56,7 @@ export const variants = {
     from: 'ACTIVITY',
     reloads: true,
     async prepare(path, screen) {
-      const { x, y, side } = faceCut(await Image.getSize(path), screen);
+      const { x, y, side } = faceCut(await sizeOf(path), screen);
       return cut(path, x, y, side);
     },
   },

@@ -35,8 +35,11 @@ export const leaveRequests = paged<LeaveRecord, { activityId?: string }>((page, 
   query: { ...page, activityId },
 }));
 
-const leaveFrom = async (url: string, id: string): Promise<Partial<LeaveRecord>> =>
-  (await request<LeaveRecord>(url, { method: 'GET', query: { id } })).data ?? {};
+async function leaveFrom(url: string, id: string): Promise<Partial<LeaveRecord>> {
+  const { data } = await request<LeaveRecord>(url, { method: 'GET', query: { id } });
+  if (!data) throw new Error('获取数据失败');
+  return data;
+}
 
 export const leaveDetails = (id: string) => leaveFrom('/api/leave/details', id);
 export const activityLeaveDetails = (id: string) => leaveFrom('/api/amLeave/details', id);

@@ -128,6 +128,12 @@ export const participants = paged<PickedPerson, { text: string; activityId?: str
 
 const mostOrgs = 200;
 
+/** Whoever is missing here would be dropped from the activity: no answer is not an empty one. */
+function known<Row>(rows: Row[] | null): Row[] {
+  if (!rows) throw new Error('获取参与人员失败');
+  return rows;
+}
+
 /** Everybody who takes part, as an activity is sent back: organisations or persons. */
 export async function participantIds(activityId: string, byOrg: boolean): Promise<string[]> {
   if (!byOrg) {
@@ -135,7 +141,7 @@ export async function participantIds(activityId: string, byOrg: boolean): Promis
       method: 'GET',
       query: { activityId },
     });
-    return (data ?? []).map(({ userId }) => userId);
+    return known(data).map(({ userId }) => userId);
   }
   const ids = new Set<string>();
   for (let current = 1; ; current++) {
@@ -143,10 +149,10 @@ export async function participantIds(activityId: string, byOrg: boolean): Promis
       method: 'GET',
       query: { activityId, current, size: mostOrgs },
     });
-    const known = ids.size;
-    for (const { id } of data ?? []) ids.add(id);
+    const before = ids.size;
+    for (const { id } of current === 1 ? known(data) : (data ?? [])) ids.add(id);
     // a server that knows no pages answers the same ones again
-    if ((data?.length ?? 0) < mostOrgs || ids.size === known) return [...ids];
+    if ((data?.length ?? 0) < mostOrgs || ids.size === before) return [...ids];
   }
 }
 

@@ -56,10 +56,12 @@ export function newPlan(now = new Date()): Planned {
 
 const inThreeMeetings = ['DYDH', 'ZBWYH', 'DXZH', 'JDK'];
 
-/** The categories that an activity of a list can have. */
+/** The categories that an activity of a list can have: all, where the list belongs to none that the server knows. */
 export function categoryOptions(all: ActivityCategory[], listType = ''): ActivityCategory[] {
-  if (!listType) return all;
-  return all.filter(({ code }) => code === listType || (listType === 'SHYK' && inThreeMeetings.includes(code)));
+  const fitting = all.filter(
+    ({ code }) => code === listType || (listType === 'SHYK' && inThreeMeetings.includes(code)),
+  );
+  return fitting.length ? fitting : all;
 }
 
 export function withCategory(plan: Planned, category: ActivityCategory): Planned {

@@ -51,6 +51,7 @@ test.each([
   ['DYDH', ['DYDH']],
   ['SHYK', ['DYDH', 'ZBWYH', 'DXZH', 'JDK']],
   [undefined, all.map(({ code }) => code)],
+  ['UNKNOWN', all.map(({ code }) => code)],
 ])('the list of %s offers the categories %s', (type, codes) => {
   expect(categoryOptions(all, type).map(({ code }) => code)).toEqual(codes);
 });
@@ -96,6 +97,8 @@ test('an activity of many organisations keeps them all, also where the server kn
   expect(await participantIds('a', true)).toHaveLength(230);
   ask.mockResolvedValue(reply(rows(0, 200)));
   expect(await participantIds('a', true)).toHaveLength(200);
+  ask.mockResolvedValue(reply(null)); // sent back as nobody, it would drop everybody
+  for (const byOrg of [true, false]) await expect(participantIds('a', byOrg)).rejects.toThrow('获取参与人员失败');
 });
 
 describe('forms', () => {

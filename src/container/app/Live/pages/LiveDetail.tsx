@@ -15,6 +15,7 @@ import { store } from '../../../../store/store';
 import { themeText, themeVars } from '../../../../theme/theme';
 import { STATUSHEIGHT } from '../../../../theme/window';
 import { look } from '../../../meeting/look';
+import { Fact } from '../../InnerActivity/detail/components/InfoParts';
 import { broadcast, type LiveRecord } from '../api';
 import { stageOf } from '../states';
 
@@ -60,12 +61,7 @@ export default function LiveDetail({ navigation, params: { id } }: PageProps<'Li
     setRefreshing(false);
   };
   const { startDate, endDate } = live;
-  const facts = [
-    ...(live.sourceContentName ? [['主播', live.sourceContentName]] : []),
-    ['发起人', live.createdName],
-    ['直播地点', live.location],
-    ['直播时间', startDate && endDate ? `${millToDay(startDate)} 至 ${millToDay(endDate)}` : ''],
-  ];
+  const time = startDate && endDate ? `${millToDay(startDate)} 至 ${millToDay(endDate)}` : '';
   return (
     <View style={styles.page}>
       <View style={[styles.stage, { height: (width * 9) / 16 }]}>
@@ -78,12 +74,10 @@ export default function LiveDetail({ navigation, params: { id } }: PageProps<'Li
         <ScrollView refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} />}>
           <SectionCard style={styles.facts}>
             <Text style={styles.heading}>{live.subject}</Text>
-            {facts.map(([label, value]) => (
-              <View key={label} style={styles.fact}>
-                <Text style={styles.label}>{label}</Text>
-                <Text style={styles.value}>{value}</Text>
-              </View>
-            ))}
+            {!!live.sourceContentName && <Fact icon="video" label="主播" value={live.sourceContentName} />}
+            <Fact icon="mine" label="发起人" value={live.createdName} />
+            <Fact icon="location" label="直播地点" value={live.location} lines={3} />
+            <Fact icon="clock" label="直播时间" value={time} lines={2} />
           </SectionCard>
           <SectionCard style={styles.brief}>
             <Text style={styles.heading}>直播简介</Text>
@@ -104,7 +98,4 @@ const styles = StyleSheet.create({
   facts: { gap: 21 },
   brief: { marginTop: themeVars.space_md, gap: themeVars.space_lg },
   heading: { ...themeText.title, fontWeight: 'bold' },
-  fact: { flexDirection: 'row' },
-  label: { ...themeText.secondary, width: 100 },
-  value: { ...themeText.body, flex: 1, fontWeight: 'bold' },
 });

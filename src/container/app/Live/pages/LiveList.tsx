@@ -15,7 +15,7 @@ import { liveTag } from '../states';
 
 const LiveListItem = ({ item, onPress }: { item: LiveRecord; onPress: () => void }) => (
   <TouchRow style={styles.row} onPress={onPress}>
-    <DateBlock time={item.startDate ?? 0} />
+    <DateBlock time={item.startDate} />
     <View style={styles.texts}>
       <Text style={styles.subject} numberOfLines={2}>
         {item.subject}

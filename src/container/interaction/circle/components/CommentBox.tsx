@@ -60,6 +60,7 @@ export function CommentBox({ item, actions }: { item: ShareMessageRecord; action
         ))}
         {comments.length > few && (
           <Touch
+            tight
             style={styles.more}
             onPress={() => {
               if (showsAll) unfolded.delete(item);
@@ -87,6 +88,7 @@ const styles = StyleSheet.create({
   box: { gap: 5, padding: themeVars.space_md, borderRadius: themeVars.radius_sm, backgroundColor: look.answers },
   likes: { ...themeText.body, lineHeight: 20, color: look.name },
   line: { backgroundColor: look.answersLine },
-  more: { alignSelf: 'flex-start', minHeight: 28, justifyContent: 'center' },
+  // down to the foot of the box
+  more: { alignSelf: 'flex-start', minHeight: 36, marginBottom: -themeVars.space_md, justifyContent: 'center' },
   moreText: { ...themeText.fact, color: linkColor },
 });

@@ -57,8 +57,8 @@ export function PostList({ source, title, categoryCode, onPosted, ...ends }: Pos
         dataToModel={toRow}
         renderItem={renderItem}
         keyExtractor={keyOf}
-        // posts are tall
-        initialNumToRender={2}
+        // posts are tall: the first shows while the others are drawn
+        initialNumToRender={1}
         emitOnBeginDrag
         onScrollBeginDrag={closeAtOnce}
         {...ends}

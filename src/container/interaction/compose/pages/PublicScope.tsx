@@ -14,7 +14,7 @@ import { useHandBack } from '../../../../navigation/useHandBack';
 const { LOADING, SUCCESS, FAIL } = RequestStatusView.status;
 
 /** Who sees a post: everybody whom the server chooses, or an organisation above the user's own. */
-export default function PublicScope({ params: { setPublicScope, publicScopeId } }: PageProps<'PublicScope'>) {
+export default function PublicScope({ params: { setPublicScope, publicScopeId = '' } }: PageProps<'PublicScope'>) {
   const orgId = useStoreState(({ myMes }) => myMes.orgId);
   const [options, setOptions] = useState<(typeof everybody)[]>([]);
   const [status, setStatus] = useState<RequestStatus>(LOADING);

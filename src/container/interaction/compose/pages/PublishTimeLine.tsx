@@ -27,7 +27,7 @@ export default function PublishTimeLine({ navigation, params }: PageProps<'Publi
   const [place, setPlace] = useState(nowhere);
   const [scope, setScope] = useState(everybody);
   const media = useMedia();
-  const publish = usePublish({ message, place, scope, type, shared, categoryCode }, media);
+  const { publish, isSending } = usePublish({ message, place, scope, type, shared, categoryCode }, media);
 
   const written = useRef(message);
   useEffect(() => {
@@ -61,6 +61,10 @@ export default function PublishTimeLine({ navigation, params }: PageProps<'Publi
       : []),
   ];
   const { newLoc, newLocationName } = place;
+  /** A row opens its page a moment after the tap: the post may be on its way by then. */
+  const unlessSent = (open: () => void) => () => {
+    if (!isSending()) open();
+  };
   const setLocation: SetLocation = (longitude, latitude, text, newLoc, newLocationName) => {
     if (text) setPlace({ longitude, latitude, text, newLoc, newLocationName });
   };
@@ -99,19 +103,19 @@ export default function PublishTimeLine({ navigation, params }: PageProps<'Publi
         <ChoiceRow
           icon="location"
           title={place.text}
-          onOpen={() => navigation.navigate('RealLocation', { setLocation, newLoc, newLocationName })}
+          onOpen={unlessSent(() => navigation.navigate('RealLocation', { setLocation, newLoc, newLocationName }))}
         />
         <ChoiceRow
           icon="mine"
           title="谁可以看"
           value={scope.name}
-          onOpen={() =>
+          onOpen={unlessSent(() =>
             navigation.navigate('PublicScope', {
               setPublicScope: (name, id) => setScope({ name, id }),
               publicScope: scope.name,
               publicScopeId: scope.id,
-            })
-          }
+            }),
+          )}
         />
       </ScrollView>
     </View>

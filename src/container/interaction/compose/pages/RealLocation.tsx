@@ -69,6 +69,7 @@ export default function RealLocation({ navigation, params }: PageProps<'RealLoca
               titleNumberOfLines={1}
               subTitle={item.addr}
               subTitleNumberOfLines={3}
+              subTitleStyle={themeText.fact}
               rightComponent={isMarked(item) && <CheckPicture state="SELECTED" />}
               style={styles.row}
               onPress={() => choose(item, around)}

@@ -77,6 +77,8 @@ export default function Record({ navigation, params: { type, onRecord } }: PageP
           }}
           // a finger that slips off goes on filming
           pressRetentionOffset={400}
+          // without it browsers drop the shortest taps
+          onPress={() => {}}
           onPressIn={press}
           onPressOut={release}
           style={styles.shutter}

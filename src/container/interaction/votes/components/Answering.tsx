@@ -5,6 +5,7 @@ import { Touch } from '../../../../component/buttons/Touch';
 import { useLeaveQuestion } from '../../../../component/fields/useLeaveQuestion';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { CheckPicture } from '../../../../component/pickers/CheckPicture';
+import { EmptyListView } from '../../../../component/status/EmptyListView';
 import { loadAsync } from '../../../../store/actions';
 import { store, useStoreState } from '../../../../store/store';
 import { themeText, themeVars } from '../../../../theme/theme';
@@ -18,16 +19,23 @@ interface AnsweringProps {
   items: QuestionnaireItem[];
 }
 
+const sending = '提交中...';
+
 /** A vote, one question after the other. */
 export function Answering({ id, name, items }: AnsweringProps) {
   const { id: uid, userName: uname } = useStoreState(({ myMes }) => myMes);
   const [place, setPlace] = useState(0);
   /** The chosen keys, by question. */
   const [answers, setAnswers] = useState<Record<string, string[] | undefined>>({});
-  const sent = useRef(false);
-  useLeaveQuestion(() => !sent.current && Object.values(answers).some((keys) => keys?.length));
+  const state = useRef<'sending' | 'sent'>(undefined);
+  useLeaveQuestion(
+    () => state.current !== 'sent' && Object.values(answers).some((keys) => keys?.length),
+    undefined,
+    undefined,
+    () => state.current === 'sending' && Toast.loading(sending), // the back key has taken it away
+  );
   const item = items[place];
-  if (!item) return null;
+  if (!item) return <EmptyListView title="暂无题目" />;
   const isMultiple = item.type === 'm_choice';
   const chosen = answers[item.id] ?? [];
   const choose = (key: string) => {
@@ -43,10 +51,11 @@ export function Answering({ id, name, items }: AnsweringProps) {
     });
     if (itemResultList.length < items.length) return Toast.fail('请回答所有的题目');
     const body: QuestionnaireAnswer = { questionnaireId: id, itemResultList, uid, uname };
-    Toast.loading('提交中...');
-    await store.dispatch(loadAsync(voteTypes.SUBMIT_QUESTIONNAIRE, body)).then(
-      () => (sent.current = true),
-      () => {}, // the task has told the user
+    Toast.loading(sending);
+    state.current = 'sending';
+    state.current = await store.dispatch(loadAsync(voteTypes.SUBMIT_QUESTIONNAIRE, body)).then(
+      () => 'sent' as const,
+      () => undefined, // the task has told the user
     );
   };
 
@@ -60,7 +69,7 @@ export function Answering({ id, name, items }: AnsweringProps) {
       />
       <ScrollView style={styles.question}>
         <Text style={styles.title}>{`【${isMultiple ? '多选' : '单选'}】${item.name}`}</Text>
-        {(item.choices ?? []).map(({ key, value }) => {
+        {item.choices.map(({ key, value }) => {
           const selected = chosen.includes(key);
           return (
             <Touch

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
 import { getBaseConfig } from '../../../../core/environment';
-import type { RequestError } from '../../../../core/request/request';
+import { failureText, type RequestError } from '../../../../core/request/failure';
 import { ServerVersion } from '../../../../core/serverVersion';
 import type { PageNavigation, PageProps } from '../../../../navigation/navigation.types';
 import { store } from '../../../../store/store';
@@ -22,7 +22,7 @@ const { LOADING, SUCCESS, FAIL, FAILWITHOUTRELOAD } = RequestStatusView.status;
 /** Why a vote can't be opened. */
 function refusalOf({ status, joinStatus }: Partial<QuestionnaireDetail>): string | undefined {
   if (status === 0) return '暂未开始，请稍后再试';
-  if (status === 3 || status === 4) return '该资源不存在,或被撤回';
+  if (status === undefined || status === 3 || status === 4) return '该资源不存在,或被撤回';
   return joinStatus === 'not_scope' ? '您暂无权限参与' : undefined;
 }
 
@@ -50,9 +50,9 @@ export default function QuestionnaireExam({ navigation, params }: PageProps<'Que
     try {
       found = await questionnaireDetail(id);
     } catch (error) {
-      const { message, res } = error as RequestError;
-      if (res) return setState({ status: FAILWITHOUTRELOAD, text: message });
-      Toast.fail(message);
+      const text = failureText(error);
+      if ((error as RequestError).res) return setState({ status: FAILWITHOUTRELOAD, text });
+      Toast.fail(text);
       return setState({ status: FAIL });
     }
     const { status, joinStatus } = found;

@@ -6,6 +6,7 @@ import { useDiscussInput } from '../../../../../component/comments/useDiscussInp
 import { Toast } from '../../../../../component/LGWidget/Toast';
 import { SimpleFlatList } from '../../../../../component/lists/SimpleFlatList';
 import { EmptyListView } from '../../../../../component/status/EmptyListView';
+import { LoadFailedView } from '../../../../../component/status/LoadFailedView';
 import { useStoreState } from '../../../../../store/store';
 import { themeText, themeVars } from '../../../../../theme/theme';
 import type { ActivityRecord } from '../../api';
@@ -51,6 +52,7 @@ export function ActivityExperiences() {
         Toast.success('发布成功！');
       },
     });
+  const empty = failed ? <LoadFailedView onErrorLoad={() => void load()} /> : <EmptyListView title="暂无心得" />;
   return (
     <View style={styles.page}>
       <SimpleFlatList
@@ -59,7 +61,7 @@ export function ActivityExperiences() {
         refreshing={loading}
         onRefresh={() => void load()}
         ListHeaderComponent={hint ? <Text style={styles.hint}>{hint}</Text> : null}
-        ListEmptyComponent={loading || failed ? null : <EmptyListView title="暂无心得" />}
+        ListEmptyComponent={loading ? null : empty}
         renderItem={({ item }) => <ExperienceRow item={item} onDeleted={load} />}
       />
       {mayWrite && (

@@ -45,7 +45,7 @@ export function ActivitySummarySection() {
         onPress={write}
       />
       <SectionCard style={styles.content}>
-        <ChipRow colour={look.label} names={(summaryLabelList ?? []).map(({ labelName }) => labelName)} />
+        <ChipRow colour={look.label} names={(summaryLabelList ?? []).map((label) => label?.labelName)} />
         {!!summary && <Text style={styles.text}>{summary}</Text>}
         {!over && <Text style={styles.note}>活动结束后由发起人填写</Text>}
         {!!files.length && (

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useStoreState } from '../../../../../store/store';
+import { STATUSHEIGHT } from '../../../../../theme/window';
 import { look } from '../../look';
 import { themeText, themeVars } from '../../../../../theme/theme';
 import { videoProvider } from '../../planning/api';
@@ -38,10 +39,10 @@ export function CommonInfo() {
   const { width } = useWindowDimensions();
   const activity = useActivity();
   return (
-    <View>
+    <View style={styles.ground}>
       <Image
         source={require('../../../../../images/common/headerBackground.png')}
-        style={[styles.ground, { height: (width * 264) / 375 }]}
+        style={[styles.picture, { height: (width * 264) / 375 }]}
       />
       <View style={[styles.over, { minHeight: (width * 224) / 375 }]}>
         <Text style={[styles.title, styles.white]} numberOfLines={2}>
@@ -93,6 +94,15 @@ const styles = StyleSheet.create({
   title: { fontSize: themeVars.font_size_nav_heading, fontWeight: '600', color: themeVars.color_text_base },
   tags: { ...themeText.body },
   white: { color: themeVars.color_fill },
-  ground: { position: 'absolute', top: 0, width: '100%' },
-  over: { paddingTop: 35, paddingHorizontal: themeVars.space_xl, justifyContent: 'center', gap: themeVars.space_md },
+  // long texts reach further down than the picture
+  ground: { backgroundColor: themeVars.color_brand, overflow: 'hidden' },
+  picture: { position: 'absolute', top: 0, width: '100%' },
+  // clear of the header that lies over the page
+  over: {
+    paddingTop: STATUSHEIGHT + 44,
+    paddingBottom: themeVars.space_md,
+    paddingHorizontal: themeVars.space_xl,
+    justifyContent: 'center',
+    gap: themeVars.space_md,
+  },
 });

@@ -36,7 +36,13 @@ export function ActivityQrSection() {
   const [open, setOpen] = useState(false);
   return (
     <>
-      <SelectCell title="活动二维码" value=" " onPress={() => setOpen(true)} />
+      <SelectCell
+        title="活动二维码"
+        value=" "
+        showRightArrow={false}
+        rightComponent={<IconFont name="scan" color={look.category} />}
+        onPress={() => setOpen(true)}
+      />
       <CodeBox open={open} onClose={() => setOpen(false)} />
     </>
   );

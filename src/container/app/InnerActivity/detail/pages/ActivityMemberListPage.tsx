@@ -30,32 +30,40 @@ const idsOf = (list: readonly { id: string }[]) => list.map(({ id }) => id);
 const reloadActivity = () => void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL));
 
 /** Who takes part in the open activity, by organisation. */
-export default function ActivityMemberListPage({ navigation, params }: PageProps<'ActivityMemberListPage'>) {
-  const { id: activityId, progressStatus = 0, activityStatus } = useStoreState(({ activityDetail }) => activityDetail);
+export default function ActivityMemberListPage({
+  navigation,
+  params: { id: activityId },
+}: PageProps<'ActivityMemberListPage'>) {
+  const { progressStatus = 0, activityStatus } = useStoreState(({ activityDetail }) => activityDetail);
   const counts = useStoreState(({ activitySignStatusNum }) => activitySignStatusNum);
   const list = useRef<RefreshListHandle<ParticipantOrg>>(null);
   const [filter, setFilter] = useState(everybody);
   const { label, status } = signStates[filter]!;
   const [branches, setBranches] = useState<Record<string, Branch | undefined>>({});
-  /** Replies for an earlier filter or list are dropped. */
-  const round = useRef(0);
+  /** By branch, what was asked last: earlier replies are dropped, and all of them once the list is asked anew. */
+  const asked = useRef<Record<string, object>>({});
   const latest = useRef({ branches, status, activityId });
   useEffect(() => {
     latest.current = { branches, status, activityId };
   });
 
-  const reload = useCallback(() => {
-    round.current++;
+  /** Who has signed in meanwhile shows when a branch is opened again. */
+  const forgetPeople = useCallback(() => {
+    asked.current = {};
     setBranches({});
+  }, []);
+  const reload = useCallback(() => {
+    forgetPeople();
     list.current?.refresh(true);
     reloadActivity();
-  }, []);
+  }, [forgetPeople]);
   useEffect(reloadActivity, []);
 
   const loadPeople = useCallback(async (orgId: string) => {
-    const asked = round.current;
+    const own = (asked.current[orgId] = {});
     const people = await participantsOf(orgId, latest.current);
-    if (asked === round.current) setBranches((before) => ({ ...before, [orgId]: { open: true, people } }));
+    if (asked.current[orgId] !== own) return;
+    setBranches((before) => ({ ...before, [orgId]: { open: before[orgId]?.open ?? true, people } }));
   }, []);
   const toggle = useCallback(
     async (orgId: string) => {
@@ -72,26 +80,30 @@ export default function ActivityMemberListPage({ navigation, params }: PageProps
     [loadPeople],
   );
 
-  const routeId = params.id;
+  const signing = useRef(new Set<string>());
   const act = useCallback(
     (orgId: string, person: ParticipantRecord, state: number) => {
       if (state === 2) return ask('请假理由', person.remark);
       if (store.getState().activityDetail.progressStatus === 3) return Toast.info('活动已经结束');
       const signIn = async () => {
+        if (signing.current.has(person.userId)) return;
+        signing.current.add(person.userId);
         try {
-          await signInFor(routeId, person.userId);
-          await loadPeople(orgId);
+          await signInFor(activityId, person.userId);
+          // Signed in all the same when the branch fails to load; a tap then asks for it again.
+          await loadPeople(orgId).catch(() => setBranches((before) => ({ ...before, [orgId]: undefined })));
           Toast.success('签到成功!');
         } catch (error) {
           Toast.fail(failureText(error));
         }
+        signing.current.delete(person.userId);
       };
       return ask(`为${person.userName}签到？`, undefined, [
         { text: '确定', onPress: () => void signIn() },
         { text: '取消', style: 'cancel' },
       ]);
     },
-    [loadPeople, routeId],
+    [loadPeople, activityId],
   );
 
   const remind = async () => {
@@ -153,6 +165,7 @@ export default function ActivityMemberListPage({ navigation, params }: PageProps
         {...participantOrgs({ activityId, status })}
         ref={list}
         extraData={branches}
+        onPull={forgetPeople}
         renderItem={({ item: org }) => (
           <BranchRow org={org} branch={branches[org.id]} onToggle={toggle} onPerson={act} />
         )}
@@ -163,8 +176,8 @@ export default function ActivityMemberListPage({ navigation, params }: PageProps
 
 const styles = StyleSheet.create({
   counts: {
-    height: 48,
-    lineHeight: 48,
+    paddingVertical: 14,
+    lineHeight: 20,
     paddingHorizontal: themeVars.space_xl,
     ...themeText.body,
     backgroundColor: themeVars.color_fill,
@@ -179,6 +192,6 @@ const styles = StyleSheet.create({
   head: { marginTop: themeVars.space_md, borderBottomWidth: 1, borderBottomColor: themeVars.color_border },
   text: { flex: 1, ...themeText.title },
   bold: { fontWeight: 'bold' },
-  remind: { height: 32 },
+  remind: { height: 38 },
   filter: { ...themeText.secondary },
 });

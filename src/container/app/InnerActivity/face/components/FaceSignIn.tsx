@@ -33,6 +33,7 @@ export function FaceSignIn({ navigation, params: { id = '' }, variant }: FaceSig
   useEffect(() => {
     let sent = 0;
     let over = false;
+    let signing = false;
     const end = () => {
       over = true;
       clearInterval(timer);
@@ -42,9 +43,12 @@ export function FaceSignIn({ navigation, params: { id = '' }, variant }: FaceSig
       navigation.goBack();
     };
     const signIn = async (uuid: string) => {
+      if (signing) return; // recognised in two photos
+      signing = true;
       try {
         await signInWithFace(id, uuid);
       } catch (error) {
+        signing = false;
         if (!over) Toast.fail(`签到失败！${failureText(error)}`);
         return;
       }
@@ -53,8 +57,16 @@ export function FaceSignIn({ navigation, params: { id = '' }, variant }: FaceSig
       if (variant.reloads) void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL));
       finish();
     };
+    const photograph = async () => {
+      try {
+        return await camera.current!.takePicture(0.1);
+      } catch (error) {
+        if (!over && (error as Error).message === 'Camera is not running') Toast.info('请在[设置]中打开对应权限');
+        throw error;
+      }
+    };
     const look = async () => {
-      const { uri } = await camera.current!.takePicture(0.1);
+      const { uri } = await photograph();
       const { path, box } = await variant.prepare(uri, latest.current.screen);
       if (over) return;
       sent++;
@@ -68,6 +80,7 @@ export function FaceSignIn({ navigation, params: { id = '' }, variant }: FaceSig
       }
     };
     const timer = setInterval(() => {
+      if (signing) return;
       if (sent >= tries) {
         Toast.info('抱歉，没有认出你来', 1);
         finish();

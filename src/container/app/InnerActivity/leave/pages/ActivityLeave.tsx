@@ -1,8 +1,8 @@
 import { failureText } from '../../../../../core/request/failure';
 import { useRef, useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
+import { useLeaveQuestion } from '../../../../../component/fields/useLeaveQuestion';
 import { Toast } from '../../../../../component/LGWidget/Toast';
-import type { PageProps } from '../../../../../navigation/navigation.types';
 import { loadAsync } from '../../../../../store/actions';
 import { store } from '../../../../../store/store';
 import { themeText, themeVars } from '../../../../../theme/theme';
@@ -11,8 +11,9 @@ import { askForLeave } from '../api';
 import { useHeaderButton } from '../../../../../component/bars/useHeaderButton';
 
 /** Asks for leave from the open activity. */
-export default function ActivityLeave({ navigation }: PageProps<'ActivityLeave'>) {
+export default function ActivityLeave() {
   const [reason, setReason] = useState('');
+  const leave = useLeaveQuestion(() => !!reason.trim());
   const sending = useRef(false);
   const send = async () => {
     if (sending.current) return;
@@ -28,7 +29,7 @@ export default function ActivityLeave({ navigation }: PageProps<'ActivityLeave'>
     // The leave is asked for, whatever becomes of the reload.
     void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL));
     Toast.success('请假成功！', 1);
-    navigation.goBack();
+    leave();
   };
   useHeaderButton('请假', send);
   return (

@@ -7,7 +7,7 @@ import { themeText } from '../../../../../theme/theme';
 import { decideLeave, leaveDetails, type Decision, type LeaveRecord } from '../api';
 import { LeavePage } from '../components/LeavePage';
 
-const time = (at?: number) => dayjs(at).format('YYYY/MM/DD HH:mm');
+const time = (at?: number | null) => (at ? dayjs(at).format('YYYY/MM/DD HH:mm') : '');
 
 const renderActivity = ({ name, address, startTime, endTime, status }: Partial<LeaveRecord>) => (
   <View>

@@ -27,7 +27,7 @@ const askToGoOn = (notices: string[]) =>
   });
 
 /** Meeting devices, by organisation. The server tells what speaks against a choice. */
-export default function AddDevices({ params }: PageProps<'AddDevices'>) {
+export default function AddDevices({ navigation, params }: PageProps<'AddDevices'>) {
   const { devicesDataSource, selectDevices } = params;
   const load = async ({ id }: Partial<DeviceNode>, path: NodePath) => {
     if (!id && devicesDataSource?.length) return devicesDataSource;
@@ -37,6 +37,7 @@ export default function AddDevices({ params }: PageProps<'AddDevices'>) {
     Toast.loading('保存中...');
     try {
       const notices = await deviceNotices(chosen);
+      if (!navigation.isOpen()) return false;
       Toast.hide();
       if (notices.length && !(await askToGoOn(notices))) return false;
     } catch (error) {

@@ -30,13 +30,14 @@ function heldIssue({ issueList }: Partial<ActivityRecord>): IssueRecord | undefi
 
 /** Changes the open activity. What the form doesn't show goes back to the server as it came. */
 export default function AmendActivity({ params }: PageProps<'AmendActivity'>) {
-  const held = () => store.getState().activityDetail;
+  // As it was when the form was filled: the open record empties whenever it is loaded anew.
+  const [held] = useState(() => store.getState().activityDetail);
   const [form, setForm] = useState((): Changes => {
-    const { subject = '', address = '', desc = '', startDate = 0, endDate = 0 } = held();
+    const { subject = '', address = '', desc = '', startDate = 0, endDate = 0 } = held;
     return { subject, address, desc, start: new Date(startDate), end: new Date(endDate) };
   });
   const change = (changed: Partial<Changes>) => setForm((before) => ({ ...before, ...changed }));
-  const [issue, setIssue] = useState(() => heldIssue(held()));
+  const [issue, setIssue] = useState(() => heldIssue(held));
   const { leave, askToLeave } = useFormLeaving();
 
   const saving = useRef(false);
@@ -45,7 +46,7 @@ export default function AmendActivity({ params }: PageProps<'AmendActivity'>) {
     if (form.start > form.end) return Toast.fail('活动开始时间需要小于结束时间');
     saving.current = true;
     Toast.loading('保存中...');
-    const { categoryCode = [], type, amTagList = [], scope, orgDeviceVOS = [], autoRecordFlag } = held();
+    const { categoryCode = [], type, amTagList = [], scope, orgDeviceVOS = [], autoRecordFlag } = held;
     try {
       await addActivity({
         activityId: params.id,
@@ -72,7 +73,7 @@ export default function AmendActivity({ params }: PageProps<'AmendActivity'>) {
     }
     void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL));
     Toast.success('保存成功！', 1);
-    setTimeout(leave, 1000);
+    leave(1000);
   };
   useHeaderButton('保存', save, askToLeave);
 

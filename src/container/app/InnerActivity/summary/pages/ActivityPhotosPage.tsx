@@ -29,9 +29,9 @@ const reload = () => void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVIT
 /** The pictures of the open activity; its organiser adds and removes them. */
 export default function ActivityPhotosPage({ navigation, params }: PageProps<'ActivityPhotosPage'>) {
   const { photosThumbnail, photosOrigin } = useStoreState(({ activityImages }) => activityImages);
-  const operation = useStoreState(({ activityDetail }) => !!activityDetail.operation);
   const openId = useStoreState(({ activityDetail }) => activityDetail.id ?? '');
   const activityId = params.id ?? openId;
+  const operation = useStoreState(({ activityDetail }) => !!activityDetail.operation) && activityId === openId;
   const { width } = useWindowDimensions();
   const side = width / 4 - 7.5;
   const [editing, setEditing] = useState(false);
@@ -93,6 +93,7 @@ export default function ActivityPhotosPage({ navigation, params }: PageProps<'Ac
   };
 
   const remove = async (id: string) => {
+    Toast.loading('正在提交...');
     try {
       await deletePhoto(activityId, id);
       reload();

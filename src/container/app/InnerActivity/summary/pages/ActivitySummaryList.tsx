@@ -20,9 +20,10 @@ const reload = () => void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVIT
 
 /** What was written about each category of the open activity. */
 export default function ActivitySummaryList({ navigation }: PageProps<'ActivitySummaryList'>) {
-  const { id = '', summaryList = [] } = useStoreState(({ activityDetail }) => activityDetail);
+  const { id = '', summaryList = [], operation = false } = useStoreState(({ activityDetail }) => activityDetail);
   useReturn(reload);
   const submit = async () => {
+    Toast.loading('正在提交...');
     try {
       await submitSummaries(id);
     } catch (error) {
@@ -50,7 +51,7 @@ export default function ActivitySummaryList({ navigation }: PageProps<'ActivityS
             tagId,
             text: summary,
             files,
-            editable: true,
+            editable: operation,
           });
         return (
           <Touch key={tagId} style={styles.category} onPress={edit}>
@@ -71,7 +72,7 @@ export default function ActivitySummaryList({ navigation }: PageProps<'ActivityS
         );
       })}
       {!summaryList.length && <EmptyListView title="暂无内容" />}
-      <BigButton title="提交" onPress={askToSubmit} />
+      {operation && <BigButton title="提交" onPress={askToSubmit} />}
     </ScrollView>
   );
 }

@@ -59,6 +59,7 @@ export default function ActivitySummaryPage({ navigation }: PageProps<'ActivityS
   };
 
   const share = async () => {
+    Toast.loading('正在提交...');
     try {
       await shareSummary(id);
       Toast.success('分享成功');

@@ -1,0 +1,73 @@
+// An activity from the call to the answer on somebody's leave, between two phones.
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { openPhone, signIn } from './browser.ts';
+import { browser, phone, server } from './fixture.ts';
+
+async function tap(page: Page, name: string): Promise<void> {
+  const target = page.getByLabel(name, { exact: true }).or(page.getByText(name, { exact: true })).last();
+  await target.waitFor();
+  await page.clock.runFor(600); // right after another one it would be half of a double tap
+  await target.click();
+}
+const goBack = (page: Page) => page.evaluate(() => (window as any).phone.pressBack());
+
+test('a secretary calls an activity, a member asks for leave and reads why it was refused', async () => {
+  await signIn(phone, server.address, 'secretary');
+  const { page: secretary } = phone;
+  await secretary.goto('/ActivityPage?type=ZTDR');
+  await tap(secretary, '新建活动');
+  await secretary.getByLabel('活动名称').fill('整理社区图书角');
+  await tap(secretary, '活动类型');
+  await tap(secretary, '普通活动');
+  await tap(secretary, '选择封面');
+  await tap(secretary, '封面库选择');
+  await tap(secretary, '封面1');
+  await tap(secretary, '参与人员');
+  await tap(secretary, '按组织选');
+  await tap(secretary, '研发中心党总支');
+  await secretary.getByRole('checkbox', { name: '软件研发党支部' }).click();
+  await tap(secretary, '完成');
+  await secretary.getByText('按人员选').waitFor();
+  await tap(secretary, '完成');
+  await secretary.getByText('软件研发党支部...').waitFor();
+  await tap(secretary, '发布');
+  await secretary.getByText('发布成功！').waitFor();
+  await secretary.clock.runFor(1000);
+
+  const other = await openPhone(browser, server.address, { clock: true });
+  await signIn(other, server.address, 'member');
+  const { page: member } = other;
+  await member.goto('/ActivityPage?type=ZTDR');
+  await tap(member, '整理社区图书角');
+  await member.getByText('发起人', { exact: true }).waitFor();
+  await tap(member, '操作');
+  await tap(member, '我要请假');
+  await member.getByLabel('请假理由').fill('当天值班');
+  await tap(member, '请假');
+  await member.getByText('请假审批中').waitFor();
+
+  await tap(secretary, '整理社区图书角');
+  await tap(secretary, '请假人员');
+  await tap(secretary, '请假理由：当天值班');
+  await tap(secretary, '驳回');
+  await secretary.getByLabel('驳回理由').fill('可以线上参加');
+  await tap(secretary, '确定');
+  await secretary.getByText('已驳回').waitFor();
+  await goBack(secretary);
+  await secretary.getByText('驳回', { exact: true }).waitFor();
+
+  await goBack(member);
+  await tap(member, '整理社区图书角');
+  await member.getByText('可以线上参加').waitFor();
+  await other.close();
+
+  const log = (await (await fetch(`${server.address}/dev/log`)).json()) as { method: string; path: string }[];
+  const sent = (method: string, path: string) =>
+    log.filter((call) => call.method === method && call.path.endsWith(path)).length;
+  assert.deepEqual(
+    [sent('POST', '/amActivity/add'), sent('POST', '/amLeave/addLeave'), sent('PUT', '/leave/deal')],
+    [1, 1, 1],
+  );
+});

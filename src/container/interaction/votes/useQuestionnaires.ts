@@ -1,0 +1,50 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { loadAsync } from '../../../store/actions';
+import { store, useStoreState } from '../../../store/store';
+import { voteTypes } from './types';
+
+const size = 15;
+export const loadQuestionnaires = (current: number): Promise<void> =>
+  store.dispatch(loadAsync(voteTypes.GET_QUESTIONNAIRE, { current, size }));
+
+/** The votes of an older server, page by page. One page is asked for at a time: a second question ends the first. */
+export function useQuestionnaires() {
+  const { records, total = 0 } = useStoreState(({ questionnaireList }) => questionnaireList);
+  const status = useStoreState(({ getQuestionnaireListState }) => getQuestionnaireListState);
+  const [refreshing, setRefreshing] = useState(true);
+  /** The rows after those held could not be had. */
+  const [failed, setFailed] = useState(false);
+  const busy = useRef(false);
+  /** The list tells of its end once, and did so while another page was on its way. */
+  const missed = useRef(false);
+
+  const ask = useCallback(async (page: number): Promise<void> => {
+    busy.current = true;
+    setFailed(false);
+    if (page === 1) setRefreshing(true);
+    const isLoaded = await loadQuestionnaires(page).then(
+      () => true,
+      () => false, // the task has told the user
+    );
+    setRefreshing(false);
+    setFailed(!isLoaded && page > 1);
+    busy.current = false;
+  }, []);
+
+  const more = useCallback(async (): Promise<void> => {
+    missed.current = busy.current;
+    if (busy.current) return;
+    const { records: held = [], total: all = 0, current = 0 } = store.getState().questionnaireList;
+    // Rows that two pages had in common count once: the pages held may be more than the rows tell.
+    if (all !== held.length) await ask(Math.max(Math.floor(held.length / size), current) + 1);
+  }, [ask]);
+
+  const refresh = useCallback(async (): Promise<void> => {
+    if (busy.current) return;
+    await ask(1);
+    if (missed.current) await more();
+  }, [ask, more]);
+  useEffect(() => void refresh(), [refresh]);
+
+  return { records, total, status, refreshing, failed, more, refresh };
+}
