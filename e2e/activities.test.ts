@@ -6,7 +6,10 @@ import { openPhone, signIn } from './browser.ts';
 import { browser, phone, server } from './fixture.ts';
 
 async function tap(page: Page, name: string): Promise<void> {
-  const target = page.getByLabel(name, { exact: true }).or(page.getByText(name, { exact: true })).last();
+  const target = page
+    .getByLabel(name, { exact: true })
+    .or(page.getByText(name, { exact: true }))
+    .last();
   await target.waitFor();
   await page.clock.runFor(600); // right after another one it would be half of a double tap
   await target.click();

@@ -145,7 +145,7 @@ export const activities = seed('activities', (world, random): Activity[] => {
       meetingId: type === 'MEETING' ? `80${1000 + number}` : '',
       password: type === 'MEETING' ? `${3150 + number}` : '',
       flvUrl: type === 'LIVE' ? '/storage/video/live' : '',
-      issueList: place % 2 ? [{ issueId: 'issue-1', issueTitle: '支委会议题：明年学习计划' }] : [],
+      issueList: place % 2 ? [{ issueId: 'issue-7', issueTitle: '支部委员会议题：明年学习计划' }] : [],
       scope: who === 'everybody' || number === 12 ? 'org' : 'user',
       orgDeviceVOS: [],
       autoRecordFlag: type === 'COMMON' ? undefined : '1',

@@ -23,7 +23,7 @@ export const activityState = ({ activityStatus, progressStatus }: Progress): Act
   byProgress[activityStatus === 1 ? progressStatus : 4];
 
 export const tagText = ({ amTagList }: Pick<Partial<ActivityRecord>, 'amTagList'>): string =>
-  `#${(amTagList ?? []).map((tag) => tag?.name ?? '').join(' #')}`;
+  (amTagList ?? []).map((tag) => `#${tag?.name ?? ''}`).join(' ');
 
 interface Target {
   id: string;

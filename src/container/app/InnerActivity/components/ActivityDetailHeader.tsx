@@ -30,10 +30,10 @@ async function cancel(id: string): Promise<void> {
 
 /** What the user can do with an activity, each with whether it is offered now. */
 export function offered(activity: Activity, { status }: OwnAttendance) {
-  const { activityStatus, progressStatus = 0, joinStatus, operation } = activity;
+  const { id, activityStatus, progressStatus = 0, joinStatus, operation } = activity;
   const valid = activityStatus === 1;
   return {
-    分享活动: true,
+    分享活动: !!id, // not before the activity has come
     我要请假: !!status && !['1', '2'].includes(status) && joinStatus !== '1' && progressStatus < 3 && valid,
     请假理由: !!status && status !== '0',
     修改活动: !!operation && valid,

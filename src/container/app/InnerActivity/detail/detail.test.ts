@@ -40,9 +40,10 @@ test.each([
   expect(countDown(1_000_000_000 + ahead, 1_000_000_000)).toBe(seconds);
 });
 
-const member = { ...valid, progressStatus: 1, joinStatus: '0' };
+const member = { id: 'a', ...valid, progressStatus: 1, joinStatus: '0' };
 test.each<[string, Activity, string | undefined, string[]]>([
   ['a member', member, '0', ['分享活动', '我要请假']],
+  ['whoever still waits for the activity', {}, undefined, []],
   ['a member who waits for leave', member, '1', ['分享活动', '请假理由']],
   ['a member who was refused', member, '3', ['分享活动', '我要请假', '请假理由']],
   ['a member whose leave is not known yet', member, undefined, ['分享活动']],

@@ -11,8 +11,8 @@ interface StoredSummary {
   files: SummaryFile[];
 }
 
-/** Other clients store a record with the text in it. */
-function textOf(summary = ''): string {
+/** What a summary says. Other clients store a record with the text in it. */
+export function summaryText(summary = ''): string {
   if (!summary.includes('title') || !summary.includes('content')) return summary;
   try {
     const { content } = JSON.parse(summary);
@@ -28,7 +28,7 @@ export function storedSummary(activity: Partial<ActivityRecord>): StoredSummary 
   const link = files[0]?.filePath ?? '';
   const isLink = /https?:\/\//i.test(link);
   return {
-    text: textOf(summary),
+    text: summaryText(summary),
     labels: (summaryLabelList ?? []).map(({ labelId, labelName }) => ({ id: labelId, name: labelName })),
     isLink,
     link: isLink ? link : '',

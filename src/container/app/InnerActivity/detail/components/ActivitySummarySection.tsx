@@ -9,6 +9,7 @@ import { usePageNavigation } from '../../../../../navigation/PageContext';
 import { useStoreState } from '../../../../../store/store';
 import { look } from '../../look';
 import { themeText, themeVars } from '../../../../../theme/theme';
+import { summaryText } from '../../summary/stored';
 import { ChipRow } from './InfoParts';
 
 /** What was said about the activity afterwards. */
@@ -46,7 +47,7 @@ export function ActivitySummarySection() {
       />
       <SectionCard style={styles.content}>
         <ChipRow colour={look.label} names={(summaryLabelList ?? []).map((label) => label?.labelName)} />
-        {!!summary && <Text style={styles.text}>{summary}</Text>}
+        {!!summary && <Text style={styles.text}>{summaryText(summary)}</Text>}
         {!over && <Text style={styles.note}>活动结束后由发起人填写</Text>}
         {!!files.length && (
           <Touch style={styles.files} onPress={open}>

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ListItem } from '../../../../../component/rows/ListItem';
 import { StatusStamp } from '../components/StatusStamp';
 import { dayjs } from '../../../../../core/timeUtils';
@@ -7,26 +7,33 @@ import { themeText } from '../../../../../theme/theme';
 import { decideLeave, leaveDetails, type Decision, type LeaveRecord } from '../api';
 import { LeavePage } from '../components/LeavePage';
 
+/** The row's name, in large letters too. */
+const besideValue = 120;
+
 const time = (at?: number | null) => (at ? dayjs(at).format('YYYY/MM/DD HH:mm') : '');
 
-const renderActivity = ({ name, address, startTime, endTime, status }: Partial<LeaveRecord>) => (
-  <View>
-    {[
-      ['名称', name],
-      ['地点', address],
-      ['时间', `${time(startTime)}-${time(endTime)}`],
-    ].map(([title, value]) => (
-      <ListItem
-        key={title}
-        title={title}
-        rightTitle={value}
-        rightTitleNumberOfLines={3}
-        rightTitleStyle={themeText.body}
-      />
-    ))}
-    {status !== 'PENDING' && <StatusStamp agreed={status === 'AGREE'} style={styles.stamp} />}
-  </View>
-);
+function ActivityRows({ name, address, startTime, endTime, status }: Partial<LeaveRecord>) {
+  const { width } = useWindowDimensions();
+  return (
+    <View>
+      {[
+        ['名称', name],
+        ['地点', address],
+        ['时间', `${time(startTime)}-${time(endTime)}`],
+      ].map(([title, value]) => (
+        <ListItem
+          key={title}
+          title={title}
+          rightTitle={value}
+          rightTitleNumberOfLines={3}
+          rightTitleStyle={[themeText.body, styles.value, { maxWidth: width - besideValue }]}
+        />
+      ))}
+      {status !== 'PENDING' && <StatusStamp agreed={status === 'AGREE'} style={styles.stamp} />}
+    </View>
+  );
+}
+const renderActivity = (leave: Partial<LeaveRecord>) => <ActivityRows {...leave} />;
 
 /** A request for leave, with the activity that it concerns. */
 export default function Leave({ params: { id } }: PageProps<'Leave'>) {
@@ -41,4 +48,7 @@ export default function Leave({ params: { id } }: PageProps<'Leave'>) {
   );
 }
 
-const styles = StyleSheet.create({ stamp: { position: 'absolute', top: -40, right: 24 } });
+const styles = StyleSheet.create({
+  value: { textAlign: 'right' },
+  stamp: { position: 'absolute', top: -40, right: 24 },
+});
