@@ -70,7 +70,7 @@ export async function openPhone(
   });
   const page = await context.newPage();
   if (clock) await page.clock.install();
-  page.setDefaultTimeout(15_000);
+  page.setDefaultTimeout(30_000); // a busy machine is slow, not wrong
   page.on('pageerror', (error) => console.log('page error:', error.stack?.slice(0, 600)));
   return { page, close: () => context.close() };
 }

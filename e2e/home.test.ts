@@ -61,7 +61,11 @@ test('the first part shows while others are on their way, and nothing moves when
     const shifts: unknown[] = ((window as any).shifts = []);
     new PerformanceObserver((list) => {
       for (const entry of list.getEntries() as any[])
-        shifts.push(entry.sources.map(({ node }: any) => node?.textContent?.slice(0, 30)));
+        for (const { node, previousRect: from, currentRect: to } of entry.sources) {
+          const text: string = node?.textContent ?? '';
+          if (/^[\ue000-\uf8ff]$/.test(text)) continue; // a sign, in its own place: its font has come
+          shifts.push(`${text.slice(0, 30)} (${from.x}, ${from.y}) to (${to.x}, ${to.y})`);
+        }
     }).observe({ type: 'layout-shift', buffered: true });
   });
   // the admin has but one row of tiles

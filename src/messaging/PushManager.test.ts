@@ -200,6 +200,31 @@ describe('badges counted by the server', () => {
     expect(calls()).toEqual(['PUT /api/v1.9/notice/clear?resourceType=EXAM', 'POST /api/v1.9/notice/count']);
     expect(store.getState().unreadMessage).toEqual({});
   });
+
+  test('are cleared also where the page was opened before they were counted', async () => {
+    let count = (_entries: object[]) => {};
+    answers['/api/v1.9/notice/count'] = new Promise((resolve) => (count = resolve));
+    answers['/api/v1.9/notice/clear'] = null;
+    PushManager.updateMenuBadgeCount();
+    PushManager.clearMenuBadge('APP_MENU_KEY_LEARN_TEST');
+    await settle();
+    answers['/api/v1.9/notice/count'] = [];
+    count([exam]);
+    await settle();
+    expect(calls()).toContain('PUT /api/v1.9/notice/clear?resourceType=EXAM');
+    expect(store.getState().unreadMessage).toEqual({});
+  });
+
+  test('an older count that comes late does not bring back what was cleared', async () => {
+    let count = (_entries: object[]) => {};
+    answers['/api/v1.9/notice/count'] = new Promise((resolve) => (count = resolve));
+    PushManager.updateMenuBadgeCount();
+    await settle();
+    await refresh();
+    count([exam]);
+    await settle();
+    expect(store.getState().unreadMessage).toEqual({});
+  });
 });
 
 test('below server 1.9.0 the app counts the notices itself', async () => {

@@ -38,9 +38,14 @@ const shareNews = (groups: ShareNewsGroup[]) =>
     }),
   );
 
+let asked = 0;
+let answered = 0;
+
 async function publishServerCounts(): Promise<void> {
   const { token } = store.getState();
-  const isLate = () => store.getState().token !== token; // another login has begun, or none is left
+  const turn = ++asked;
+  /** Another login has begun, or none is left; or a newer count is shown already. */
+  const isLate = () => store.getState().token !== token || turn < answered;
   const { data } = await getUnreadCounts();
   if (!Array.isArray(data) || isLate()) return;
   const map: UnreadMap = {};
@@ -56,7 +61,9 @@ async function publishServerCounts(): Promise<void> {
       // the other badges are right without it
     }
   }
-  if (!isLate()) publish(map);
+  if (isLate()) return;
+  answered = turn;
+  publish(map);
 }
 
 async function publishHeld(): Promise<void> {
@@ -65,7 +72,15 @@ async function publishHeld(): Promise<void> {
   if (source === held) publish(map); // else everything was cleared meanwhile
 }
 
-export const updateMenuBadgeCount = (): Promise<void> => (serverCounts() ? publishServerCounts() : publishHeld());
+/** Settles once the newest count has. */
+let counting = Promise.resolve();
+
+export function updateMenuBadgeCount(): Promise<void> {
+  if (!serverCounts()) return publishHeld();
+  const run = publishServerCounts();
+  counting = run.catch(() => {});
+  return run;
+}
 
 export async function addNewUnread(code: string, item: unknown): Promise<void> {
   const key = menuKeyOf(code) || code;
@@ -78,7 +93,9 @@ export async function addNewUnread(code: string, item: unknown): Promise<void> {
 
 async function clear(key: string): Promise<void> {
   if (serverCounts()) {
-    const entry = store.getState().unreadMessage[key];
+    const entryOf = () => store.getState().unreadMessage[key];
+    if (!entryOf()) await counting; // a page may be opened before it is known what is new there
+    const entry = entryOf();
     if (!entry) return;
     await clearUnreadCount(entry.resourceType);
   } else delete (await _getUnreadMessage())[key];

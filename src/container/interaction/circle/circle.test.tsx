@@ -244,6 +244,25 @@ test('only what is the user’s own can be deleted; a refusal leaves it there', 
   expect(screen.queryByText('正文1')).toBeNull();
 });
 
+test('what is done to a post on its own page shows in the timeline below', async () => {
+  posts = [post('1', { userId: 'me' }), post('2')];
+  const Both = () => (
+    <>
+      <RedCircle />
+      <OneCircle {...({ params: { id: '1' } } as PageProps<'OneCircle'>)} />
+    </>
+  );
+  await open(Both);
+  posts = [post('1', { userId: 'me', likeUserName: ['我'] }), post('2')];
+  await answerTo(2, '点赞');
+  expect(screen.getAllByText(/我$/)).toHaveLength(2);
+  await tap('删除', 1);
+  await confirm();
+  await pass(50);
+  expect(screen.queryByText('正文1')).toBeNull();
+  expect(screen.getByText('正文2')).toBeTruthy();
+});
+
 test('a topic opens its posts, except from where it is shown already', async () => {
   posts = [post('1', { message: '今天#读书#和#跑步#' })];
   await open(RedCircleTopic, { topicId: '读书', title: '#读书#' });

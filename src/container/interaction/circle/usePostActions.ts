@@ -1,4 +1,4 @@
-import { useMemo, useRef, type RefObject } from 'react';
+import { useEffect, useMemo, useRef, type RefObject } from 'react';
 import type { RefreshListHandle } from '../../../component/lists/RefreshList';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { useDiscussInput } from '../../../component/comments/useDiscussInput';
@@ -26,18 +26,30 @@ export interface PostActions {
   onDeleted: (messageId: string) => void;
 }
 
+/** All open lists of posts: what happens to a post in one of them shows in the others as well. */
+const lists = new Set<(messageId: string, post?: ShareMessageRecord) => void>();
+const showEverywhere = (messageId: string, post?: ShareMessageRecord) =>
+  lists.forEach((change) => change(messageId, post));
+
 export function usePostActions(list: RefObject<RefreshListHandle<PostRow> | null>): PostActions {
   const write = useDiscussInput();
   const liking = useRef(new Set<string>());
+  useEffect(() => {
+    /** Without the post it has been deleted. */
+    const change = (messageId: string, post?: ShareMessageRecord) => {
+      const rows = removeFlaseListRepeatData(list.current?.getDataSource() ?? []);
+      const place = rows.findIndex(({ id }) => id === messageId);
+      if (place < 0) return;
+      if (post) list.current?.refreshItem(place, toRow(post));
+      else list.current?.removeItem(place);
+    };
+    lists.add(change);
+    return () => void lists.delete(change);
+  }, [list]);
   return useMemo(() => {
-    /** Where the post stands by now; -1 when it has gone. */
-    const placeOf = (messageId: string) =>
-      removeFlaseListRepeatData(list.current?.getDataSource() ?? []).findIndex(({ id }) => id === messageId);
-
     const refreshItem = async (messageId: string) => {
       const post = await getPost(messageId).catch(() => undefined); // the row then stays as it is
-      const place = placeOf(messageId);
-      if (post && place >= 0) list.current?.refreshItem(place, toRow(post));
+      if (post) showEverywhere(messageId, post);
     };
 
     return {
@@ -64,10 +76,7 @@ export function usePostActions(list: RefObject<RefreshListHandle<PostRow> | null
             void refreshItem(messageId);
           },
         }),
-      onDeleted(messageId) {
-        const place = placeOf(messageId);
-        if (place >= 0) list.current?.removeItem(place);
-      },
+      onDeleted: (messageId) => showEverywhere(messageId),
     };
-  }, [list, write]);
+  }, [write]);
 }
