@@ -65,8 +65,10 @@ export function categoryOptions(all: ActivityCategory[], listType = ''): Activit
 }
 
 export function withCategory(plan: Planned, category: ActivityCategory): Planned {
-  if (plan.tags.some(({ id }) => id === category.id)) return { ...plan, category };
-  return { ...plan, category, tags: [...plan.tags.filter(({ id }) => id !== plan.category?.id), category] };
+  if (plan.category?.id === category.id) return plan;
+  const changed = { ...plan, category, issue: undefined }; // each category has issues of its own
+  if (plan.tags.some(({ id }) => id === category.id)) return changed;
+  return { ...changed, tags: [...plan.tags.filter(({ id }) => id !== plan.category?.id), category] };
 }
 
 export function withTag(plan: Planned, tag: ActivityCategory): Planned {

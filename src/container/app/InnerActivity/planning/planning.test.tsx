@@ -60,8 +60,10 @@ test('the chosen category stands first among the tags, gives way to another, and
   const [first, second, third] = all as [ActivityCategory, ActivityCategory, ActivityCategory];
   let plan = withTag(withCategory(newPlan(), first), second);
   expect(withTag(plan, first).tags).toEqual([first, second]);
+  plan = { ...plan, issue: { id: 'i', title: '' } };
+  expect(withCategory(plan, first).issue).toBeDefined();
   plan = withCategory(plan, third);
-  expect(plan.tags).toEqual([second, third]);
+  expect(plan).toMatchObject({ tags: [second, third], issue: undefined });
   expect(withTag(plan, second).tags).toEqual([third]);
 });
 

@@ -50,5 +50,5 @@ export default function Leave({ params: { id } }: PageProps<'Leave'>) {
 
 const styles = StyleSheet.create({
   value: { textAlign: 'right' },
-  stamp: { position: 'absolute', top: -40, right: 24 },
+  stamp: { position: 'absolute', top: -64, right: 24 },
 });
