@@ -29,7 +29,7 @@ export function openCameraScreen(label: string, { audio = false, onClose }: { au
         if (!frame.isConnected) return camera.getTracks().forEach((track) => track.stop());
         stream = camera;
         video.srcObject = camera;
-        await video.play();
+        await video.play().catch(() => {}); // closed meanwhile
       },
       () => {
         text.textContent += '\n无法使用相机';
