@@ -254,7 +254,7 @@ test('what is done to a post on its own page shows in the timeline below', async
   );
   await open(Both);
   posts = [post('1', { userId: 'me', likeUserName: ['我'] }), post('2')];
-  await answerTo(1, '点赞');
+  await answerTo(1, '点赞'); // of the list, only the first post is drawn
   expect(screen.getAllByText(/我$/)).toHaveLength(2);
   await tap('删除', 1);
   await confirm();
