@@ -3,31 +3,10 @@ import { spawn } from 'node:child_process';
 import fs from 'node:fs';
 import os from 'node:os';
 import path from 'node:path';
-import { env, install, isFresh, run } from './tools.mjs';
+import { env, install, installBrowser, isFresh } from './tools.mjs';
 
 const only = process.argv[2];
 install();
-
-/** A browser and Chinese letters for the flows, where the machine has none and lets us install them. */
-function installBrowser() {
-  const has = (name) => process.env.PATH.split(path.delimiter).some((folder) => fs.existsSync(path.join(folder, name)));
-  const browser = process.env.CHROMIUM || ['chromium', 'chromium-browser', 'google-chrome', 'chrome'].some(has);
-  const letters = ['/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc', '/System/Library/Fonts/PingFang.ttc'];
-  const missing = [
-    ...(browser ? [] : ['chromium']),
-    ...(letters.some((file) => fs.existsSync(file)) || !has('apt-get') ? [] : ['fonts-noto-cjk']),
-  ];
-  if (!missing.length) return;
-  if (!has('apt-get') || process.getuid?.() !== 0) {
-    if (browser) return;
-    console.error('The flows need Chromium: install it, or name it in CHROMIUM.');
-    process.exit(1);
-  }
-  console.log(`Installing ${missing.join(' and ')} ...`);
-  run('apt-get', ['update', '-qq'], { stdio: ['ignore', 'ignore', 'inherit'] });
-  const quiet = { ...env, DEBIAN_FRONTEND: 'noninteractive' };
-  run('apt-get', ['install', '-y', '-qq', ...missing], { stdio: ['ignore', 'ignore', 'inherit'], env: quiet });
-}
 
 const total = { passed: 0, failed: 0 };
 const outcomes = [];
