@@ -49,6 +49,8 @@ declare module 'build-settings' {
     callScreen: string;
     /** URL scheme of the outside study app. */
     studyAppScheme: string;
+    /** The lesson whose exam "@@studyJob/GET_EXAM" loads. */
+    lessonOfExam: string;
     /** Shown on the sign-in page of sample builds only. */
     sampleHint?: string;
   }

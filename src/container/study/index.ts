@@ -2,17 +2,21 @@ import { all } from 'redux-saga/effects';
 import { listOf, loaders } from '../../core/request/loading';
 import { defineArea } from '../../navigation/defineArea';
 import { mineTypes as types } from '../mine/types';
+import { studySlices } from './store';
+import { studyJob } from './tasks';
 
 const ownCourses = '/api/course/user/list';
 
 defineArea('study', {
   slices: {
+    ...studySlices,
     personKnowledge: listOf(types.GET_PERSON_KNOWLEDGE),
     waitStudy: listOf(types.GET_WAIT_STUDY),
     startStudy: listOf(types.GET_START_STUDY),
     completeStudy: listOf(types.GET_COMPLETE_STUDY),
   },
   tasks: [
+    studyJob,
     function* root() {
       yield all(
         loaders([
