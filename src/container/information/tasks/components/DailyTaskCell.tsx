@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
     color: themeVars.color_fill,
     backgroundColor: themeVars.color_brand,
   },
-  times: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' }, // large letters need a line for each
+  times: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline' }, // large letters need a line for each
   time: { ...themeText.body, fontWeight: 'bold' },
   flag: { marginLeft: themeVars.space_md, fontSize: themeVars.font_size_base },
   name: { ...themeText.title, lineHeight: 23, fontWeight: 'bold' },
