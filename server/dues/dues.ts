@@ -85,7 +85,7 @@ interface Payment {
   record: Omit<DuesPaymentRecord, 'userName' | 'payUserName' | 'agentType' | 'payType'>;
 }
 
-const refunds: DuesRefundRecord[] = [
+const someRefunds = (): DuesRefundRecord[] => [
   { id: 'refund-1', createdAt: at(-20), paidAmount: 1000, tradeState: 'REFUND_SUCCESS', description: '重复交纳' },
   { id: 'refund-2', createdAt: at(-18), paidAmount: 2050, tradeState: 'REFUNDING', description: '' },
   { id: 'refund-3', createdAt: at(-15), paidAmount: 500, tradeState: 'REFUND_CLOSE', description: '申请撤回' },
@@ -103,6 +103,7 @@ const payments = seed('dues payments', (world): Payment[] => {
   const own = account(world, 'member');
   const others = people(world).all.slice(10, 20);
   const methods = ['WECHATPAY', 'ALIPAY', 'CITIC', 'OFFLINE'];
+  const refunds = someRefunds();
   return Array.from({ length: 56 }, (_, place) => {
     const other = others[place % others.length]!.id;
     const month = new Date(at(-place * 30));
@@ -115,7 +116,7 @@ const payments = seed('dues payments', (world): Payment[] => {
             ? '2025年1月、2025年2月、2025年3月、2025年4月'
             : `${month.getFullYear()}年${month.getMonth() + 1}月`,
         createdAt: at(-place * 30 - 3, '09:05'),
-        amount: place % 7 === 3 ? 52.5 : 50,
+        amount: place === 4 ? 200 : place % 7 === 3 ? 52.5 : 50,
         paymentMethod: methods[place % methods.length],
         billId: `DF${202600000 + place * 37}0019${place}`,
         description: place % 3 ? '' : '按月交纳党费',
