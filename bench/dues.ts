@@ -13,7 +13,7 @@ const typeLetters = (page: Page): Promise<number> =>
       text.set!.call(note, '注'.repeat(count));
       note.dispatchEvent(new Event('input', { bubbles: true }));
       await Promise.resolve(); // React draws at the end of the event
-      void document.body.offsetHeight;
+      document.body.getBoundingClientRect();
     }
     return performance.now() - begun;
   });
@@ -27,7 +27,7 @@ const pressKeys = (page: Page): Promise<number> =>
       const before = field.getAttribute('aria-label');
       document.querySelector<HTMLElement>(`[aria-label="${count % 2 ? '删除' : '7'}"]`)!.click();
       await Promise.resolve();
-      void document.body.offsetHeight;
+      document.body.getBoundingClientRect();
       if (field.getAttribute('aria-label') === before) throw new Error('The key does not show');
     }
     return performance.now() - begun;

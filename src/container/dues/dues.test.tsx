@@ -51,19 +51,19 @@ async function open(page = <DuesPaymentV20 />) {
   render(<PageContext.Provider value={navigation as unknown as PageNavigation<any>}>{page}</PageContext.Provider>);
   await act(async () => {});
 }
-const press = (name: string | RegExp) => act(async () => void fireEvent.press(screen.getByRole('button', { name })));
-const closePopup = () => act(async () => void fireEvent.press(screen.getByLabelText('关闭')));
-const later = (time: number) => act(async () => void (await jest.advanceTimersByTimeAsync(time)));
+const press = (name: string | RegExp) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
+const closePopup = () => act(async () => fireEvent.press(screen.getByLabelText('关闭')));
+const later = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 async function chooseMonths(...places: number[]) {
-  await act(async () => void fireEvent.press(screen.getByText('选择交费月份')));
+  await act(async () => fireEvent.press(screen.getByText('选择交费月份')));
   for (const place of places) {
     await press(new RegExp(`^${year - 1 + Math.floor(place / 12)}年${(place % 12) + 1}月 `));
   }
   await closePopup();
 }
-const turn = (on: boolean) => act(async () => void fireEvent(screen.getByLabelText('代交党费'), 'valueChange', on));
+const turn = (on: boolean) => act(async () => fireEvent(screen.getByLabelText('代交党费'), 'valueChange', on));
 async function choose(person: SubstitutePerson) {
-  await act(async () => void fireEvent.press(screen.getByText('选择代交人')));
+  await act(async () => fireEvent.press(screen.getByText('选择代交人')));
   await act(async () => navigation.navigate.mock.lastCall![1].onSelected(person));
 }
 
@@ -153,13 +153,13 @@ test.each([
 ])('who may %s only is told why no month can be chosen', async (myPayType, text) => {
   replies['/api/pay/myself/user'] = { ...(replies['/api/pay/myself/user'] as object), myPayType };
   await open();
-  await act(async () => void fireEvent.press(screen.getByText('选择交费月份')));
+  await act(async () => fireEvent.press(screen.getByText('选择交费月份')));
   expect(fail).toHaveBeenCalledWith(text);
 });
 
 test('an older server takes one range of months, beginning with the first unpaid one from now on', async () => {
   await open(<DuesPayment />);
-  await act(async () => void fireEvent.press(screen.getByText('待交年月')));
+  await act(async () => fireEvent.press(screen.getByText('待交年月')));
   await closePopup();
   const now = new Date(Date.now() + 8 * 3_600_000).toISOString().slice(0, 7).replace('-', '/');
   expect(screen.getByText(now)).toBeTruthy();
@@ -169,8 +169,8 @@ describe('a payment', () => {
   const pay = async (method = '微信支付') => {
     await chooseMonths(14);
     if (method !== '微信支付') {
-      await act(async () => void fireEvent.press(screen.getByText('支付方式')));
-      await act(async () => void fireEvent.press(screen.getByText(method)));
+      await act(async () => fireEvent.press(screen.getByText('支付方式')));
+      await act(async () => fireEvent.press(screen.getByText(method)));
     }
     await press('提交支付');
   };
@@ -203,7 +203,7 @@ describe('a payment', () => {
   ])('by WeChat whose page %s is over, and what was entered stays', async (_case, happen, text) => {
     await open();
     await pay();
-    await act(async () => void (await happen()));
+    await act(async () => happen());
     expect(fail.mock.lastCall![0]).toBe(text);
     screen.getByLabelText('交费金额 10.00');
   });
@@ -221,8 +221,8 @@ describe('a payment', () => {
     await pay();
     await act(async () => payPage!.onLoaded!('<p>商户未开通！</p>'));
     replies['/api/pay/unifiedorder/me'] = '<form></form>';
-    await act(async () => void fireEvent.press(screen.getByText('支付方式')));
-    await act(async () => void fireEvent.press(screen.getByText('支付宝支付')));
+    await act(async () => fireEvent.press(screen.getByText('支付方式')));
+    await act(async () => fireEvent.press(screen.getByText('支付宝支付')));
     await press('提交支付');
     await goTo('background');
     await goTo('active');

@@ -2,6 +2,7 @@ import { memo, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../component/buttons/Touch';
 import { themeVars } from '../../../theme/theme';
+import { look } from '../look';
 
 interface AmountFieldProps {
   value?: string;
@@ -50,6 +51,6 @@ export const AmountField = memo(function AmountField({
 const styles = StyleSheet.create({
   field: { flex: 1, minHeight: 48, flexDirection: 'row', alignItems: 'center' },
   value: { flexShrink: 1, color: themeVars.color_text_base },
-  placeholder: { fontSize: 20, color: themeVars.color_text_light_grey },
+  placeholder: { fontSize: look.digitSize, color: themeVars.color_text_light_grey },
   caret: { width: 2, backgroundColor: themeVars.color_brand },
 });

@@ -9,6 +9,7 @@ import { usePageNavigation } from '../../../navigation/PageContext';
 import { PayPage } from '../../../platform/payPage';
 import { themeText, themeVars } from '../../../theme/theme';
 import type { DuesMonth } from '../api';
+import { look } from '../look';
 import { inYuan, monthLabel } from '../money';
 import { useDuesForm } from '../useDuesForm';
 import { usePayment } from '../usePayment';
@@ -147,7 +148,7 @@ export function DuesForm({ MonthChooser, monthTitle, monthsBelow, describe, isCl
               value={form.amountText}
               placeholder="请输入交费金额"
               flashing={typing}
-              fontSize={36}
+              fontSize={look.amountSize}
               startInput={() => {
                 Keyboard.dismiss();
                 setOpen('keypad');
@@ -216,7 +217,7 @@ const styles = StyleSheet.create({
   },
   label: themeText.title,
   sum: { minHeight: 56, flexDirection: 'row', alignItems: 'center' },
-  currency: { fontSize: 36, color: themeVars.color_text_base },
+  currency: { fontSize: look.amountSize, color: themeVars.color_text_base },
   /** So that the form scrolls above the keys. */
   room: { height: keypadHeight + 3 },
   keypad: { position: 'absolute', left: 0, bottom: 0 },

@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
     backgroundColor: look.chosenMonth,
     boxShadow: themeVars.shadow,
   },
-  month: { ...themeText.title, fontSize: 20 },
+  month: { ...themeText.title, fontSize: look.digitSize },
   status: { fontSize: themeVars.font_size_caption_sm },
   mark: { position: 'absolute', top: 6, right: 6 },
 });

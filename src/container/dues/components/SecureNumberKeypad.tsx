@@ -105,6 +105,6 @@ const styles = StyleSheet.create({
   key,
   tall: key,
   done: { backgroundColor: look.key },
-  digit: { fontSize: 24, color: themeVars.color_text_base },
+  digit: { fontSize: look.digitSize, color: themeVars.color_text_base },
   doneText: { fontSize: themeVars.font_size_heading, color: themeVars.color_fill },
 });
