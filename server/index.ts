@@ -29,6 +29,7 @@ import study from './study';
 /** Every feature area: its folder lists the functions that add its routes. */
 const areas: Area[] = [
   login,
+  study, // its channel has a list of its own, and stands before the list of any channel
   mine,
   app,
   activities,
@@ -36,7 +37,6 @@ const areas: Area[] = [
   meeting,
   information,
   interaction,
-  study,
   shared,
   dev,
 ].flat();
