@@ -31,6 +31,7 @@ import study from './study';
 /** Every feature area: its folder lists the functions that add its routes. */
 const areas: Area[] = [
   login,
+  study, // its channel has a list of its own, and stands before the list of any channel
   mine,
   app,
   activities,
@@ -38,7 +39,6 @@ const areas: Area[] = [
   meeting,
   information,
   interaction,
-  study,
   shared,
   dues,
   dev,
