@@ -30,6 +30,7 @@ export const comingPages = {
   CheckMyself: '对照自检',
   Heart: '不忘初心',
   Explain: '说明',
+  HeartMore: '更多',
   // tasks, documents, warnings and the grid
   TaskManagementList: '任务管理',
   TaskManagementDetail: '任务管理',
