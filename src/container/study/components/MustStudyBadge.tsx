@@ -10,7 +10,7 @@ export const MustStudyBadge = ({ size = 32 }: { size?: number }) => (
       <Text
         x={0}
         y={0}
-        transform="translate(21.5 14.5) rotate(45)"
+        transform="translate(21 15) rotate(45)"
         textAnchor="middle"
         fontSize={themeVars.font_size_badge}
         fill={themeVars.color_fill}
