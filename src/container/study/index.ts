@@ -1,6 +1,8 @@
 import { all } from 'redux-saga/effects';
+import { page } from '../../component/lazyPage';
 import { listOf, loaders } from '../../core/request/loading';
 import { defineArea } from '../../navigation/defineArea';
+import { titleOr } from '../../navigation/titles';
 import { mineTypes as types } from '../mine/types';
 import { studySlices } from './store';
 import { studyJob } from './tasks';
@@ -8,6 +10,11 @@ import { studyJob } from './tasks';
 const ownCourses = '/api/course/user/list';
 
 defineArea('study', {
+  pages: {
+    CourseDetail: page(() => require('./courses/pages/CourseDetail'), titleOr('学习视频')),
+    CourseExam: page(() => require('./courses/pages/CourseExam'), '在线考试'),
+    LearnVideos: page(() => require('./courses/pages/LearnVideos'), titleOr('学习视频')),
+  },
   slices: {
     ...studySlices,
     personKnowledge: listOf(types.GET_PERSON_KNOWLEDGE),
@@ -33,5 +40,14 @@ defineArea('study', {
 declare module '../../store/state' {
   interface RootState {
     personKnowledge: unknown;
+  }
+}
+
+declare module '../../navigation/routes' {
+  interface Routes {
+    CourseDetail: { id?: string; title?: string };
+    /** `fun_refresh` runs some time after the test was handed in. */
+    CourseExam: { id?: string; fun_refresh?: () => void };
+    LearnVideos: { id?: string; title?: string };
   }
 }
