@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: themeVars.radius_xs,
-    backgroundColor: '#FAFAFA',
+    backgroundColor: themeVars.color_fill_base,
   },
   chipTitle: themeText.body,
   playing: { color: themeVars.color_brand },

@@ -3,6 +3,7 @@ import { Touch } from '../../../../component/buttons/Touch';
 import { CacheableImage, PlaceHolderType } from '../../../../component/LGWidget/CacheableImage';
 import { GetThumbnail } from '../../../../component/pictures/GetThumbnail';
 import { getBaseConfig } from '../../../../core/environment';
+import { themeVars } from '../../../../theme/theme';
 
 interface FilmCoverProps {
   /** Server path of the picture. */
@@ -33,7 +34,7 @@ const styles = StyleSheet.create({
     aspectRatio: 1 / 0.56,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#EEE',
+    backgroundColor: themeVars.color_place,
   },
   play: { width: 36, height: 36 },
 });

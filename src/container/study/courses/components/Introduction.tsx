@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
     borderRadius: themeVars.radius_xs,
     backgroundColor: themeVars.color_brand,
   },
-  subscribed: { backgroundColor: '#eee' },
+  subscribed: { backgroundColor: themeVars.color_place },
   subscribeTitle: { ...themeText.body, color: themeVars.color_fill },
   subscribedTitle: { color: themeVars.color_text_dark_gray },
   heading: { ...themeText.title, fontWeight: 'bold' },
