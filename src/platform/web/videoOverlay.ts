@@ -37,21 +37,21 @@ export function openVideo(film: Film, user: HostUser): void {
   /** Seconds that were watched and not yet reported. */
   let watched = 0;
   let seenAt = 0;
-  const report = async () => {
-    if (!id || !video.duration || !watched) return;
-    const learningTime = Math.round(watched);
+  let reported: Promise<unknown> = Promise.resolve();
+  const report = () => {
+    if (!id || !video.duration || !watched) return reported;
+    const json = {
+      businessId: id,
+      detailsSchedule: video.ended ? 0 : Math.round(video.currentTime),
+      learningTime: Math.round(watched),
+      schedule: Math.round((video.currentTime / video.duration) * 100),
+      subset: '1',
+      type: type === 'XXSP' ? '2' : '0',
+    };
     watched = 0;
-    await callServer(user, '/api/interactive/learnMystudy/update', {
-      keepalive: true,
-      json: {
-        businessId: id,
-        detailsSchedule: video.ended ? 0 : Math.round(video.currentTime),
-        learningTime,
-        schedule: Math.round((video.currentTime / video.duration) * 100),
-        subset: '1',
-        type: type === 'XXSP' ? '2' : '0',
-      },
-    }).catch(() => {}); // the next one says it all
+    const send = () => callServer(user, '/api/interactive/learnMystudy/update', { keepalive: true, json });
+    reported = reported.then(send).catch(() => {}); // the next one says it all
+    return reported;
   };
   video.onloadedmetadata = () => {
     if (from < video.duration) video.currentTime = from;

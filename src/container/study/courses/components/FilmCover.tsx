@@ -8,12 +8,13 @@ import { themeVars } from '../../../../theme/theme';
 interface FilmCoverProps {
   /** Server path of the picture. */
   picture?: string | null;
-  onPlay: () => unknown;
+  /** Without it there is nothing to play. */
+  onPlay?: () => unknown;
 }
 
 /** The picture over a page of films; a tap anywhere on it plays. */
 export const FilmCover = ({ picture, onPlay }: FilmCoverProps) => (
-  <Touch accessibilityLabel="播放" style={styles.cover} onPress={onPlay}>
+  <Touch accessibilityLabel="播放" disabled={!onPlay} style={styles.cover} onPress={onPlay}>
     {!!picture && (
       <CacheableImage
         source={{ uri: GetThumbnail(getBaseConfig() + picture, 512) }}
@@ -22,7 +23,7 @@ export const FilmCover = ({ picture, onPlay }: FilmCoverProps) => (
         style={StyleSheet.absoluteFill}
       />
     )}
-    <Image source={require('../../../../images/common/play.png')} style={styles.play} />
+    {!!onPlay && <Image source={require('../../../../images/common/play.png')} style={styles.play} />}
   </Touch>
 );
 

@@ -63,7 +63,7 @@ export default function CourseExam({ params, navigation }: PageProps<'CourseExam
       <View style={styles.result}>
         <Text style={styles.done}>答题完毕</Text>
         <Text style={styles.score}>本次考试成绩为：{score}分</Text>
-        <PrimaryButton title="返回" onPress={() => navigation.goBack()} />
+        <PrimaryButton title="返回" style={styles.back} onPress={() => navigation.goBack()} />
       </View>
     );
   }
@@ -84,4 +84,5 @@ const styles = StyleSheet.create({
   },
   done: { marginTop: '30%', fontSize: look.doneSize, color: look.done },
   score: themeText.reading,
+  back: { minWidth: 120 },
 });

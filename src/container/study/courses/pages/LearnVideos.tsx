@@ -26,7 +26,7 @@ export default function LearnVideos({ params }: PageProps<'LearnVideos'>) {
   const current = episodes[playing];
   return (
     <View style={styles.page}>
-      <FilmCover picture={current && series.coverPicture} onPlay={() => play(playing)} />
+      <FilmCover picture={current && series.coverPicture} onPlay={current && (() => play(playing))} />
       <ScrollView style={styles.page}>
         <Text style={styles.title} numberOfLines={6} accessibilityRole="header">
           {series.title}
