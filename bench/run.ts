@@ -10,6 +10,7 @@ const parts: Record<string, (browser: Awaited<ReturnType<typeof launch>>) => Pro
   home: async (browser) => (await import('./home.ts')).measureHome(browser),
   circle: async (browser) => (await import('./circle.ts')).measureCircle(browser),
   activities: async (browser) => (await import('./activities.ts')).measureActivities(browser),
+  dues: async (browser) => (await import('./dues.ts')).measureDues(browser),
   charts: async (browser) => (await import('./charts.ts')).measureCharts(browser),
   upload: async (browser) => (await import('./upload.ts')).measureUpload(browser),
   chat: async (browser) => (await import('./chat.ts')).measureChat(browser),

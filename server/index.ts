@@ -11,6 +11,8 @@ import app from './app';
 import activities from './app/InnerActivity';
 import live from './app/Live';
 import dev from './dev';
+import dues from './dues';
+import { steerPayments } from './dues/dues';
 import information from './information';
 import { codesPage, survey, terminals } from './information/scanner';
 import interaction from './interaction';
@@ -29,6 +31,7 @@ import study from './study';
 /** Every feature area: its folder lists the functions that add its routes. */
 const areas: Area[] = [
   login,
+  study, // its channel has a list of its own, and stands before the list of any channel
   mine,
   app,
   activities,
@@ -36,8 +39,8 @@ const areas: Area[] = [
   meeting,
   information,
   interaction,
-  study,
   shared,
+  dues,
   dev,
 ].flat();
 
@@ -73,6 +76,12 @@ export async function startServer({ port = 8090, web = 'dist/web', metro }: Serv
   controls.routes.post('/sso', async (c) => {
     const { cid = '1001', on = true } = await c.req.json();
     sso(worldOf(cid)).on = on;
+    return c.json({ success: true });
+  });
+
+  controls.routes.post('/pay', async (c) => {
+    const { cid = '1001', ...wishes } = await c.req.json();
+    steerPayments(worldOf(cid), wishes);
     return c.json({ success: true });
   });
 

@@ -82,4 +82,7 @@ export const glyphs = [
   ['video', 0xe953, 'video-camera'],
   ['face', 0xe954, 'user-focus'],
   ['call', 0xe955, 'phone-call'],
+  ['shield', 0xe970, 'shield-check'],
+  ['backspace', 0xe971, 'backspace'],
+  ['keyboard', 0xe972, 'keyboard'],
 ];

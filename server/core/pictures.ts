@@ -143,18 +143,23 @@ function portrait(random: Random, size: number, woman: boolean): Canvas {
   return canvas;
 }
 
-const shapes: Record<string, [width: number, height: number]> = { launch: [750, 1334], banner: [750, 392] };
+const shapes: Record<string, [width: number, height: number]> = {
+  launch: [750, 1334],
+  banner: [750, 392],
+  topic: [750, 224],
+  book: [360, 504],
+};
 
 const drawn = new Map<string, Buffer>();
 
-/** A picture that is the same each time for the same name: "man-3", "woman-8", "launch", anything else a landscape. */
+/** A picture that is the same each time for the same name: "man-3", "woman-8", "launch", "book-2", anything else a landscape. */
 export function picture(name: string, thumbnail: number): Buffer {
   const key = `${name}/${thumbnail}`;
   let png = drawn.get(key);
   if (!png) {
     const random = randomOf(name);
     const person = /^(wo)?man-/.exec(name);
-    const [, shape = ''] = /^(launch|banner)/.exec(name) ?? [];
+    const [, shape = ''] = /^(launch|banner|topic|book)/.exec(name) ?? [];
     const [width, height] = person ? [360, 360] : (shapes[shape] ?? [750, 420]);
     const scale = thumbnail ? Math.min(1, thumbnail / width) : 1;
     const canvas = person

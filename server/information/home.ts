@@ -9,6 +9,7 @@ import type {
 } from '../../src/container/information/home/api';
 import type { VolunteerServiceRecord } from '../../src/container/activity/components/VolunteerServiceItem';
 import type { ServerResource } from '../../src/service/menus/menu.types';
+import type { StudyRecommendations } from '../../src/container/study/feed/api';
 import type { NewsRecord } from '../../src/container/information/news/api';
 import { articles } from './articles';
 import { commentsOf } from './comments';
@@ -18,6 +19,7 @@ import { page } from '../core/paging';
 import { find, Refusal, since, type Routes } from '../core/routes';
 import { at, seed, type World } from '../core/world';
 import { resourcesFor } from '../app/resources';
+import { recommended } from '../study/feed';
 
 const cover = (name: string) => `/storage/picture/${name}.jpg`;
 
@@ -148,7 +150,8 @@ export function home(routes: Routes): void {
 
   get<DayNotice>('/api/user/date/notice', ({ world, user }) => dayNotice(world, user));
 
-  get<Recommendations>('/api/index/v2/recommend', ({ world, user }) => {
+  get<Recommendations | StudyRecommendations>('/api/index/v2/recommend', ({ world, user, query }) => {
+    if (query('type') === 'xx') return { ramdonList: recommended(world) };
     since(world, '2.0.0');
     return { ramdonList: user.role === 'activist' ? [] : hotNews(world) };
   });

@@ -9,10 +9,12 @@ import { find, need, Refusal, type Call, type Routes } from '../core/routes';
 import { seed, type World } from '../core/world';
 import { earn } from '../mine/credit';
 import { banners } from './home';
+import { courses, studyContents } from '../study/catalogue';
 import { praisePost } from '../interaction/circle';
 import { knowSources } from '../mine/myComments';
 
 const articleOf = (world: World, id: string) => find(articles(world), id, '该资讯');
+const studyContentOf = (world: World, id: string) => studyContents(world).find((content) => content.id === id);
 
 function sourceOf(world: World, contentId: string) {
   const article = articles(world).find(({ id }) => id === contentId);
@@ -39,8 +41,8 @@ function list(call: Call) {
 }
 
 /** Who likes what: "user article". */
-const likes = seed('likes', () => new Set<string>());
-const likeKey = (user: Person, id: string) => `${user.id} ${id}`;
+export const likes = seed('likes', () => new Set<string>());
+export const likeKey = (user: Person, id: string) => `${user.id} ${id}`;
 
 /** Readings under way, by their ids. */
 const readings = seed('readings', () => new Map<string, { userId: string; began: number; points?: number }>());
@@ -58,6 +60,12 @@ export function news({ get, post, del, open }: Routes): void {
   get<Page<NewsRecord>>('/api/cms/content/:channel{zzbgz}', list);
 
   get<ContentRecord>('/api/cms/content1/:id', ({ world, user, param }) => {
+    const studied = studyContentOf(world, param('id'));
+    if (studied) {
+      if (studied.withdrawn) throw new Refusal('找不到该内容或已下架');
+      studied.viewCount = (studied.viewCount ?? 0) + 1;
+      return { ...studied, alreadyLike: likes(world).has(likeKey(user, studied.id)) };
+    }
     const article = articleOf(world, param('id'));
     if (article.withdrawn) throw new Refusal('该资讯已下架');
     article.views = (article.views ?? 0) + 1;
@@ -77,7 +85,11 @@ export function news({ get, post, del, open }: Routes): void {
     const { world, user, param, query } = call;
     need({ type: query('type') }, 'type');
     if (query('type') === 'RS_MESSAGE') return praisePost(call, wanted);
-    const article = articleOf(world, param('id'));
+    const id = param('id');
+    const article =
+      query('type') === 'COURSE'
+        ? find(courses(world), id, '课程')
+        : (studyContentOf(world, id) ?? articleOf(world, id));
     const key = likeKey(user, article.id);
     if (likes(world).has(key) === wanted) return;
     if (wanted) likes(world).add(key);
@@ -86,7 +98,9 @@ export function news({ get, post, del, open }: Routes): void {
   };
   post('/api/isPraise/like/:id', like(true));
   del('/api/isPraise/unLike/:id', like(false));
-  post('/api/cms/content1/:id/share', ({ world, param }) => void articleOf(world, param('id')));
+  post('/api/cms/content1/:id/share', ({ world, param }) => {
+    if (!studyContentOf(world, param('id'))) articleOf(world, param('id'));
+  });
 
   post<string>('/oapi/v1/auth/ticket', ({ user, query }) => {
     need({ domainId: query('domainId') }, 'domainId');

@@ -9,7 +9,7 @@ export type ArticleSample = Partial<NewsRecord & ContentRecord> & {
 };
 
 export const videoType = '1e8571bf8366cd7b18537307bb07de0';
-const linkType = '1e8571bf8366cd7b18637307bb07dc0';
+export const linkType = '1e8571bf8366cd7b18637307bb07dc0';
 
 export const cover = (name: string): string => `/storage/picture/${name}.jpg`;
 

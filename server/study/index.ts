@@ -1,3 +1,5 @@
+import { studyFeed } from './feed';
+import { studyRecords } from './records';
 import { summaries } from './summaries';
 
-export default [summaries];
+export default [studyFeed, studyRecords, summaries];

@@ -2,6 +2,7 @@
 import './app/InnerActivity';
 import './app/Live';
 import './app/taskManagement';
+import './dues';
 import './information';
 import './interaction';
 import './meeting';

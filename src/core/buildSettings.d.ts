@@ -27,6 +27,10 @@ declare module 'build-settings' {
     /** Server addresses that count as test environments. */
     testServers: string[];
     wechatAppId: string;
+    /** By these the bank knows who collects dues through it: the merchant's system, code and name. */
+    bankSysCode: string;
+    bankMerchantCode: string;
+    bankMerchantName: string;
     /** Customer whose menus never show the organisation check-up. */
     hideOrgConsultationCid: string;
     /** Edition code whose party-affairs tab has groups of its own. */

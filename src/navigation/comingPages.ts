@@ -31,13 +31,7 @@ export const comingPages = {
   CheckMyself: '对照自检',
   Heart: '不忘初心',
   Explain: '说明',
-  // dues
-  MyPartyMembershipDues: '党费交纳',
-  PaymentRecords: '交费记录',
-  V19PaymentRecords: '交费记录',
-  PaymentDetail: '交费详情',
-  V19PaymentDetail: '交费详情',
-  SelectSubstitutePerson: '选择代交人员',
+  HeartMore: '更多',
   // tasks, documents, warnings and the grid
   TaskManagementList: '任务管理',
   TaskManagementDetail: '任务管理',

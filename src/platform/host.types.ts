@@ -54,6 +54,8 @@ export interface Host {
     RNOpenLiveVideo(liveJson: string): void;
     /** {activityDetail}: a video meeting, with `joinType` "call" or "detail". */
     RNOpenCallMeeting(meetingJson: string): void;
+    /** {appID, sysCode, merCode, merName, cerId, busiType, chl, dfType}: pays dues through the bank. */
+    RNOpenPay(paymentJson: string): void;
     /** The broadcast that the user speaks in. */
     RNOpenOnline(liveJson: string): void;
   };

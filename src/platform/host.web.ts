@@ -51,6 +51,15 @@ export const host: Host = {
       record('RNOpenCallMeeting', json);
       openCallRoom(JSON.parse(json).activityDetail);
     },
+    RNOpenPay(json) {
+      record('RNOpenPay', json);
+      const facts = Object.entries(JSON.parse(json) as Record<string, string>);
+      openText({
+        title: '银行交费（示例）',
+        html: facts.map(([name, value]) => `<p>${name}: ${value}</p>`).join(''),
+        server: '',
+      });
+    },
     RNOpenOnline(json) {
       record('RNOpenOnline', json);
       openCallRoom(JSON.parse(json));

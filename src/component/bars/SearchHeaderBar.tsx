@@ -1,4 +1,5 @@
 import { StyleSheet, View, type TextInputProps } from 'react-native';
+import { TextButton } from '../buttons/TextButton';
 import { Touch } from '../buttons/Touch';
 import { usePageNavigation } from '../../navigation/PageContext';
 import { AppText } from '../text/AppText';
@@ -9,6 +10,8 @@ import { STATUSHEIGHT } from '../../theme/window';
 
 interface SearchHeaderBarProps extends Pick<TextInputProps, 'onChangeText' | 'onSubmitEditing' | 'autoFocus'> {
   placeholderTitle?: string;
+  /** A text in place of the back arrow. */
+  leftTitle?: string;
   onFinish?: () => void;
   /** Called when the field loses the focus. */
   keyboardWillHide?: () => void;
@@ -17,6 +20,7 @@ interface SearchHeaderBarProps extends Pick<TextInputProps, 'onChangeText' | 'on
 /** The bar of pickers that search: back, the text, "完成". */
 export function SearchHeaderBar({
   placeholderTitle = '请输入...',
+  leftTitle,
   onFinish,
   keyboardWillHide,
   autoFocus = false,
@@ -25,7 +29,11 @@ export function SearchHeaderBar({
   const navigation = usePageNavigation();
   return (
     <View style={styles.bar}>
-      <BackButton onPress={() => navigation.goBack()} />
+      {leftTitle ? (
+        <TextButton title={leftTitle} onPress={() => navigation.goBack()} />
+      ) : (
+        <BackButton onPress={() => navigation.goBack()} />
+      )}
       <LabeledTextInput
         {...field}
         placeholder={placeholderTitle}

@@ -79,4 +79,7 @@ export const glyphs: Record<string, string> = {
   video: '\ue953',
   face: '\ue954',
   call: '\ue955',
+  shield: '\ue970',
+  backspace: '\ue971',
+  keyboard: '\ue972',
 };

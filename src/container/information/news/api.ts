@@ -14,6 +14,8 @@ export interface CmsChannel {
   /** The channel's code. */
   path: string;
   labels?: CmsLabel[] | null;
+  /** It holds articles itself; else it holds channels. */
+  canAddContent?: boolean;
 }
 
 export interface NewsFile {

@@ -1,0 +1,69 @@
+import { useEffect, useRef, useState } from 'react';
+import { Toast } from '../../component/LGWidget/Toast';
+import type { RequestStatus } from '../../component/status/RequestStatusView';
+import { failureText } from '../../core/request/failure';
+import { settings } from '../../core/settings';
+import { host } from '../../platform/host';
+import { bankOverview, ownDues, PAYTYPE, type BankDuesOverview, type PayType, type SubstitutePerson } from './api';
+
+interface Substitute {
+  name: string;
+  overview: BankDuesOverview;
+}
+
+/** Whose dues go through the bank, and what the bank knows of him. */
+export function useBankPayer() {
+  const [status, setStatus] = useState<RequestStatus>('loading');
+  const [payType, setPayType] = useState<PayType>();
+  const [mySelf, setMySelf] = useState<BankDuesOverview>();
+  const [substitute, setSubstitute] = useState<Substitute>();
+  const [isReplace, turn] = useState(false);
+  const wanted = useRef('');
+
+  const load = async () => {
+    setStatus('loading');
+    try {
+      const { myPayType } = await ownDues();
+      const paysOwn = myPayType === PAYTYPE.all || myPayType === PAYTYPE.oneself;
+      setMySelf(paysOwn ? await bankOverview() : undefined);
+      setPayType(myPayType);
+      turn(myPayType === PAYTYPE.agency);
+      setStatus('success');
+    } catch {
+      setStatus('fail');
+    }
+  };
+  useEffect(() => void load(), []);
+
+  /** The row names him once his overview is there: what is shown is what will be paid. */
+  const payFor = async ({ userId, userName }: SubstitutePerson) => {
+    if (!userId) return;
+    wanted.current = userId;
+    Toast.loading('正在获取数据...');
+    try {
+      const overview = await bankOverview(userId);
+      if (wanted.current !== userId) return;
+      setSubstitute({ name: userName, overview });
+      Toast.hide();
+    } catch (error) {
+      if (wanted.current === userId) Toast.fail(failureText(error));
+    }
+  };
+
+  return { status, load, payType, mySelf, substitute, isReplace, turn, payFor };
+}
+
+/** The bank's own screens do the rest. */
+export function openBankPayment({ identity }: BankDuesOverview): void {
+  const request = {
+    appID: settings.wechatAppId,
+    sysCode: settings.bankSysCode,
+    merCode: settings.bankMerchantCode,
+    merName: settings.bankMerchantName,
+    cerId: identity,
+    busiType: '106',
+    chl: '64',
+    dfType: '0',
+  };
+  host.RTModule.RNOpenPay(JSON.stringify(request));
+}

@@ -1,0 +1,145 @@
+import { useEffect, useRef, useState } from 'react';
+import { AppState } from 'react-native';
+import { Toast } from '../../component/LGWidget/Toast';
+import { isWebAddress } from '../../component/web/isWebAddress';
+import { failureText } from '../../core/request/failure';
+import { usePageNavigation } from '../../navigation/PageContext';
+import type { PayPageHandle, PayPageProps, PayPageSource } from '../../platform/payPage.types';
+import { wechat } from '../../platform/wechat';
+import { orderState, placeOrder, type PaymentMethod, type UnifiedOrderRequest } from './api';
+import { inYuan } from './money';
+import { pageText } from './pageText';
+
+export type PayStatus = 'success' | 'fail' | 'wait';
+export interface PayOutcome {
+  status: PayStatus;
+  /** Yuan; empty while nobody knows. */
+  money: string;
+}
+
+/** One payment, from the order on. What belongs to an older one no longer counts. */
+interface Run {
+  method: PaymentMethod;
+  /** Alipay's orders name none. */
+  orderId: string;
+  /** The payment page has come, or was given up. */
+  loaded: boolean;
+  /** The phone has gone to the payment app. */
+  away: boolean;
+  timer?: ReturnType<typeof setTimeout>;
+}
+
+const networkTrouble = '网络异常，请稍后重试!';
+const statuses: Record<string, PayStatus> = { PAY_SUCCESS: 'success', PAY_FAIL: 'fail' };
+
+/** Takes a payment to the payment app and back. */
+export function usePayment() {
+  const navigation = usePageNavigation();
+  const [source, setSource] = useState<PayPageSource>();
+  /** Each payment has a page of its own, also at the same address. */
+  const [round, setRound] = useState(0);
+  const [asking, setAsking] = useState(false);
+  const [outcome, setOutcome] = useState<PayOutcome>();
+  const run = useRef<Run>(undefined);
+  const view = useRef<PayPageHandle>(null);
+
+  useEffect(() => {
+    const listener = AppState.addEventListener('change', (state) => {
+      const now = run.current;
+      if (state === 'background' && now?.method === 'ALIPAY') {
+        now.away = true;
+        setSource(undefined);
+      }
+      // The server looks at its order again, so that the records are right.
+      if (state === 'active' && now?.orderId) orderState(now.orderId).catch(() => {});
+    });
+    return () => {
+      listener.remove();
+      clearTimeout(run.current?.timer);
+      run.current = undefined;
+      Toast.hide();
+    };
+  }, []);
+
+  const ask = () => {
+    Toast.hide();
+    setAsking(true);
+  };
+
+  /** Alipay's page says nothing; that the app goes to the background is the sign that it worked. */
+  const awaitAlipay = (now: Run) => {
+    now.timer = setTimeout(() => {
+      if (now.away) return ask();
+      setSource(undefined);
+      return Toast.fail('打开支付宝失败');
+    }, 5000);
+  };
+  const awaitPage = (now: Run) => {
+    now.timer = setTimeout(() => {
+      now.loaded = true;
+      view.current?.stop();
+      Toast.fail(networkTrouble);
+    }, 10_000);
+  };
+
+  const page: Pick<PayPageProps, 'onLoaded' | 'onFail'> = {
+    onLoaded(body) {
+      const now = run.current;
+      if (now?.method !== 'WECHATPAY' || now.loaded) return;
+      now.loaded = true;
+      clearTimeout(now.timer);
+      const complaint = pageText(body);
+      if (!complaint) return ask();
+      setSource(undefined);
+      Toast.fail(complaint);
+    },
+    onFail() {
+      const now = run.current;
+      if (!now || now.loaded) return;
+      if (now.method === 'WECHATPAY') {
+        now.loaded = true;
+        clearTimeout(now.timer);
+      }
+      Toast.fail(networkTrouble, 1);
+    },
+  };
+
+  async function pay(userId: string, order: Omit<UnifiedOrderRequest, 'type'>): Promise<void> {
+    clearTimeout(run.current?.timer);
+    const now: Run = { method: order.paymentMethod, orderId: '', loaded: false, away: false };
+    run.current = now;
+    setRound((count) => count + 1);
+    Toast.loading('正在检查...');
+    try {
+      if (now.method === 'WECHATPAY' && !(await wechat.isWXAppInstalled())) return Toast.fail('请安装[微信]后再试');
+      Toast.loading('正在发起支付');
+      const launch = await placeOrder(userId, { ...order, type: 'Android' });
+      if (run.current !== now || !navigation.isOpen()) return undefined;
+      if (typeof launch === 'string') {
+        setSource({ html: launch });
+        return awaitAlipay(now);
+      }
+      now.orderId = launch.pmdId;
+      if (!isWebAddress(launch.payUrl)) return Toast.fail(networkTrouble);
+      setSource({ uri: launch.payUrl, headers: { Referer: launch.domain, 'X-Forwarded-For': launch.ip } });
+      return awaitPage(now);
+    } catch (error) {
+      if (run.current === now) Toast.fail(failureText(error));
+      return undefined;
+    }
+  }
+
+  /** However the user leaves the question whether he has paid: only the server knows. */
+  async function askResult(): Promise<void> {
+    const orderId = run.current?.orderId;
+    setAsking(false);
+    setSource(undefined);
+    Toast.loading('正在查询支付结果');
+    const { tradeState = '', paidAmount } = orderId ? await orderState(orderId).catch(() => ({}) as never) : {};
+    if (!run.current) return;
+    Toast.hide();
+    setOutcome({ status: statuses[tradeState] ?? 'wait', money: paidAmount ? inYuan(paidAmount) : '' });
+  }
+
+  return { pay, askResult, asking, outcome, source, round, page: { ...page, ref: view } };
+}

@@ -1,0 +1,51 @@
+import { paged, type PagedReply } from '../../../core/request/paged';
+import { request } from '../../../core/request/request';
+import type { CmsChannel } from '../../information/news/api';
+import type { ContentRow, CourseRow } from '../cards';
+
+/** A picture of the feed's banner. */
+export interface TopicChannel {
+  id: string;
+  title: string;
+  channelCode: string;
+  /** Server path. */
+  coverPicture: string;
+}
+
+/** A recommended item: courses bear no `channelCode`. */
+export type StudyRow = CourseRow | ContentRow;
+
+export interface StudyRecommendations {
+  ramdonList?: StudyRow[] | null;
+}
+
+const courseList = '/api/course/list';
+const contentList = (channelCode: ContentKind) => `/api/cms/content/${channelCode}`;
+
+/** E-books, VR items, series of films. */
+export type ContentKind = 'yz' | 'vr' | 'sp';
+
+async function get<T>(url: string, query?: Record<string, unknown>): Promise<T | null> {
+  return (await request<T>(url, { method: 'GET', query })).data;
+}
+
+async function rows<T>(url: string, query: Record<string, unknown>): Promise<T[]> {
+  const records = (await get<PagedReply<T>>(url, query))?.records;
+  return Array.isArray(records) ? records : [];
+}
+
+/** They say which rows the feed has, in which order, and what their content is called. */
+export const getStudyChannels = async () => (await get<CmsChannel[]>('/api/cms/channel/xx')) ?? [];
+export const getTopicChannels = async () => (await get<TopicChannel[]>('/api/cms/channel/xx/bwcx', {})) ?? [];
+export const getRecommendations = async () =>
+  (await get<StudyRecommendations>('/api/index/v2/recommend', { pageNo: 1, pageSize: 20, type: 'xx' }))?.ramdonList ??
+  [];
+export const newestCourses = () => rows<CourseRow>(courseList, { pageNum: 1, pageSize: 5 });
+export const newestContents = (channelCode: ContentKind) =>
+  rows<ContentRow>(contentList(channelCode), { current: 1, size: 5, channelCode });
+
+export const courses = paged<CourseRow>(({ pageNum, pageSize }) => ({ url: courseList, query: { pageNum, pageSize } }));
+export const contents = paged<ContentRow, ContentKind>((page, channelCode) => ({
+  url: contentList(channelCode),
+  query: { ...page, channelCode },
+}));

@@ -1,0 +1,56 @@
+import { paged } from '../../../core/request/paged';
+import { request } from '../../../core/request/request';
+
+/** What a member has taken up. */
+export interface StudyRecord {
+  id: string;
+  /** Id of the course, the e-book or the series. */
+  businessId: string;
+  /** "0": course, "1": e-book, "2": series of films. */
+  dataSource?: string;
+  title: string;
+  author?: string | null;
+  /** Server path of the cover. */
+  cover?: string | null;
+  /** Progress in percent. */
+  schedule?: number | null;
+  /** Seconds studied. */
+  learningTime?: number | null;
+  /** "1": compulsory, can't be given up. "0": can. */
+  isObligatory: string;
+}
+
+/** "0": not begun, "2": under way, "1": finished. */
+export type StudyState = '0' | '1' | '2';
+
+const path = '/api/interactive/learnMystudy';
+
+export async function ownRecords(): Promise<StudyRecord[]> {
+  const { data } = await request<StudyRecord[]>(`${path}/list`, { method: 'GET' });
+  return Array.isArray(data) ? data : [];
+}
+
+export const recordsIn = paged<StudyRecord, { isEnd: StudyState }>(({ pageNum, pageSize }, { isEnd }) => ({
+  url: `${path}/listForPage`,
+  query: { isEnd, pageNum, pageSize },
+}));
+
+export const giveUp = ({ businessId, id, dataSource }: StudyRecord) =>
+  request(`${path}/delete`, { method: 'DELETE', body: { businessId, id, dataSource } });
+
+/** How far the reader or the player is in something; the server keeps it for the user's other devices. */
+export interface StudyReport {
+  /** The e-book; of a film the lesson or the episode. */
+  businessId: string;
+  /** Seconds into the film. */
+  detailsSchedule: number;
+  /** Seconds studied since the last report. */
+  learningTime: number;
+  /** Percent, as a number or as text with two decimals. */
+  schedule?: number | string;
+  subset: string;
+  /** As in `dataSource` of the records. */
+  type: string;
+}
+
+export const reportStudy = (report: StudyReport) => request(`${path}/update`, { method: 'POST', body: report });
