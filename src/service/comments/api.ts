@@ -52,7 +52,7 @@ export async function latestComments(
     method: 'GET',
     query: { pageNo: 1, type, size },
   });
-  return data ?? { records: [], total: 0 };
+  return { records: data?.records ?? [], total: data?.total ?? 0 };
 }
 
 export async function countComments(contentId: string, type: string): Promise<number> {

@@ -108,7 +108,7 @@ export async function getLessons(courseId: string): Promise<LessonRecord[]> {
   const { data } = await request<LessonRecord[]>(withId(courseApiPaths.GET_COURSE_LESSON_LIST, courseId), {
     method: 'GET',
   });
-  return data ?? [];
+  return Array.isArray(data) ? data : [];
 }
 
 const getResource = (lessonId: string, timeout?: number) =>
@@ -153,6 +153,3 @@ export const getSeries = (id: string) => get<SeriesRecord>(seriesPath(id), '视�
 
 export const getEpisode = (id: string) =>
   get<Pick<Episode, 'title' | 'lastTime'>>(seriesPath(id), '视频不存在或已删除');
-
-/** Puts something among what the user studies. */
-export const startStudy = (id: string) => request(`/api/cms/content1/${segment(id)}/study`, { method: 'POST' });

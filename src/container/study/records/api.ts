@@ -1,5 +1,5 @@
 import { paged } from '../../../core/request/paged';
-import { request } from '../../../core/request/request';
+import { request, segment } from '../../../core/request/request';
 
 /** What a member has taken up. */
 export interface StudyRecord {
@@ -54,3 +54,6 @@ export interface StudyReport {
 }
 
 export const reportStudy = (report: StudyReport) => request(`${path}/update`, { method: 'POST', body: report });
+
+/** Puts something among what the user studies. */
+export const startStudy = (id: string) => request(`/api/cms/content1/${segment(id)}/study`, { method: 'POST' });

@@ -6,7 +6,7 @@ import { RequestStatusView } from '../../../../component/status/RequestStatusVie
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { useLike } from '../../../../service/likes';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { startStudy } from '../api';
+import { startStudy } from '../../records/api';
 import { EpisodeList, EpisodeStrip } from '../components/Episodes';
 import { FilmCover } from '../components/FilmCover';
 import { useSeries } from '../useSeries';
