@@ -59,6 +59,6 @@ test('the third episode goes on where it was left', async () => {
   await page.reload();
   await tap('第3期');
   await page.waitForFunction(() => document.querySelector('video')?.played.length);
-  const began = await film.evaluate(({ played }: HTMLVideoElement) => played.start(played.length - 1));
+  const began = await film.evaluate((video: HTMLVideoElement) => video.currentTime);
   assert.ok(began >= 4.5, `began at ${began}`);
 });

@@ -33,7 +33,6 @@ export function openVideo(film: Film, user: HostUser): void {
   video.style.cssText = 'flex:1;min-height:0;width:100%';
 
   let id = film.id;
-  let from = 0;
   /** Seconds that were watched and not yet reported. */
   let watched = 0;
   let seenAt = 0;
@@ -52,9 +51,6 @@ export function openVideo(film: Film, user: HostUser): void {
     const send = () => callServer(user, '/api/interactive/learnMystudy/update', { keepalive: true, json });
     reported = reported.then(send).catch(() => {}); // the next one says it all
     return reported;
-  };
-  video.onloadedmetadata = () => {
-    if (from < video.duration) video.currentTime = from;
   };
   video.ontimeupdate = () => {
     const step = video.currentTime - seenAt;
@@ -88,9 +84,9 @@ export function openVideo(film: Film, user: HostUser): void {
   });
   const start = (url: string, title: string, lastTime: number) => {
     heading.textContent = title;
-    from = seenAt = lastTime;
+    seenAt = lastTime;
     watched = 0;
-    video.src = addressOf(url);
+    video.src = addressOf(url) + (lastTime ? `#t=${lastTime}` : '');
     for (const { episode, choice } of choices) {
       choice.style.cssText = `${button};flex:none;background:${episode.id === id ? '#e22829' : '#333'}`;
       choice.setAttribute('aria-pressed', String(episode.id === id));

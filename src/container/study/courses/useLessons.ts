@@ -42,12 +42,11 @@ export function useLessons(courseId: string, picture?: string | null) {
     try {
       file = await getLessonFilm(id);
     } catch (error) {
-      if (navigation.isFocused()) Toast.fail(failureText(error, '网络连接失败!'));
-      return;
+      return navigation.isFocused() ? Toast.fail(failureText(error, '网络连接失败!')) : Toast.leave();
     }
     const fresh = await getLessons(courseId).catch((): LessonRecord[] => []);
-    if (!navigation.isFocused()) return; // who has gone on wants no film there
-    Toast.hide();
+    Toast.leave();
+    if (!navigation.isFocused()) return undefined; // who has gone on wants no film there
     playing.current = {
       id,
       url: getBaseConfig() + file,
@@ -56,7 +55,7 @@ export function useLessons(courseId: string, picture?: string | null) {
       coverPicture: picture ? getBaseConfig() + picture : '',
       lastTime: fresh.find((lesson) => lesson.id === id)?.detailsSchedule || 0,
     };
-    playFilm(playing.current);
+    return playFilm(playing.current);
   };
 
   const open = (lesson: LessonRecord) => {

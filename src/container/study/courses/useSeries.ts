@@ -32,9 +32,8 @@ export function useSeries(id: string) {
     if (!episode) return;
     Toast.loading('');
     const fresh = await getEpisode(episode.id).catch(() => undefined);
-    if (!navigation.isFocused()) return; // who has gone on wants no film there
-    Toast.hide();
-    if (!fresh) return;
+    Toast.leave();
+    if (!fresh || !navigation.isFocused()) return; // who has gone on wants no film there
     const { title, lastTime = 0 } = fresh;
     const videoList = episodes.map((other) => (other === episode ? { ...other, lastTime } : other));
     setEpisodes(videoList);
