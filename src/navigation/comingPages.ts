@@ -8,18 +8,14 @@ export const comingPages = {
   // interaction
   // study
   StudySignInPage: '学习签到',
-  MyStudy: '我的学习',
-  MicroLessonList: '微课',
   BOOK: '原著',
   BookTransitionPage: '学习原著',
   Book: '读书',
-  VideoList: '学习视频',
   LearningSummaryList: '学习总结',
   EditLearningSummary: '学习总结',
   StudyExam: '学习考试',
   StudyExamTransitionPage: '学习考试',
   Knowledge: '知识图谱',
-  Studying: '学习记录',
   LearningStatisticsList: '学习统计',
   LearningStatistics: '学习统计',
   V20LearningStatistics: '学习统计',

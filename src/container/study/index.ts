@@ -1,7 +1,8 @@
 import { all } from 'redux-saga/effects';
-import { page } from '../../component/lazyPage';
 import { listOf, loaders } from '../../core/request/loading';
+import { lazyPage, page } from '../../component/lazyPage';
 import { defineArea } from '../../navigation/defineArea';
+import type { NoParams } from '../../navigation/routes';
 import { titleOr } from '../../navigation/titles';
 import { mineTypes as types } from '../mine/types';
 import { studySlices } from './store';
@@ -11,9 +12,22 @@ const ownCourses = '/api/course/user/list';
 
 defineArea('study', {
   pages: {
+    // catalogues
+    MicroLessonList: page(() => require('./feed/pages/MicroLessonList'), titleOr('微课')),
+    BookList: page(() => require('./feed/pages/BookList'), titleOr('原著')),
+    StudyVR: page(() => require('./feed/pages/StudyVR'), titleOr('VR')),
+    VideoList: page(() => require('./feed/pages/VideoList'), titleOr('视频')),
+    // courses and series
     CourseDetail: page(() => require('./courses/pages/CourseDetail'), titleOr('学习视频')),
     CourseExam: page(() => require('./courses/pages/CourseExam'), '在线考试'),
     LearnVideos: page(() => require('./courses/pages/LearnVideos'), titleOr('学习视频')),
+    // study records
+    MyStudy: page(() => require('./records/pages/MyStudy'), titleOr('我的学习')),
+    Studying: page(() => require('./records/pages/Studying'), titleOr('学习记录')),
+  },
+  tabs: {
+    Study: lazyPage(() => require('./feed/pages/StudyTab')),
+    V20LearnTab: lazyPage(() => require('./feed/pages/V20LearnTab')),
   },
   slices: {
     ...studySlices,
@@ -37,17 +51,23 @@ defineArea('study', {
   ],
 });
 
-declare module '../../store/state' {
-  interface RootState {
-    personKnowledge: unknown;
-  }
-}
-
 declare module '../../navigation/routes' {
   interface Routes {
+    MicroLessonList: NoParams;
+    BookList: NoParams;
+    StudyVR: NoParams;
+    VideoList: NoParams;
     CourseDetail: { id?: string; title?: string };
     /** `fun_refresh` runs some time after the test was handed in. */
     CourseExam: { id?: string; fun_refresh?: () => void };
     LearnVideos: { id?: string; title?: string };
+    MyStudy: NoParams;
+    Studying: NoParams;
+  }
+}
+
+declare module '../../store/state' {
+  interface RootState {
+    personKnowledge: unknown;
   }
 }

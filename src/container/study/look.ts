@@ -10,4 +10,8 @@ export const look = {
   /** A test that was handed in. */
   done: '#036612',
   doneSize: 30,
+  /** Marks under a banner: of the picture shown, and of the others. */
+  mark: '#CFCFCF',
+  marks: '#EAEAEA',
+  noPicture: '#ddd',
 } as const;

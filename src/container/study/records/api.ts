@@ -1,5 +1,5 @@
 import { paged } from '../../../core/request/paged';
-import { request, segment } from '../../../core/request/request';
+import { request } from '../../../core/request/request';
 
 /** What a member has taken up. */
 export interface StudyRecord {
@@ -25,10 +25,8 @@ export type StudyState = '0' | '1' | '2';
 
 const path = '/api/interactive/learnMystudy';
 
-export async function ownRecords(): Promise<StudyRecord[]> {
-  const { data } = await request<StudyRecord[]>(`${path}/list`, { method: 'GET' });
-  return Array.isArray(data) ? data : [];
-}
+/** All of them in one reply. */
+export const ownRecords = paged<StudyRecord>(() => ({ url: `${path}/list`, query: undefined }));
 
 export const recordsIn = paged<StudyRecord, { isEnd: StudyState }>(({ pageNum, pageSize }, { isEnd }) => ({
   url: `${path}/listForPage`,
@@ -54,6 +52,3 @@ export interface StudyReport {
 }
 
 export const reportStudy = (report: StudyReport) => request(`${path}/update`, { method: 'POST', body: report });
-
-/** Puts something among what the user studies. */
-export const startStudy = (id: string) => request(`/api/cms/content1/${segment(id)}/study`, { method: 'POST' });

@@ -6,7 +6,7 @@ import { RequestStatusView } from '../../../../component/status/RequestStatusVie
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { useLike } from '../../../../service/likes';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { startStudy } from '../../records/api';
+import { markStudied } from '../../api';
 import { EpisodeList, EpisodeStrip } from '../components/Episodes';
 import { FilmCover } from '../components/FilmCover';
 import { useSeries } from '../useSeries';
@@ -17,9 +17,7 @@ export default function LearnVideos({ params }: PageProps<'LearnVideos'>) {
   const { series, episodes, playing, failed, load, play } = useSeries(id);
   const like = useLike(id, series, 'VIDEO');
   const [listed, setListed] = useState(false);
-  useEffect(() => {
-    startStudy(id).catch(() => {}); // the films can be watched all the same
-  }, [id]);
+  useEffect(() => markStudied(id), [id]);
 
   if (!series) return <RequestStatusView status={failed ? 'fail' : 'loading'} onReload={() => void load()} />;
   const list = { episodes, playing, play, onTurn: () => setListed(!listed) };
