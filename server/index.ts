@@ -22,6 +22,7 @@ import { sentCodes } from './login/smsCodes';
 import { sso } from './login/sso';
 import meeting from './meeting';
 import mine from './mine';
+import office from './office';
 import { mapServer } from './outside/map';
 import { speechServer } from './outside/speech';
 import { updateServer } from './outside/update';
@@ -41,6 +42,7 @@ const areas: Area[] = [
   interaction,
   shared,
   dues,
+  office,
   dev,
 ].flat();
 

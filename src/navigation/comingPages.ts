@@ -31,16 +31,9 @@ export const comingPages = {
   // tasks, documents, warnings and the grid
   TaskManagementList: '任务管理',
   TaskManagementDetail: '任务管理',
-  RedTape: '红头文件',
-  RedTapeDetail: '发文管理',
-  ManageIssues: '议题管理',
-  IssuesDetail: '议题管理',
   MemberWarningList: '党员预警',
   PartyWarningList: '组织预警',
   DuBanList: '被督办记录',
-  Grid: '网格治理',
-  GridProblemDetail: '网格治理',
-  PushText: '信息',
   // members and organisations
   Portrait: '我的画像',
   DYPortraitDetailPage: '七一画像',
