@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { SelectCell } from '../../../../component/rows/SelectCell';
 import { SectionTitle } from '../../../../component/rows/SectionTitle';
-import { NoContentView } from '../../../../component/status/NoContentView';
+import { NoDataView } from '../../../../component/status/NoDataView';
 import { RequestStatusView } from '../../../../component/status/RequestStatusView';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../theme/theme';
@@ -38,7 +38,7 @@ export default function IssuesDetail({ navigation, params: { id } }: PageProps<'
             {record.disList?.length ? (
               record.disList.map((opinion, place) => <Opinion key={place} opinion={opinion} />)
             ) : (
-              <NoContentView title="暂无数据" style={styles.none} />
+              <NoDataView />
             )}
             <SectionTitle title="审批结论" />
             {text(record.conclusion)}
@@ -54,5 +54,4 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   text: { ...themeText.reading, padding: themeVars.space_xl, backgroundColor: themeVars.color_fill },
   files: { marginTop: themeVars.space_md, minHeight: 48 },
-  none: { backgroundColor: themeVars.color_fill },
 });
