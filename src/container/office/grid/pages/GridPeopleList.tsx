@@ -13,7 +13,7 @@ export default function GridPeopleList({ navigation, params: { id = '' } }: Page
       {...gridMen({ gisId: id })}
       renderItem={({ item: person }) => (
         <ListItem
-          title={person.name + (person.gridManFlag === false ? '(不可用)' : '')}
+          title={`${person.name ?? ''}${person.gridManFlag === false ? '(不可用)' : ''}`}
           titleStyle={bold}
           leftComponent={<Head avatar={person.avatar} />}
           bottomComponent={<Counters {...person} />}
