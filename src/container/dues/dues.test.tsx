@@ -44,7 +44,7 @@ const comrade: SubstitutePerson = {
 };
 
 let replies: Record<string, unknown>;
-const navigation = { isOpen: () => true, navigate: jest.fn(), replace: jest.fn() };
+const navigation = { isOpen: () => true, isFocused: () => true, navigate: jest.fn(), replace: jest.fn() };
 const sent = () => asked.mock.calls.filter(([, options]) => options?.method === 'POST');
 
 async function open(page = <DuesPaymentV20 />) {
@@ -212,7 +212,7 @@ describe('a payment', () => {
     jest.mocked(wechat.isWXAppInstalled).mockResolvedValue(false);
     await open();
     await pay();
-    expect(fail).toHaveBeenCalledWith('请安装[微信]后再试');
+    expect(fail.mock.lastCall![0]).toBe('请安装[微信]后再试');
     expect(sent()).toHaveLength(0);
   });
 
@@ -238,6 +238,6 @@ describe('a payment', () => {
     replies['/api/pay/unifiedorder/me'] = '<form></form>';
     await pay('支付宝支付');
     await later(5000);
-    expect(fail).toHaveBeenCalledWith('打开支付宝失败');
+    expect(fail.mock.lastCall![0]).toBe('打开支付宝失败');
   });
 });

@@ -1,11 +1,13 @@
 import { useEffect, useRef, useState, type ComponentType } from 'react';
-import { BackHandler, Image, Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { BigButton } from '../../../component/buttons/BigButton';
+import { Touch } from '../../../component/buttons/Touch';
 import { LabeledTextInput } from '../../../component/fields/LabeledTextInput';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { ListItemRow } from '../../../component/rows/ListItemRow';
 import { RequestStatusView } from '../../../component/status/RequestStatusView';
 import { usePageNavigation } from '../../../navigation/PageContext';
+import { useOwnBackKey } from '../../../navigation/useOwnBackKey';
 import { PayPage } from '../../../platform/payPage';
 import { themeText, themeVars } from '../../../theme/theme';
 import type { DuesMonth } from '../api';
@@ -43,42 +45,28 @@ export function DuesForm({ MonthChooser, monthTitle, monthsBelow, describe, isCl
   const { sums, methods } = form;
   const typing = open === 'keypad';
 
-  const closeKeypad = () => {
-    if (!typing) return;
-    form.type('hidden');
-    setOpen(undefined);
+  const show = (next?: typeof open) => {
+    if (typing) form.type('hidden');
+    setOpen(next);
   };
+  const closeKeypad = () => typing && show();
   const latest = useRef(closeKeypad);
   useEffect(() => {
     latest.current = closeKeypad;
   });
   useEffect(() => () => clearTimeout(focusing.current), []);
-  useEffect(() => {
-    if (!typing) return undefined;
-    const key = BackHandler.addEventListener('hardwareBackPress', () => {
-      latest.current();
-      return true;
-    });
-    return () => key.remove();
-  }, [typing]);
+  useOwnBackKey(typing, closeKeypad);
 
   const chooseMonths = () => {
     const refusal = form.monthsRefusal();
     if (refusal) Toast.fail(refusal);
-    else setOpen('months');
+    show(refusal ? undefined : 'months');
   };
   const submit = () => {
     Keyboard.dismiss();
     closeKeypad();
     const checked = form.check();
     return checked && payment.pay(checked.userId, checked.order);
-  };
-  /** For all but the amount: whatever is touched, the keys go. */
-  const leavesKeypad = {
-    onStartShouldSetResponderCapture: () => {
-      closeKeypad();
-      return false;
-    },
   };
   const fact = (title: string, fen: number) => (
     <ListItemRow
@@ -98,13 +86,20 @@ export function DuesForm({ MonthChooser, monthTitle, monthsBelow, describe, isCl
   return (
     <RequestStatusView status={form.status} loadingTitle="正在加载..." onReload={form.load}>
       <ScrollView ref={view} keyboardShouldPersistTaps="handled" style={styles.page}>
-        <View {...leavesKeypad}>
+        {/* A tap beside what can be pressed puts the keys away. Not before the tap is over: the rows move with them. */}
+        <Touch quiet tight accessible={false} focusable={false} role="presentation" onPress={closeKeypad}>
           <PayerRows
             payType={form.payType}
             isReplace={form.isReplace}
-            onTurn={form.turn}
+            onTurn={(on) => {
+              closeKeypad();
+              form.turn(on);
+            }}
             name={form.substitutePerson?.userName}
-            onSelected={form.payFor}
+            onSelected={(person) => {
+              closeKeypad();
+              form.payFor(person);
+            }}
           />
           <ListItemRow
             title={monthTitle}
@@ -126,7 +121,7 @@ export function DuesForm({ MonthChooser, monthTitle, monthsBelow, describe, isCl
             rightComponent={
               <>
                 <Image source={methodLooks[methods.method].picture} style={styles.picture} />
-                <Text style={themeText.reading}>{methodLooks[methods.method].name}</Text>
+                <Text style={styles.value}>{methodLooks[methods.method].name}</Text>
               </>
             }
             showRightArrow
@@ -134,10 +129,10 @@ export function DuesForm({ MonthChooser, monthTitle, monthsBelow, describe, isCl
             style={styles.row}
             onPress={() => {
               Keyboard.dismiss();
-              setOpen('methods');
+              show('methods');
             }}
           />
-        </View>
+        </Touch>
         <View style={styles.amount}>
           <Text style={styles.label}>交费金额</Text>
           <View style={styles.sum}>
@@ -201,7 +196,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill_base },
   row: { minHeight: 64 },
   name: { fontWeight: 'normal' },
-  value: { fontSize: themeVars.font_size_reading, fontWeight: 'normal' },
+  value: { fontSize: themeVars.font_size_reading, fontWeight: 'normal', color: themeVars.color_text_base },
   hint: {
     fontSize: themeVars.font_size_reading,
     fontWeight: 'normal',
