@@ -47,6 +47,6 @@ export function PaymentList({ tagOf, detail }: PaymentListProps) {
 
 const styles = StyleSheet.create({
   row: { minHeight: 78 },
-  tag: { fontSize: themeVars.font_size_base, color: themeVars.color_brand },
+  tag: { flexShrink: 0, fontSize: themeVars.font_size_base, color: themeVars.color_brand },
   refund: { width: 18, height: 18, marginLeft: themeVars.space_xs },
 });
