@@ -45,11 +45,15 @@ export function DuesForm({ MonthChooser, monthTitle, monthsBelow, describe, isCl
   const { sums, methods } = form;
   const typing = open === 'keypad';
 
-  const show = (next?: typeof open) => {
-    if (typing) form.type('hidden');
-    setOpen(next);
+  const closeKeypad = () => {
+    if (!typing) return;
+    form.type('hidden');
+    setOpen(undefined);
   };
-  const closeKeypad = () => typing && show();
+  const closeKeyboards = () => {
+    Keyboard.dismiss();
+    closeKeypad();
+  };
   const latest = useRef(closeKeypad);
   useEffect(() => {
     latest.current = closeKeypad;
@@ -58,13 +62,13 @@ export function DuesForm({ MonthChooser, monthTitle, monthsBelow, describe, isCl
   useOwnBackKey(typing, closeKeypad);
 
   const chooseMonths = () => {
+    closeKeyboards();
     const refusal = form.monthsRefusal();
     if (refusal) Toast.fail(refusal);
-    show(refusal ? undefined : 'months');
+    else setOpen('months');
   };
   const submit = () => {
-    Keyboard.dismiss();
-    closeKeypad();
+    closeKeyboards();
     const checked = form.check();
     return checked && payment.pay(checked.userId, checked.order);
   };
@@ -87,12 +91,12 @@ export function DuesForm({ MonthChooser, monthTitle, monthsBelow, describe, isCl
     <RequestStatusView status={form.status} loadingTitle="正在加载..." onReload={form.load}>
       <ScrollView ref={view} keyboardShouldPersistTaps="handled" style={styles.page}>
         {/* A tap beside what can be pressed puts the keys away. Not before the tap is over: the rows move with them. */}
-        <Touch quiet tight accessible={false} focusable={false} role="presentation" onPress={closeKeypad}>
+        <Touch quiet tight accessible={false} focusable={false} role="presentation" onPress={closeKeyboards}>
           <PayerRows
             payType={form.payType}
             isReplace={form.isReplace}
             onTurn={(on) => {
-              closeKeypad();
+              closeKeyboards();
               form.turn(on);
             }}
             name={form.substitutePerson?.userName}
@@ -128,8 +132,8 @@ export function DuesForm({ MonthChooser, monthTitle, monthsBelow, describe, isCl
             splitHeight={1}
             style={styles.row}
             onPress={() => {
-              Keyboard.dismiss();
-              show('methods');
+              closeKeyboards();
+              setOpen('methods');
             }}
           />
         </Touch>
