@@ -95,9 +95,8 @@ export function usePayment() {
       const complaint = pageText(body);
       if (!complaint) return ask(now);
       clearTimeout(now.timer);
-      now.opening = false;
       setSource(undefined);
-      Toast.fail(complaint);
+      return giveUp(now, complaint);
     },
     onFail() {
       const now = run.current;
