@@ -44,3 +44,14 @@ const filledBy =
   };
 export const recordOf = filledBy<any>(record);
 export const listOf = filledBy<any>(list);
+
+export type LoadState = 'init' | 'request' | 'success' | 'fail';
+
+/** A slice that says how such a task stands; `began` names another action that begins it. */
+export const stateOf =
+  (type: string, began = type) =>
+  (state: LoadState = 'init', action: DataAction): LoadState => {
+    if (action.type === began) return 'request';
+    if (action.type === `${type}_SUCCESS`) return 'success';
+    return action.type === `${type}_FAIL` ? 'fail' : state;
+  };
