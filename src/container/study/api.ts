@@ -24,3 +24,7 @@ export async function getLearningSummary(id: string): Promise<LearningSummaryRec
   if (!data) throw new Error('学习总结不存在或已删除');
   return data;
 }
+
+/** Tells the server that the user studies an e-book or a series; nobody waits for it. */
+export const markStudied = (id: string): void =>
+  void request(`/api/cms/content1/${segment(id)}/study`, { method: 'POST' }).catch(() => {});

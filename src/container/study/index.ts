@@ -1,6 +1,9 @@
 import { all } from 'redux-saga/effects';
 import { listOf, loaders } from '../../core/request/loading';
+import { lazyPage, page } from '../../component/lazyPage';
 import { defineArea } from '../../navigation/defineArea';
+import type { NoParams } from '../../navigation/routes';
+import { titleOr } from '../../navigation/titles';
 import { mineTypes as types } from '../mine/types';
 import { studySlices } from './store';
 import { studyJob } from './tasks';
@@ -8,6 +11,20 @@ import { studyJob } from './tasks';
 const ownCourses = '/api/course/user/list';
 
 defineArea('study', {
+  pages: {
+    // catalogues
+    MicroLessonList: page(() => require('./feed/pages/MicroLessonList'), titleOr('微课')),
+    BookList: page(() => require('./feed/pages/BookList'), titleOr('原著')),
+    StudyVR: page(() => require('./feed/pages/StudyVR'), titleOr('VR')),
+    VideoList: page(() => require('./feed/pages/VideoList'), titleOr('视频')),
+    // study records
+    MyStudy: page(() => require('./records/pages/MyStudy'), titleOr('我的学习')),
+    Studying: page(() => require('./records/pages/Studying'), titleOr('学习记录')),
+  },
+  tabs: {
+    Study: lazyPage(() => require('./feed/pages/StudyTab')),
+    V20LearnTab: lazyPage(() => require('./feed/pages/V20LearnTab')),
+  },
   slices: {
     ...studySlices,
     personKnowledge: listOf(types.GET_PERSON_KNOWLEDGE),
@@ -29,6 +46,17 @@ defineArea('study', {
     },
   ],
 });
+
+declare module '../../navigation/routes' {
+  interface Routes {
+    MicroLessonList: NoParams;
+    BookList: NoParams;
+    StudyVR: NoParams;
+    VideoList: NoParams;
+    MyStudy: NoParams;
+    Studying: NoParams;
+  }
+}
 
 declare module '../../store/state' {
   interface RootState {

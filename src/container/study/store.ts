@@ -23,7 +23,7 @@ const noEntries: BookCatalogEntry[] = [];
 export const studySlices = {
   returnExam: keptFrom<unknown>(types.GET_EXAM_SUCCESS, ''),
   bookCatalog: keptFrom(types.CHANGE_CATALOG, noEntries, true),
-  currentCatalog: keptFrom<BookCatalogEntry | ''>(types.CHANGE_CURRENT_CATALOG, '', true),
+  currentCatalog: keptFrom(types.CHANGE_CURRENT_CATALOG, '', true),
   currentTheme: keptFrom(types.CHANGE_THEME, 'yellow'),
   bookFontsize: keptFrom(types.CHANGE_FONTSIZE, 18),
 };
@@ -32,7 +32,8 @@ declare module '../../store/state' {
   interface RootState {
     returnExam: unknown;
     bookCatalog: BookCatalogEntry[];
-    currentCatalog: BookCatalogEntry | '';
+    /** Address of the section that is open. */
+    currentCatalog: string;
     currentTheme: string;
     bookFontsize: number;
   }

@@ -50,9 +50,9 @@ export const menuTable: readonly MenuEntry[] = [
   entry('学习考试', 'StudyExam', 'APP_MENU_KEY_LEARN_TEST', ['TOPIC_CODE_XXKS', 'learnTest', 'EXAM'], () =>
     require('../../images/study/studyExam.png'),
   ),
-  entry('微课', 'CourseDetail', 'APP_MENU_KEY_COURSE', ['TOPIC_CODE_WK', 'wk', 'COURSE']),
-  entry('原著', 'BOOK', 'APP_MENU_KEY_BOOK', ['TOPIC_CODE_YZ', 'yz']),
-  entry('VR', 'News', 'APP_MENU_KEY_VR', ['TOPIC_CODE_VR', 'vr']),
+  entry('微课', 'MicroLessonList', 'APP_MENU_KEY_COURSE', ['TOPIC_CODE_WK', 'wk', 'COURSE']),
+  entry('原著', 'BookList', 'APP_MENU_KEY_BOOK', ['TOPIC_CODE_YZ', 'yz']),
+  entry('VR', 'StudyVR', 'APP_MENU_KEY_VR', ['TOPIC_CODE_VR', 'vr']),
   entry('学习视频', 'VideoList', 'APP_MENU_KEY_SERIES', ['TOPIC_CODE_SP', 'sp']),
   entry('民主评议', 'DemocraticMainPage', 'APP_MENU_KEY_MZPY', ['democraticAppraisal'], () =>
     require('../../images/icons/mzpy_main_icon.png'),

@@ -25,10 +25,8 @@ export type StudyState = '0' | '1' | '2';
 
 const path = '/api/interactive/learnMystudy';
 
-export async function ownRecords(): Promise<StudyRecord[]> {
-  const { data } = await request<StudyRecord[]>(`${path}/list`, { method: 'GET' });
-  return Array.isArray(data) ? data : [];
-}
+/** All of them in one reply. */
+export const ownRecords = paged<StudyRecord>(() => ({ url: `${path}/list`, query: undefined }));
 
 export const recordsIn = paged<StudyRecord, { isEnd: StudyState }>(({ pageNum, pageSize }, { isEnd }) => ({
   url: `${path}/listForPage`,

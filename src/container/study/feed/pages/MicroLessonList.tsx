@@ -1,0 +1,8 @@
+import { MicroLessonDataToModel } from '../../cards';
+import { courses } from '../api';
+import { StudyCardGrid } from '../components/StudyCardGrid';
+
+/** All courses. */
+export default function MicroLessonList() {
+  return <StudyCardGrid {...courses()} dataToModel={MicroLessonDataToModel} />;
+}

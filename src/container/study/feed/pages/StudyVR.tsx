@@ -1,0 +1,50 @@
+import { useCallback } from 'react';
+import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
+import { CacheableImage } from '../../../../component/LGWidget/CacheableImage';
+import { RefreshList } from '../../../../component/lists/RefreshList';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { VRDataToModel, type StudyCardModel } from '../../cards';
+import { MustStudyBadge } from '../../components/MustStudyBadge';
+import { contents } from '../api';
+
+/** All VR items. */
+export default function StudyVR({ navigation }: PageProps<'StudyVR'>) {
+  const renderItem = useCallback(
+    ({ item: { id, image, title, subTitle, biXue } }: ListRenderItemInfo<StudyCardModel>) => (
+      <Touch style={styles.item} onPress={() => navigation.navigate('News', { id, showLike: true })}>
+        <CacheableImage source={{ uri: image }} resizeMode="contain" placeholderType="big" style={styles.picture} />
+        <View style={styles.band}>
+          <Text style={styles.title} numberOfLines={1}>
+            {title}
+          </Text>
+          <Text style={styles.subTitle}>{subTitle}</Text>
+        </View>
+        {biXue && <MustStudyBadge />}
+      </Touch>
+    ),
+    [navigation],
+  );
+  return <RefreshList {...contents('vr')} dataToModel={VRDataToModel} renderItem={renderItem} style={styles.page} />;
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: themeVars.color_fill },
+  item: { marginBottom: themeVars.space_xs },
+  picture: { width: '100%', aspectRatio: 1 / 0.56 },
+  band: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    minHeight: 42,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: themeVars.space_md,
+    paddingHorizontal: themeVars.space_xl,
+    backgroundColor: themeVars.color_on_picture,
+  },
+  title: { ...themeText.title, flex: 1, fontWeight: 'bold', color: themeVars.color_fill },
+  subTitle: { ...themeText.fact, color: themeVars.color_fill },
+});

@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import { Toast } from '../../../component/LGWidget/Toast';
+import { failureText } from '../../../core/request/failure';
+import { MenuManager } from '../../../service/menus/MenuManager';
+import { loadLearnFeed, type LearnFeedData } from './learnFeed';
+
+const shortestRefresh = 1000;
+
+/** The feed as it came last: a load that fails leaves it as it was. */
+export function useLearnFeed() {
+  const [feed, setFeed] = useState<LearnFeedData>();
+  const [failed, setFailed] = useState(false);
+  const [refreshing, setRefreshing] = useState(false);
+
+  const load = async () => {
+    const rest = new Promise((resolve) => setTimeout(resolve, shortestRefresh));
+    setFailed(false);
+    setRefreshing(true);
+    try {
+      const loaded = await loadLearnFeed();
+      if (feed) await rest;
+      for (const [path, name] of loaded.names) MenuManager.setAliasForPath(path, name);
+      setFeed(loaded);
+      await rest;
+    } catch (error) {
+      Toast.fail(failureText(error));
+      setFailed(true);
+    }
+    setRefreshing(false);
+  };
+  return { feed, failed, refreshing, load };
+}

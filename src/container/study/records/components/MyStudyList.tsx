@@ -1,0 +1,41 @@
+import { useCallback, useImperativeHandle, useRef, type Ref } from 'react';
+import type { ListRenderItemInfo } from 'react-native';
+import type { TabLabelProps } from '../../../../component/bars/Tab';
+import { RefreshList, type RefreshListHandle, type RefreshListProps } from '../../../../component/lists/RefreshList';
+import { recordsIn, type StudyRecord, type StudyState } from '../api';
+import { MyStudyItem } from './MyStudyItem';
+
+interface MyStudyListProps extends Partial<Omit<RefreshListProps<StudyRecord>, 'ref'> & TabLabelProps> {
+  ref?: Ref<Pick<RefreshListHandle, 'refresh'>>;
+  isEnd: StudyState;
+}
+
+const keyOf = ({ id }: StudyRecord) => id;
+
+/** What the user has not begun, is studying or has finished. */
+export function MyStudyList({ ref, isEnd, ...list }: MyStudyListProps) {
+  const rows = useRef<RefreshListHandle<StudyRecord>>(null);
+  useImperativeHandle(ref, () => ({ refresh: (inPlace) => rows.current?.refresh(inPlace) }));
+  const renderItem = useCallback(
+    ({ item }: ListRenderItemInfo<StudyRecord>) => (
+      <MyStudyItem
+        item={item}
+        remove={({ id }) => {
+          const place = rows.current!.getDataSource().findIndex((row) => row.id === id);
+          if (place >= 0) rows.current!.removeItem(place);
+        }}
+      />
+    ),
+    [],
+  );
+  return (
+    <RefreshList
+      {...recordsIn({ isEnd })}
+      ref={rows}
+      emitOnBeginDrag
+      keyExtractor={keyOf}
+      renderItem={renderItem}
+      {...list}
+    />
+  );
+}
