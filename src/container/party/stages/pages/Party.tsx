@@ -39,7 +39,7 @@ function stagesFor(isManager: boolean): Stage[] {
 const path = 'M70 10 V25 C70 32 45 24 25 30 C8 38 40 44 70 45 V60 C70 68 45 60 25 65 V78 C25 86 50 80 70 83';
 
 const Ground = () => (
-  <Svg style={StyleSheet.absoluteFill} viewBox="0 0 100 100" preserveAspectRatio="none">
+  <Svg style={StyleSheet.absoluteFill} width="100%" height="100%" viewBox="0 0 100 100" preserveAspectRatio="none">
     <Defs>
       <LinearGradient id="sky" x1="0" y1="0" x2="0" y2="1">
         <Stop offset="0" stopColor={look.mapTop} />
