@@ -67,10 +67,10 @@ declare module '../../navigation/routes' {
     HeartMore: { title?: string; params?: CmsChannel };
     Explain: { type?: string };
     PartyConsultation: { title?: string };
-    PartyAppointment: { title?: string; data: AppointmentRow };
-    SelfExam: { data: AppointmentRow };
+    PartyAppointment: { title?: string; data?: AppointmentRow };
+    SelfExam: { data?: AppointmentRow };
     CheckOthersList: { data?: AppointmentRow };
-    CheckOtherExam: { data: ExchangeEntry };
+    CheckOtherExam: { data?: ExchangeEntry };
     LeaveOrder: { attendanceId?: string };
     ConsultationReport: { id?: string };
     PhysicalAppointment: { title?: string };
@@ -79,7 +79,7 @@ declare module '../../navigation/routes' {
     PhysicalAppointmentAddPerson: { selectedUser?: OutMemberRow[]; selectUser?: (chosen: OutMemberRow[]) => void };
     CancelAppointment: { id?: string; title?: string };
     EvaluateList: { title?: string; data?: OrgAppointmentRow };
-    EvaluatePerson: { title?: string; data: AttendanceRow; attendanceId?: string; finish?: boolean };
+    EvaluatePerson: { title?: string; data?: AttendanceRow; attendanceId?: string; finish?: boolean };
     PublicityConfirm: { title?: string; data?: PublicityRow; hasDeal?: boolean };
     PartmentReport: { id?: string };
   }

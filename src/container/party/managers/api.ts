@@ -70,8 +70,10 @@ export interface OrgEvaluation {
   evaluations?: { name: string; score: number | string }[] | null;
 }
 
-const list = async <T>(path: string): Promise<T[]> =>
-  (await request<T[]>(path, { method: 'GET', query: {} })).data ?? [];
+async function list<T>(path: string): Promise<T[]> {
+  const { data } = await request<T[]>(path, { method: 'GET', query: {} });
+  return Array.isArray(data) ? data : [];
+}
 
 export const bookableMembers = () => list<OutMemberRow>('/api/appointment/outMember/list');
 export const evaluationItems = () => list<EvaluationItem>('/api/organizationEvaluationItem/list');

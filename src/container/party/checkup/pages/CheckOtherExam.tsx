@@ -8,7 +8,7 @@ import { partyConsultationTypes as types } from '../types';
 import { useAnswering } from '../useAnswering';
 
 function CheckOtherExam({ params: { data } }: PageProps<'CheckOtherExam'>) {
-  const { attendanceId, grader: graderId, username } = data;
+  const { attendanceId = '', grader: graderId = '', username = '' } = data ?? {};
   const paper = useStoreState(({ otherExam }) => otherExam);
   const answering = useAnswering({
     paperId: `${graderId} ${attendanceId}`,

@@ -34,8 +34,10 @@ function useStatusWatch({ beginAt, endAt }: AppointmentRow, read: () => Promise<
   }, [beginAt, endAt, read]);
 }
 
+const noRow = {} as AppointmentRow;
+
 /** One's own check-up, from the booking to the report. */
-export default function PartyAppointment({ navigation, params: { data: row } }: PageProps<'PartyAppointment'>) {
+export default function PartyAppointment({ navigation, params: { data: row = noRow } }: PageProps<'PartyAppointment'>) {
   const detail = useStoreState(({ myAppointmentDetail }) => myAppointmentDetail);
   const state = useStoreState(({ getMyAppointmentDetailState }) => getMyAppointmentDetailState);
   const [loading, setLoading] = useState(true);

@@ -8,7 +8,7 @@ import { partyConsultationTypes as types } from '../types';
 import { useAnswering } from '../useAnswering';
 
 function SelfExam({ params: { data } }: PageProps<'SelfExam'>) {
-  const { attendanceId } = data;
+  const { attendanceId = '' } = data ?? {};
   const paper = useStoreState(({ myExam }) => myExam);
   const answering = useAnswering({
     paperId: attendanceId,

@@ -11,7 +11,7 @@ import type { PageProps } from '../../../../navigation/navigation.types';
 import { loadAsync } from '../../../../store/actions';
 import { store } from '../../../../store/store';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { evaluationItems, evaluationOf, type EvaluationItem, type OrgEvaluation } from '../api';
+import { evaluationItems, evaluationOf, type AttendanceRow, type EvaluationItem, type OrgEvaluation } from '../api';
 import { NumberStepper } from '../components/NumberStepper';
 import { partyAppointmentTypes as types } from '../store';
 
@@ -25,9 +25,11 @@ export function problemWith(scores: readonly (string | undefined)[]): string | u
   return undefined;
 }
 
+const nobody = {} as AttendanceRow;
+
 /** The organisation's scores for one attendee, to be given once. */
 export default function EvaluatePerson({ params }: PageProps<'EvaluatePerson'>) {
-  const { data: person, attendanceId, finish } = params;
+  const { data: person = nobody, attendanceId, finish } = params;
   const [status, setStatus] = useState<LoadStatus>('init');
   const [items, setItems] = useState<EvaluationItem[]>([]);
   const [stored, setStored] = useState<OrgEvaluation>({});
