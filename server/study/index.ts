@@ -1,5 +1,6 @@
 import { studyFeed } from './feed';
 import { studyRecords } from './records';
+import { courseArea } from './courses';
 import { summaries } from './summaries';
 
-export default [studyFeed, studyRecords, summaries];
+export default [studyFeed, studyRecords, courseArea, summaries];

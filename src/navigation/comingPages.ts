@@ -8,12 +8,9 @@ export const comingPages = {
   // interaction
   // study
   StudySignInPage: '学习签到',
-  CourseDetail: '微课',
-  CourseExam: '在线考试',
   BOOK: '原著',
   BookTransitionPage: '学习原著',
   Book: '读书',
-  LearnVideos: '学习视频',
   LearningSummaryList: '学习总结',
   EditLearningSummary: '学习总结',
   StudyExam: '学习考试',
