@@ -39,7 +39,9 @@ const filledBy =
   <T>(empty: T) =>
   (type: string, forgotten = false) =>
   (value: T = empty, action: DataAction): T => {
-    if (action.type === `${type}_SUCCESS`) return action.data ?? empty;
+    if (action.type === `${type}_SUCCESS`) {
+      return Array.isArray(empty) && !Array.isArray(action.data) ? empty : (action.data ?? empty);
+    }
     return forgotten && action.type === RM_TOKEN ? empty : value;
   };
 export const recordOf = filledBy<any>(record);

@@ -1,3 +1,4 @@
+import { getList } from '../../../core/request/getList';
 import { request, segment } from '../../../core/request/request';
 
 /** A check-up that the manager's organisation has booked. */
@@ -70,13 +71,8 @@ export interface OrgEvaluation {
   evaluations?: { name: string; score: number | string }[] | null;
 }
 
-async function list<T>(path: string): Promise<T[]> {
-  const { data } = await request<T[]>(path, { method: 'GET', query: {} });
-  return Array.isArray(data) ? data : [];
-}
-
-export const bookableMembers = () => list<OutMemberRow>('/api/appointment/outMember/list');
-export const evaluationItems = () => list<EvaluationItem>('/api/organizationEvaluationItem/list');
+export const bookableMembers = () => getList<OutMemberRow>('/api/appointment/outMember/list', {});
+export const evaluationItems = () => getList<EvaluationItem>('/api/organizationEvaluationItem/list', {});
 export const evaluationOf = async (attendanceId: string): Promise<OrgEvaluation> => {
   const path = `/api/organizationEvaluation/${segment(attendanceId)}`;
   return (await request<OrgEvaluation>(path, { method: 'GET', query: {} })).data ?? {};

@@ -1,3 +1,4 @@
+import { getList } from '../../../core/request/getList';
 import { request, segment } from '../../../core/request/request';
 import type { CmsChannel } from '../../information/news/api';
 import type { CmsContentRow } from '../../study/channels/api';
@@ -12,8 +13,7 @@ export interface CmsChannelView {
   channelCover?: string;
 }
 
-export const topicChannels = async (channel: string) =>
-  (await get<CmsChannel[]>(`/api/cms/channel/${segment(channel)}`)) ?? [];
+export const topicChannels = (channel: string) => getList<CmsChannel>(`/api/cms/channel/${segment(channel)}`);
 export const channelView = async (id: string) =>
   (await get<CmsChannelView>(`/api/cms/channel/view/${id && segment(id)}`)) ?? {};
 

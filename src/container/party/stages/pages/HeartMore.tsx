@@ -18,7 +18,7 @@ export default function HeartMore({ navigation, params: { params: channel } }: P
       numColumns={2}
       nodataTitle="暂无数据"
       endText="到底啦！"
-      renderItem={({ item: { id, title, coverPicture } }) => (
+      renderItem={({ item: { id, title = '', coverPicture } }) => (
         <Touch style={styles.cell} onPress={() => navigation.navigate('News', { id, title: '' })}>
           <CachedImage
             source={{ uri: coverPicture && getBaseConfig() + coverPicture }}
