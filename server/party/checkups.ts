@@ -5,7 +5,7 @@ import type {
   ExchangeEntry,
 } from '../../src/container/party/checkup/api';
 import type { PartyTreatment, PublicAppointment, PublicityDetail } from '../../src/container/party/stages/api';
-import type { PaperAnswer, PaperData } from '../../src/container/study/questions/questions';
+import type { PaperAnswer, Paper } from '../../src/container/study/questions/questions';
 import { people } from '../core/people';
 import { find, need, Refusal, type Call, type Routes } from '../core/routes';
 import { day, type World } from '../core/world';
@@ -77,7 +77,7 @@ export function checkups({ get, post }: Routes): void {
     return report;
   });
 
-  get<PaperData>('/api/soloEvaluation/:id/self', (call) => {
+  get<Paper>('/api/soloEvaluation/:id/self', (call) => {
     own(call);
     return paper;
   });
@@ -98,7 +98,7 @@ export function checkups({ get, post }: Routes): void {
         score: one.others[other.id] ? scoresOf({ ...appointment, attendances: [one] }, other).exchange : null,
       }));
   });
-  get<PaperData>('/api/soloEvaluation/:grader/exchange/:id', (call) => {
+  get<Paper>('/api/soloEvaluation/:grader/exchange/:id', (call) => {
     own(call, 'grader');
     return paper;
   });

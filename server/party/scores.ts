@@ -1,5 +1,5 @@
 import type { CheckupReport } from '../../src/container/party/checkup/api';
-import type { PaperAnswer, PaperData } from '../../src/container/study/questions/questions';
+import type { PaperAnswer, Paper } from '../../src/container/study/questions/questions';
 import { people } from '../core/people';
 import { randomOf } from '../core/random';
 import type { World } from '../core/world';
@@ -14,7 +14,7 @@ const texts = [
   '认真听取身边同事和群众的意见',
   '遵守党的纪律，按时足额交纳党费',
 ];
-export const paper: PaperData = {
+export const paper: Paper = {
   id: 'checkup-paper',
   paperName: '党性体检评测',
   paperContent: texts.map((title, place) => ({

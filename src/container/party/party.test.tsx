@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { Alert, BackHandler } from 'react-native';
+import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
 import { Toast } from '../../component/LGWidget/Toast';
 import { request } from '../../core/request/request';
@@ -28,7 +28,6 @@ startSession();
 const asked = jest.mocked(request);
 const info = jest.spyOn(Toast, 'info');
 const alert = jest.spyOn(Alert, 'alert');
-const keys = jest.spyOn(BackHandler, 'addEventListener');
 const reply = (data: unknown) => ({ success: true, errorMsg: '', data }) as any;
 const later = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
 const navigation = {
@@ -204,12 +203,5 @@ describe('answering', () => {
     }
     expect(sent()).toEqual([given, given]);
     expect(navigation.goBack).toHaveBeenCalledTimes(1);
-  });
-
-  test('the back key asks before it leaves', async () => {
-    await open(exam);
-    act(() => void keys.mock.lastCall![1](undefined as never));
-    expect(alert).toHaveBeenCalledWith('是否退出？', '稍后可以继续答题', expect.anything(), expect.anything());
-    expect(navigation.goBack).not.toHaveBeenCalled();
   });
 });

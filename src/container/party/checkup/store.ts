@@ -1,7 +1,7 @@
 import { listOf, recordOf, stateOf, type LoadState } from '../../../core/request/loading';
 import type { DataAction } from '../../../store/actions';
 import type { AppointmentRow, AttendanceDetail, CheckupReport, ExchangeEntry } from './api';
-import type { PaperData } from '../../study/questions/questions';
+import type { Paper } from '../../study/questions/questions';
 import { partyConsultationTypes as types } from './types';
 
 type Slice<T> = (value: T | undefined, action: DataAction) => T;
@@ -48,8 +48,8 @@ declare module '../../../store/state' {
     getMyAppointmentListState: LoadState;
     myAppointmentDetail: Partial<AttendanceDetail>;
     getMyAppointmentDetailState: LoadState;
-    myExam: PaperData;
-    otherExam: PaperData;
+    myExam: Paper;
+    otherExam: Paper;
     otherCheckList: ExchangeEntry[];
     partyReport: CheckupReport;
     timeSpace: number;

@@ -4,7 +4,7 @@ import { Toast } from '../../../component/LGWidget/Toast';
 import { getBaseConfig } from '../../../core/environment';
 import { store } from '../../../store/store';
 import type { ExamPaperHandle } from '../../study/questions/ExamPaper';
-import type { PaperAnswer, PaperData } from '../../study/questions/questions';
+import type { PaperAnswer, Paper } from '../../study/questions/questions';
 
 /** Answers to papers that were left, by user and paper. They go when the paper is in, and with the app. */
 const held = new Map<string, PaperAnswer[]>();
@@ -15,7 +15,7 @@ const warning = 30_000;
 interface Answering {
   /** Of the one who is graded, and of the one who grades. */
   paperId: string;
-  paper: PaperData;
+  paper: Paper;
   submit: (answers: PaperAnswer[]) => Promise<unknown>;
 }
 
@@ -72,8 +72,8 @@ export function useAnswering({ paperId, paper, submit }: Answering) {
   return {
     ref: view,
     data: paper,
-    answers: held.get(key),
-    onAnswers: (answers: PaperAnswer[]) => void held.set(key, answers),
+    keptAnswers: held.get(key),
+    onAnswersChanged: (answers: PaperAnswer[]) => void held.set(key, answers),
     autoHandSubmit: send,
     handSubmit(answers: PaperAnswer[]) {
       const isWhole = answers.length >= (paper.paperContent?.length ?? 0);

@@ -1,80 +1,86 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { LabeledTextInput } from '../../../component/fields/LabeledTextInput';
+import { PlainTextInput } from '../../../component/fields/PlainTextInput';
 import { themeText, themeVars } from '../../../theme/theme';
-import { OptionRow, type Mark } from './OptionRow';
-import { QuestionType, trueOrFalse, withKey, type Option } from './questions';
+import { Choice } from './Choice';
+import { optionsOf, QuestionType, toggled, type PagerQuestion } from './questions';
 
-export interface QuestionViewProps {
-  /** One of `QuestionType`. */
-  type?: string;
-  title?: string;
-  /** Texts by their keys, then sorted by these, or a list in its own order. */
-  options?: Record<string, string> | Partial<Option>[] | null;
-  /** Keys stand before the texts. */
-  showKey?: boolean;
-  /** Nothing can be changed. */
-  disabled?: boolean;
-  selectedAnswer?: string;
-  /** The answer is judged. */
-  selectedAnswerIsRight?: boolean;
-  onSelectChanged?: (answer: string) => void;
-}
-
-const names: Record<string, string | undefined> = {
+const kinds: Record<string, string | undefined> = {
   SINGLE_CHOICE: '单选题',
   MULTIPLE_CHOICE: '多选题',
   COMPLETION: '填空题',
 };
 
-function listOf({ type, options }: QuestionViewProps): Option[] {
-  if (type === QuestionType.TRUE_OR_FALSE) return trueOrFalse;
-  const list = Array.isArray(options)
-    ? options
-    : Object.entries(options ?? {})
-        .sort(([first], [second]) => (first < second ? -1 : 1))
-        .map(([key, answer]) => ({ key, answer }));
-  return list.map(({ key, answer = '' }, place) => ({ key: (key ?? String(place)).toUpperCase(), answer }));
+interface QuestionViewProps {
+  type?: string;
+  title?: string;
+  /** A record is shown in the order of its keys, a list in its own. */
+  options?: PagerQuestion['options'];
+  showKey?: boolean;
+  disabled?: boolean;
+  selectedAnswer?: string;
+  /** When given, what was chosen is marked as right or wrong. */
+  selectedAnswerIsRight?: boolean;
+  onSelectChanged?: (answer: string) => void;
 }
 
-/** One question, to be answered or with its judged answer. */
-export function QuestionView(props: QuestionViewProps) {
-  const {
-    type = QuestionType.SINGLE_CHOICE,
-    title = '',
-    showKey = true,
-    disabled = false,
-    selectedAnswer = '',
-    selectedAnswerIsRight: isRight,
-    onSelectChanged,
-  } = props;
-  const several = type === QuestionType.MULTIPLE_CHOICE;
-  const chosen: Mark = isRight === undefined ? 'chosen' : isRight ? 'right' : 'wrong';
-  const press = (key: string) =>
-    onSelectChanged?.(several || selectedAnswer.includes(key) ? withKey(selectedAnswer, key) : key);
+/** One question, to be answered or with the answer as it was judged. */
+export function QuestionView({
+  type = QuestionType.SINGLE_CHOICE,
+  title = '',
+  options,
+  showKey = true,
+  disabled = false,
+  selectedAnswer = '',
+  selectedAnswerIsRight,
+  onSelectChanged,
+}: QuestionViewProps) {
+  const multiple = type === QuestionType.MULTIPLE_CHOICE;
+  const chosen =
+    selectedAnswerIsRight === undefined ? 'chosen' : selectedAnswerIsRight ? ('right' as const) : ('wrong' as const);
+  const listed = optionsOf(type, options);
+  if (!Array.isArray(options) && type !== QuestionType.TRUE_OR_FALSE) listed.sort((a, b) => (a.key < b.key ? -1 : 1));
   return (
-    <View>
-      <Text style={styles.title}>{`【${names[type] ?? '判断题'}】${title}`}</Text>
+    <>
+      <Text style={styles.title}>{`【${kinds[type] ?? '判断题'}】${title}`}</Text>
       {type === QuestionType.COMPLETION ? (
-        <LabeledTextInput
-          label="请输入答案"
-          value={selectedAnswer}
-          editable={!disabled}
-          onChangeText={onSelectChanged}
-        />
-      ) : (
-        listOf({ ...props, type }).map(({ key, answer }) => (
-          <OptionRow
-            key={key}
-            name={showKey && type !== QuestionType.TRUE_OR_FALSE ? key : ''}
-            text={answer}
-            mark={selectedAnswer.includes(key) ? chosen : 'empty'}
-            several={several}
-            onPress={disabled ? undefined : () => press(key)}
+        <View style={styles.completion}>
+          <Text style={themeText.secondary}>请输入答案</Text>
+          <PlainTextInput
+            accessibilityLabel="请输入答案"
+            style={styles.input}
+            editable={!disabled}
+            value={selectedAnswer}
+            onChangeText={onSelectChanged}
           />
-        ))
+        </View>
+      ) : (
+        listed.map(({ key: given, answer }) => {
+          const key = given.toUpperCase();
+          const isChosen = selectedAnswer.includes(key);
+          return (
+            <Choice
+              key={key}
+              text={showKey && type !== QuestionType.TRUE_OR_FALSE ? `${key}. ${answer}` : answer}
+              mark={isChosen ? chosen : 'empty'}
+              multiple={multiple}
+              disabled={disabled}
+              onPress={() => onSelectChanged?.(multiple || isChosen ? toggled(selectedAnswer, key) : key)}
+            />
+          );
+        })
       )}
-    </View>
+    </>
   );
 }
 
-const styles = StyleSheet.create({ title: { ...themeText.title, padding: themeVars.space_xl, lineHeight: 26 } });
+const styles = StyleSheet.create({
+  title: { padding: themeVars.space_xl, ...themeText.title, lineHeight: 26 },
+  completion: { paddingHorizontal: themeVars.space_xl, gap: themeVars.space_md },
+  input: {
+    minHeight: 48,
+    paddingHorizontal: themeVars.space_lg,
+    borderRadius: themeVars.radius_sm,
+    backgroundColor: themeVars.color_line,
+    ...themeText.title,
+  },
+});

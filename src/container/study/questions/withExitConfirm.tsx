@@ -1,43 +1,28 @@
-import { useEffect } from 'react';
-import { BackHandler } from 'react-native';
 import { BackButton } from '../../../component/bars/BackButton';
-import { ask } from '../../../component/popups/ask';
-import type { Page, PageNavigation, PageProps } from '../../../navigation/navigation.types';
+import { useLeaveQuestion } from '../../../component/fields/useLeaveQuestion';
+import type { HeaderOptions, Page, PageProps } from '../../../navigation/navigation.types';
 
-/** Where this is said, a swipe from the edge leaves at once. */
-const lost = '退出将不保存答案';
+/** Not in the name of the page: it is the user who leaves. */
+const leaving = { type: 'GO_BACK', source: undefined };
+const losesAnswers = '退出将不保存答案';
 
-let asked = 0;
-
-/** An answering page that asks before the user leaves it, by the phone's back key or the bar's arrow. */
+/**
+ * A page of answers that asks before the user leaves it. What the page does itself, as closing once all is handed in, is
+ * not asked about.
+ */
 export function withExitConfirm(Screen: Page, message = '稍后可以继续答题'): Page {
-  const leave = (navigation: PageNavigation) => {
-    if (Date.now() - asked < 500) return;
-    asked = Date.now();
-    ask('是否退出？', message, [
-      { text: '确定', onPress: () => navigation.goBack() },
-      { text: '取消', style: 'cancel' },
-    ]);
-  };
-  const Guarded: Page = (props: PageProps) => {
+  function Confirmed(props: PageProps<any>) {
     const { navigation } = props;
-    useEffect(() => {
-      const key = BackHandler.addEventListener('hardwareBackPress', () => {
-        if (!navigation.isFocused()) return false;
-        leave(navigation);
-        return true;
-      });
-      return () => key.remove();
-    }, [navigation]);
+    useLeaveQuestion(({ source }) => source !== navigation.state.key, '是否退出？', message);
     return <Screen {...props} />;
-  };
-  Guarded.navigationOptions = (page) => {
-    const own = Screen.navigationOptions;
+  }
+  const navigationOptions = (page: { navigation: PageProps['navigation'] }): HeaderOptions => {
+    const { navigationOptions: own } = Screen;
     return {
       ...(typeof own === 'function' ? own(page) : own),
-      headerLeft: <BackButton onPress={() => leave(page.navigation)} />,
-      gesturesEnabled: message === lost,
+      headerLeft: <BackButton onPress={() => page.navigation.dispatch(leaving)} />,
+      gesturesEnabled: message === losesAnswers,
     };
   };
-  return Guarded;
+  return Object.assign(Confirmed, { navigationOptions });
 }
