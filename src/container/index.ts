@@ -8,5 +8,6 @@ import './interaction';
 import './meeting';
 import './members';
 import './mine';
+import './party';
 import './shared';
 import './study';
