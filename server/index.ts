@@ -26,12 +26,15 @@ import office from './office';
 import { mapServer } from './outside/map';
 import { speechServer } from './outside/speech';
 import { updateServer } from './outside/update';
+import party from './party';
+import { steerCheckups } from './party/appointments';
 import shared from './shared';
 import study from './study';
 
 /** Every feature area: its folder lists the functions that add its routes. */
 const areas: Area[] = [
   login,
+  party, // as do those of party affairs
   study, // its channel has a list of its own, and stands before the list of any channel
   mine,
   app,
@@ -81,6 +84,11 @@ export async function startServer({ port = 8090, web = 'dist/web', metro }: Serv
     return c.json({ success: true });
   });
 
+  controls.routes.post('/checkup', async (c) => {
+    const { cid = '1001', ...changes } = await c.req.json();
+    steerCheckups(worldOf(cid), changes);
+    return c.json({ success: true });
+  });
   controls.routes.post('/pay', async (c) => {
     const { cid = '1001', ...wishes } = await c.req.json();
     steerPayments(worldOf(cid), wishes);

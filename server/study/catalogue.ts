@@ -67,7 +67,7 @@ const standard = (id: string, title: string, place: number, random: Random) => (
   parts: [],
 });
 
-/** Their files are `/storage/book/<id>.epub`. */
+/** `epubs.ts` makes their files; book-12 has none. */
 export const books = seed('e-books', (_world, random): StudyContent[] =>
   bookTitles.map(([title, author], place) => {
     const id = `book-${place + 1}`;
@@ -79,7 +79,7 @@ export const books = seed('e-books', (_world, random): StudyContent[] =>
       channelCode: 'yz',
       channelName: '原著',
       praiseType: 'BOOK',
-      files: [{ origin: `/storage/book/${id}.epub` }],
+      files: id === 'book-12' ? [] : [{ origin: `/storage/book/${id}.epub` }],
       withdrawn: id === 'book-30',
     };
   }),

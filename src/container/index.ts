@@ -9,5 +9,6 @@ import './meeting';
 import './members';
 import './mine';
 import './office';
+import './party';
 import './shared';
 import './study';

@@ -21,13 +21,7 @@ export const comingPages = {
   V20LearningStatistics: '学习统计',
   UserLearningStatistics: '学习统计',
   // party affairs
-  Party: '党性体检',
-  PartyConsultation: '党员会诊',
-  PhysicalAppointment: '组织会诊',
   CheckMyself: '对照自检',
-  Heart: '不忘初心',
-  Explain: '说明',
-  HeartMore: '更多',
   // tasks, documents, warnings and the grid
   TaskManagementList: '任务管理',
   TaskManagementDetail: '任务管理',

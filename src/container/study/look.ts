@@ -14,4 +14,6 @@ export const look = {
   mark: '#CFCFCF',
   marks: '#EAEAEA',
   noPicture: '#ddd',
+  /** The button of a book that is being read aloud. */
+  reading: '#e88',
 } as const;

@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { BackHandler, Dimensions, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Dimensions, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
 import { Backdrop } from '../../../../component/popups/Backdrop';
 import { ArrowIcon } from '../../../../component/rows/ArrowIcon';
+import { useOwnBackKey } from '../../../../navigation/useOwnBackKey';
 import { themeText, themeVars } from '../../../../theme/theme';
 import { taskTypes } from '../taskTypes';
 
@@ -16,14 +17,7 @@ interface TypeFilterProps {
 /** Narrows the tasks to one type. */
 export function TypeFilter({ type: chosen, onSelect, children }: TypeFilterProps) {
   const [open, setOpen] = useState(false);
-  useEffect(() => {
-    if (!open) return undefined;
-    const key = BackHandler.addEventListener('hardwareBackPress', () => {
-      setOpen(false);
-      return true;
-    });
-    return () => key.remove();
-  }, [open]);
+  useOwnBackKey(open, () => setOpen(false));
 
   // a type chosen among all of them may lie outside the line
   const line = useRef<ScrollView>(null);
