@@ -39,7 +39,7 @@ export function useTask(firstId: string) {
           fileNumber: fileNumber ?? before?.fileNumber,
           tabNumber: tabNumber ?? before?.tabNumber,
         }));
-        navigation.setOptions({ title: record.name });
+        navigation.setParams({ title: record.name });
         setStatus('success');
       } catch (error) {
         if (now !== round.current) return;

@@ -41,9 +41,9 @@ export function TaskDetail({ handle, isNew }: TaskDetailProps) {
         <View style={styles.gap} />
         <ListItemRow
           title="任务类型"
-          titleStyle={themeText.title}
+          titleStyle={styles.label}
           rightTitle={record.typeName || (isNew ? '' : '无')}
-          rightTitleStyle={themeText.secondary}
+          rightTitleStyle={styles.value}
         />
         <SelectCell
           title="任务附件"
@@ -59,9 +59,9 @@ export function TaskDetail({ handle, isNew }: TaskDetailProps) {
         />
         <ListItemRow
           title="截止日期"
-          titleStyle={themeText.title}
+          titleStyle={styles.label}
           rightTitle={record.endAt ? formatTime(record.endAt)('YYYY-MM-DD HH:mm') : ''}
-          rightTitleStyle={themeText.secondary}
+          rightTitleStyle={styles.value}
         />
         {record.showInvolved && (
           <>
@@ -136,6 +136,8 @@ export function TaskDetail({ handle, isNew }: TaskDetailProps) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   intro: { ...themeText.reading, padding: themeVars.space_xl, backgroundColor: themeVars.color_fill },
+  label: { fontWeight: 'normal' },
+  value: { ...themeText.title, fontWeight: 'normal' },
   gap: { height: themeVars.space_md },
   part: { marginTop: themeVars.space_md },
   button: { margin: themeVars.space_lg },

@@ -13,10 +13,10 @@ import { SelectCell } from '../../../../component/rows/SelectCell';
 import { failureText } from '../../../../core/request/failure';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { themeText, themeVars } from '../../../../theme/theme';
+import { Chips } from '../../InnerActivity/planning/components/Chips';
 import { getTaskTypes, saveTask, type TaskPerson, type TaskType } from '../api';
 import { abbreviation, bodyOf, draftOf, emptyDraft, isNotice, problemOf, viewersText, type TaskDraft } from '../draft';
 import type { TaskHandle } from '../useTask';
-import { Chips } from './Chips';
 import { PersonStrip } from './PersonStrip';
 
 interface TaskFormProps {
@@ -104,7 +104,7 @@ export function TaskForm({ handle, parentId, isNew, earliest }: TaskFormProps) {
       saved.current = draft;
       opened.current = false;
       setId(newId);
-      navigation.setOptions({ title: draft.title.trim() });
+      navigation.setParams({ title: draft.title.trim() });
       if (publish) await reload(newId);
       Toast.success(publish ? '发布成功' : '保存成功');
     } catch (error) {
@@ -123,7 +123,7 @@ export function TaskForm({ handle, parentId, isNew, earliest }: TaskFormProps) {
           onChangeText={(title) => change({ title })}
           style={styles.right}
         />
-        <ListItemRow title="任务描述" titleStyle={themeText.title} />
+        <ListItemRow title="任务描述" titleStyle={styles.label} />
         <GrowingTextInput
           placeholder="请输入(选填)"
           value={draft.intro}
@@ -142,7 +142,7 @@ export function TaskForm({ handle, parentId, isNew, earliest }: TaskFormProps) {
                 })
               }
             />
-            <Chips names={draft.taskLabels.map(({ name }) => name)} />
+            <Chips entries={draft.taskLabels} />
           </>
         )}
         <DateTimePickerField
@@ -171,7 +171,7 @@ export function TaskForm({ handle, parentId, isNew, earliest }: TaskFormProps) {
         {mayDelegate && (
           <ListItemRow
             title="是否要求下发"
-            titleStyle={themeText.title}
+            titleStyle={styles.label}
             rightComponent={
               <Switch
                 accessibilityLabel="是否要求下发"
@@ -205,6 +205,7 @@ export function TaskForm({ handle, parentId, isNew, earliest }: TaskFormProps) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   right: { textAlign: 'right' },
+  label: { fontWeight: 'normal' },
   intro: {
     ...themeText.reading,
     minHeight: 100,

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Label } from '../../../../component/text/Label';
+import { TagView } from '../../../../component/text/TagView';
 import { formatTime } from '../../../../core/timeUtils';
 import { themeText, themeVars } from '../../../../theme/theme';
 import type { TaskRecord } from '../api';
 import { gradeText, statusLabel, userStatusLabel } from '../labels';
-import { Chips } from './Chips';
 
 interface TaskHeadProps {
   record: TaskRecord;
@@ -29,11 +29,17 @@ export function TaskHead({ record, isNew }: TaskHeadProps) {
   const labels = (record.taskLabels ?? []).flatMap(({ labelName }) => labelName ?? []);
   return (
     <View style={styles.head}>
-      <View style={styles.line}>
+      <View style={[styles.line, styles.top]}>
         {record.important === 'important' && <Text style={styles.important}>重点任务</Text>}
         <Text style={styles.title}>{record.name}</Text>
       </View>
-      <Chips names={labels} />
+      {labels.length > 0 && (
+        <View style={styles.labels}>
+          {labels.map((name) => (
+            <TagView key={name} title={name} />
+          ))}
+        </View>
+      )}
       <View style={styles.line}>
         <Text style={themeText.fact}>{record.createByName}</Text>
         <View style={styles.divider} />
@@ -56,6 +62,7 @@ export function TaskHead({ record, isNew }: TaskHeadProps) {
 const styles = StyleSheet.create({
   head: { padding: themeVars.space_xl, gap: themeVars.space_md, backgroundColor: themeVars.color_fill },
   line: { flexDirection: 'row', alignItems: 'center', gap: themeVars.space_md },
+  top: { alignItems: 'flex-start' },
   important: {
     ...themeText.fact,
     paddingHorizontal: themeVars.space_xs,
@@ -65,6 +72,7 @@ const styles = StyleSheet.create({
     color: themeVars.color_brand,
   },
   title: { ...themeText.title, flex: 1, fontWeight: 'bold' },
+  labels: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -themeVars.space_sm },
   divider: { width: 1, height: 12, backgroundColor: themeVars.color_off },
   time: { flex: 1 },
   status: { alignItems: 'flex-end', gap: themeVars.space_xs },

@@ -7,7 +7,7 @@ import { SelectCell } from '../../../../component/rows/SelectCell';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../theme/theme';
 import type { LabelRecord } from '../../InnerActivity/planning/api';
-import { Chips } from '../components/Chips';
+import { Chips } from '../../InnerActivity/planning/components/Chips';
 import { EvaluationForm } from '../components/EvaluationForm';
 
 const most = 10;
@@ -40,7 +40,7 @@ export default function V20TaskEvaluation({ navigation, params: { taskId } }: Pa
         title="标签"
         onPress={() => navigation.navigate('SelectLabel', { selectedLabels: labels, onSelected: setLabels })}
       />
-      <Chips filled names={labels.map(({ name }) => name)} />
+      <Chips entries={labels} isChosen={() => true} />
     </EvaluationForm>
   );
 }
