@@ -10,6 +10,7 @@ import { failureText } from '../../../../core/request/failure';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { themeText, themeVars } from '../../../../theme/theme';
 import { getOrganisationCounts, type OrgWarningCount } from '../api';
+import { look } from '../look';
 import { CountRow, countsText } from './CountRow';
 
 interface Organisation {
@@ -119,6 +120,6 @@ const styles = StyleSheet.create({
   path: { flexGrow: 0, backgroundColor: themeVars.color_fill },
   steps: { minHeight: 32, alignItems: 'center', paddingHorizontal: themeVars.space_xl },
   step: { flexDirection: 'row', alignItems: 'center', minHeight: 32 },
-  way: { color: '#459AFF' },
+  way: { color: look.way },
   current: { marginBottom: themeVars.space_md },
 });

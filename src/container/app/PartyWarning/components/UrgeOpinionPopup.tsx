@@ -35,7 +35,7 @@ function UrgeOpinionPopup({ id }: { id: string }) {
   };
   return (
     <View style={styles.layer}>
-      <Backdrop style={styles.shade} onPress={close} />
+      <Backdrop onPress={close} />
       {/* what of the card is neither field nor button belongs to the backdrop */}
       <View style={[styles.card, { marginBottom: Math.max(0, (height - 300) / 2) }]}>
         <Text style={styles.title}>督办意见</Text>
@@ -58,7 +58,6 @@ export const urge = (id: string): void => Window.addWindow(<UrgeOpinionPopup key
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'flex-end' },
-  shade: { backgroundColor: 'rgba(0,0,0,0.3)' },
   card: {
     width: 280,
     alignItems: 'center',

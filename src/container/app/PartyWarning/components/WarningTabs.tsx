@@ -4,6 +4,7 @@ import { Tab } from '../../../../component/bars/Tab';
 import { Tabs, type TabsHandle } from '../../../../component/bars/Tabs';
 import { Touch } from '../../../../component/buttons/Touch';
 import { themeText, themeVars } from '../../../../theme/theme';
+import { look } from '../look';
 
 interface WarningTab {
   title: string;
@@ -22,7 +23,7 @@ export function WarningTabs({ tabs }: { tabs: WarningTab[] }) {
       {tabs.length > 1 && (
         <View style={styles.cards}>
           {tabs.map(({ title, total }, place) => {
-            const color = place === selected ? '#FF8B08' : themeVars.color_text_base;
+            const color = place === selected ? look.chosen : themeVars.color_text_base;
             return (
               <Touch
                 key={title}
@@ -61,6 +62,6 @@ const styles = StyleSheet.create({
     borderRadius: themeVars.radius_sm,
     backgroundColor: themeVars.color_fill,
   },
-  total: { fontSize: 24, fontWeight: 'bold' },
+  total: { fontSize: themeVars.font_size_figure, fontWeight: 'bold' },
   pages: { flex: 1 },
 });
