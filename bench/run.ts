@@ -12,6 +12,7 @@ const parts: Record<string, (browser: Awaited<ReturnType<typeof launch>>) => Pro
   activities: async (browser) => (await import('./activities.ts')).measureActivities(browser),
   dues: async (browser) => (await import('./dues.ts')).measureDues(browser),
   charts: async (browser) => (await import('./charts.ts')).measureCharts(browser),
+  tasks: async (browser) => (await import('./tasks.ts')).measureTasks(browser),
   upload: async (browser) => (await import('./upload.ts')).measureUpload(browser),
   chat: async (browser) => (await import('./chat.ts')).measureChat(browser),
 };

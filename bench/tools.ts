@@ -50,6 +50,13 @@ export async function slowPage(browser: Browser, address: string): Promise<{ pag
   return phone;
 }
 
+/** Gives a page a good mobile network, in bytes a second and milliseconds. */
+export async function onMobile(page: Page): Promise<void> {
+  const session = await page.context().newCDPSession(page);
+  const network = { offline: false, downloadThroughput: 10e6, uploadThroughput: 5e6, latency: 50 };
+  await session.send('Network.emulateNetworkConditions', network);
+}
+
 /** Measures two things by turns, so that both meet the same machine, and answers the ratio of their medians. */
 export async function ratio(rounds: number, measured: () => Promise<number>, reference: () => Promise<number>) {
   const values: number[] = [];

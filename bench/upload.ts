@@ -1,10 +1,7 @@
 // What sending the photos of a post costs beside the bare connection.
 import type { Browser } from 'playwright-core';
 import { signIn, startSample } from '../e2e/browser.ts';
-import { build, median, slowPage, type Figure } from './tools.ts';
-
-/** A good mobile network, in bytes a second and milliseconds. */
-const network = { offline: false, downloadThroughput: 10e6, uploadThroughput: 5e6, latency: 50 };
+import { build, median, onMobile, slowPage, type Figure } from './tools.ts';
 
 export async function measureUpload(browser: Browser): Promise<Figure[]> {
   const server = await startSample(build('upload', 'dist/bench/upload', { CUSTOMER: 'none' }));
@@ -14,8 +11,7 @@ export async function measureUpload(browser: Browser): Promise<Figure[]> {
   await page.goto('/');
   await page.getByRole('tab', { name: '首页' }).waitFor();
   await page.waitForTimeout(2000); // the home page has its pictures
-  const session = await page.context().newCDPSession(page);
-  await session.send('Network.emulateNetworkConditions', network);
+  await onMobile(page);
   const figures: Figure[] = [];
   for (const [way, what] of [
     ['redShare', 'a post'],

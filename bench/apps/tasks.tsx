@@ -1,0 +1,75 @@
+// The app itself, with a plain page of organisations beside their tree, and pictures for a task.
+import { useEffect, useState } from 'react';
+import { FlatList } from 'react-native';
+import App from '../../src/app/App';
+import { fromServer, uploadAttachments } from '../../src/component/attachments/attachments';
+import { getOrganisations, type Organisation } from '../../src/component/pickers/api';
+import { ListCell } from '../../src/component/rows/ListCell';
+import { attachToTask } from '../../src/container/shared/api';
+import { getBaseConfig } from '../../src/core/environment';
+import { addNav } from '../../src/navigation/registry';
+import type { NoParams } from '../../src/navigation/routes';
+import { localAddress } from '../../src/platform/web/localAddress';
+import { store } from '../../src/store/store';
+
+function PlainRows() {
+  const [rows, setRows] = useState<Organisation[]>([]);
+  useEffect(() => void getOrganisations().then(([top]) => setRows([top!, ...top!.children!])), []);
+  return (
+    <FlatList
+      data={rows}
+      initialNumToRender={20}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => <ListCell title={item.orgName} />}
+    />
+  );
+}
+addNav({ PlainRows: { screen: PlainRows } });
+
+const photos = Array.from({ length: 10 }, (_photo, place) => {
+  const bytes = new Uint8Array(5_000_000);
+  for (let start = 0; start < bytes.length; start += 65536)
+    crypto.getRandomValues(bytes.subarray(start, start + 65536));
+  return new File([bytes], `${place}.jpg`, { type: 'image/jpeg' });
+});
+
+/** Milliseconds that ten pictures take to a task. */
+const sendFiles = {
+  async own(): Promise<number> {
+    const files = photos.map((photo) => ({
+      ...fromServer({ url: localAddress(photo, photo.name), name: photo.name }),
+      needUpload: true,
+    }));
+    const began = performance.now();
+    await uploadAttachments(
+      files,
+      () => {},
+      ({ name, url }) => attachToTask({ name, url, taskId: 'task-2' }),
+    );
+    return performance.now() - began;
+  },
+  async bare(): Promise<number> {
+    const began = performance.now();
+    const headers = { Authorization: store.getState().token! };
+    const post = async (path: string, body: BodyInit) =>
+      (await (await fetch(getBaseConfig() + path, { method: 'POST', headers, body })).json()).data;
+    for (const photo of photos) {
+      const form = new FormData();
+      form.append('file', photo);
+      const { url } = await post('/api/storage/record', form);
+      await post('/api/task/v2/atta', JSON.stringify({ url, name: photo.name, taskId: 'task-2' }));
+    }
+    return performance.now() - began;
+  },
+};
+
+const open = (name: 'PlainRows' | 'WarningPartySelect') => store.getState().nav.navigate!(name);
+Object.assign(window, { open, sendFiles });
+
+declare module '../../src/navigation/routes' {
+  interface Routes {
+    PlainRows: NoParams;
+  }
+}
+
+export default App;

@@ -1,0 +1,95 @@
+// What it costs to hand in pictures, to find persons while typing, and to open a large tree of organisations.
+import type { Browser, Page } from 'playwright-core';
+import { signIn, startSample } from '../e2e/browser.ts';
+import { build, onMobile, ratio, slowPage, type Figure } from './tools.ts';
+
+const delay = 200;
+
+/** Milliseconds until the page shows this text, and not the other one, after `act`, which runs in the page. */
+const until = (page: Page, act: string, text: string, other = '---'): Promise<number> =>
+  page.evaluate(
+    ([code, wanted, unwanted]) =>
+      new Promise<number>((resolve) => {
+        const began = performance.now();
+        const look = () => {
+          const shown = document.body.textContent;
+          if (shown.includes(wanted) && !shown.includes(unwanted)) resolve(performance.now() - began);
+          else requestAnimationFrame(look);
+        };
+        new Function(code)();
+        look();
+      }),
+    [act, text, other] as const,
+  );
+
+export async function measureTasks(browser: Browser): Promise<Figure[]> {
+  const server = await startSample(build('tasks', 'dist/bench/tasks', { CUSTOMER: 'none' }));
+  const rule = (body: object) => fetch(`${server.address}/dev/rule`, { method: 'POST', body: JSON.stringify(body) });
+  const phone = await slowPage(browser, server.address);
+  const { page } = phone;
+  await page.addInitScript('globalThis.__name = (named) => named'); // tsx wraps named functions in it
+  await signIn(phone, server.address, 'admin');
+
+  const below = (count: number, path: string) =>
+    Array.from({ length: count }, (_, place) => ({
+      id: `${path}-${place}`,
+      orgName: `第${place + 1}组织`,
+      children: [] as object[],
+    }));
+  const children = below(14, 'a').map((one) => ({ ...one, children: below(142, one.id) }));
+  await rule({
+    path: '/api/org/children',
+    body: { success: true, data: [{ id: 'top', orgName: '全体组织', children }] },
+  });
+  await page.goto('/');
+  await page.getByRole('tab', { name: '首页' }).waitFor();
+  await page.waitForTimeout(1500);
+  const opening = (name: string) => async () => {
+    const taken = await until(page, `open('${name}')`, '第14组织');
+    await page.waitForTimeout(500);
+    await page.evaluate(() => (window as any).phone.pressBack());
+    await page.waitForTimeout(500);
+    return taken;
+  };
+  const tree = await ratio(9, opening('WarningPartySelect'), opening('PlainRows'));
+
+  await rule({ path: '/api/user/search', delay });
+  await page.goto('/TaskManagementSelectPerson');
+  await page.getByText('林晓雨').last().waitFor();
+  const field = page.getByRole('textbox');
+  const search = async () => {
+    await field.fill('林');
+    await page.getByText('林雨桐').waitFor();
+    const type = (text: string) =>
+      `Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value').set.call(field, '${text}');
+       field.dispatchEvent(new Event('input', { bubbles: true }));`;
+    const act = `const field = document.querySelector('input'); ${type('林晓')} ${type('林晓雨')}`;
+    return until(page, act, '林晓雨', '林雨桐');
+  };
+  const request = () =>
+    page.evaluate(
+      async (address) => {
+        const began = performance.now();
+        await (await fetch(address, { headers: { authorization: localStorage.getItem('token')! } })).json();
+        return performance.now() - began;
+      },
+      `${server.address}/dj/api/user/search?userName=${encodeURIComponent('林晓雨')}&current=1&size=15`,
+    );
+  const found = await ratio(9, search, request);
+  await onMobile(page);
+  const files = await ratio(
+    2,
+    () => page.evaluate(() => (window as any).sendFiles.own()),
+    () => page.evaluate(() => (window as any).sendFiles.bare()),
+  );
+  await phone.close();
+  await server.stop();
+  console.log(
+    `  tree ${tree.value.toFixed(0)} ms, plain ${tree.reference.toFixed(0)} ms; files ${files.value.toFixed(0)} ms, bare ${files.reference.toFixed(0)} ms; found after ${found.value.toFixed(0)} ms, bare ${found.reference.toFixed(0)} ms`,
+  );
+  return [
+    { name: 'ten pictures of a task, against bare fetch', value: files.ratio, bound: 1.15 },
+    { name: 'persons found while typing, against one request', value: found.ratio, bound: 1.3 },
+    { name: 'tree of 2,000 organisations, against its visible rows in a plain list', value: tree.ratio, bound: 1.5 },
+  ];
+}
