@@ -3,6 +3,7 @@ import { Pressable, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { store } from '../../store/store';
 import type { PageNavigation, PageProps } from '../../navigation/navigation.types';
+import { Touch } from '../../component/buttons/Touch';
 import { Window, WindowLayers, WindowLevel } from '../../component/LGWidget/Window';
 import { topPage } from '../../navigation/topPage';
 import { PageRegistry } from '../../service/menus/PageRegistry';
@@ -17,12 +18,14 @@ jest.mock('../../container/information/home/pages/HomeContainer', () => ({
 }));
 
 const drawn = jest.fn();
+const sent = jest.fn();
 const First = ({ params, navigation }: PageProps) => {
   drawn();
   return (
     <>
       <Text>{`第一页 ${params.title}`}</Text>
       <Pressable accessibilityLabel="two" onPress={() => navigation.navigate('Second')} />
+      <Touch accessibilityLabel="send" onPress={() => sent()} />
       <Pressable accessibilityLabel="modal" onPress={() => navigation.navigate('Pick')} />
     </>
   );
@@ -95,6 +98,17 @@ test('the bar alone follows what its page says, as far as the route leaves it fr
   fireEvent.press(screen.getByRole('button', { name: '返回' }));
   await later();
   expect(nav().state.routeName).toBe('Home');
+});
+
+test('a page that is sliding away answers to no more taps', async () => {
+  act(() => nav().navigate('First'));
+  await later();
+  const [, pressable] = screen.UNSAFE_getAllByProps({ accessibilityLabel: 'send' });
+  const press: () => void = pressable!.props.onPress;
+  press();
+  act(() => nav().goBack());
+  press(); // had waited while a slow phone was busy with the first
+  expect(sent).toHaveBeenCalledTimes(1);
 });
 
 test('of two quick requests only the first is carried out, on whatever page', async () => {

@@ -3,6 +3,7 @@ import {
   Animated,
   BackHandler,
   Modal,
+  StatusBar,
   StyleSheet,
   useWindowDimensions,
   View,
@@ -53,8 +54,8 @@ export function Popup({ visible, onClose, kind = 'sheet', style, children }: Pop
   return (
     <Modal
       transparent
+      // Not under the phone's buttons too: they would cover the last row, and the keyboard whatever is typed into.
       statusBarTranslucent
-      navigationBarTranslucent
       visible={visible}
       animationType="none"
       onRequestClose={() => onClose?.()}
@@ -80,5 +81,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: themeVars.color_fill,
   },
-  full: { flex: 1, backgroundColor: themeVars.color_fill },
+  full: { flex: 1, paddingTop: StatusBar.currentHeight, backgroundColor: themeVars.color_fill },
 });
