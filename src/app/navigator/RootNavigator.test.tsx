@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import { store } from '../../store/store';
 import type { PageNavigation, PageProps } from '../../navigation/navigation.types';
 import { Touch } from '../../component/buttons/Touch';
+import { Popup } from '../../component/popups/Popup';
 import { Window, WindowLayers, WindowLevel } from '../../component/LGWidget/Window';
 import { topPage } from '../../navigation/topPage';
 import { PageRegistry } from '../../service/menus/PageRegistry';
@@ -32,11 +33,17 @@ const First = ({ params, navigation }: PageProps) => {
 };
 First.navigationOptions = { title: '页面自己的', headerRight: <Text>右键</Text> };
 const Second = () => <Text>第二页</Text>;
+const Asking = () => (
+  <Popup visible>
+    <Text>请选择</Text>
+  </Popup>
+);
 const Pick = ({ navigation }: PageProps) => <Text onPress={() => navigation.navigate('Second')}>选择</Text>;
 
 addNav({
   First: { screen: First, navigationOptions: ({ navigation }) => ({ title: `标题${navigation.state.params.title}` }) },
   Second: { screen: Second, navigationOptions: { header: null } },
+  Asking: { screen: Asking },
 });
 addModalPage({ Pick: { screen: Pick } });
 
@@ -44,6 +51,7 @@ declare module '../../navigation/routes' {
   interface Routes {
     First: { title?: string };
     Second: { id?: string };
+    Asking: {};
     Pick: {};
   }
 }
@@ -221,6 +229,18 @@ describe('a page acts for itself alone', () => {
     expect(screen.queryByText('写评论')).toBeNull();
     expect(screen.getByText('请稍候')).toBeTruthy();
   });
+});
+
+test('a popup waits under whatever opens above its page', async () => {
+  act(() => nav().navigate('Asking'));
+  await later();
+  screen.getByText('请选择');
+  act(() => nav().navigate('Pick'));
+  await later();
+  expect(screen.queryByText('请选择')).toBeNull();
+  act(() => topPage()!.goBack());
+  await later();
+  screen.getByText('请选择');
 });
 
 test('what a service opens is seen: pickers close first, unless one of them is still wanted', async () => {

@@ -405,6 +405,32 @@ describe('a filter', () => {
   });
 });
 
+test('begins at its top when another question is asked, and stays where it was in place', async () => {
+  serve(45);
+  let kind = 'a';
+  const list = createRef<RefreshListHandle<Item>>();
+  const page = () => (
+    <RefreshList<Item>
+      ref={list}
+      getRequestParam={({ query }) => ({ url: '/api/rows', method: 'GET', query: { ...query, kind } })}
+      renderItem={() => null}
+    />
+  );
+  const { rerender } = render(page());
+  await wait(opened);
+  const view = screen.UNSAFE_getByType(FlatList);
+  const scroll = jest.spyOn(view.instance, 'scrollToOffset').mockImplementation(() => {});
+  act(() => view.props.onScroll({ nativeEvent: { contentOffset: { y: 900 } } }));
+  act(() => list.current!.refresh(true));
+  await wait(0);
+  expect(scroll).not.toHaveBeenCalled();
+  kind = 'b';
+  rerender(page());
+  act(() => list.current!.refresh(true));
+  expect(scroll).toHaveBeenCalledWith({ offset: 0, animated: false });
+  await wait(0);
+});
+
 test('hands the last row to the owner for every page but the first', async () => {
   serve(45);
   draw({ getRequestParam: ({ query, lastItem }) => ({ url: '/api/rows', method: 'GET', query, body: lastItem }) });
