@@ -117,7 +117,10 @@ export function Tabs({
         onScrollBeginDrag={() => {
           heading.current = undefined;
         }}
-        onScroll={({ nativeEvent: { contentOffset } }) => follow(contentOffset.x / width)}
+        onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+          // While the phone is turned the pages are still as wide as before, and the last ones have no place.
+          if (Math.abs(layoutMeasurement.width - width) < 1) follow(contentOffset.x / width);
+        }}
       >
         {pages.map((page, position) => (
           <View
