@@ -7,7 +7,6 @@ import { useLeaveQuestion } from '../../component/fields/useLeaveQuestion';
 import { Toast } from '../../component/LGWidget/Toast';
 import type { PickedPerson } from '../../component/pickers/api';
 import { SelectCell } from '../../component/rows/SelectCell';
-import { failureText } from '../../core/request/failure';
 import { usePageNavigation } from '../../navigation/PageContext';
 import { addVisit, visitKinds } from '../api';
 
@@ -26,11 +25,7 @@ export default function PlainForm() {
   const send = async () => {
     if (!title || !kind || !userName || !date) return Toast.fail('请填写完整');
     Toast.loading('正在提交...');
-    try {
-      await addVisit({ title, kind, userName, date: date.getTime() });
-    } catch (error) {
-      return Toast.fail(failureText(error));
-    }
+    await addVisit({ title, kind, userName, date: date.getTime() });
     Toast.success('提交成功');
     leave();
   };
