@@ -237,7 +237,8 @@ test('a popup waits under whatever opens above its page', async () => {
   screen.getByText('请选择');
   act(() => nav().navigate('Pick'));
   await later();
-  expect(screen.queryByText('请选择')).toBeNull();
+  // the phone would draw it above all pages, whatever lies over its own
+  expect(screen.queryByText('请选择', { includeHiddenElements: true })).toBeNull();
   act(() => topPage()!.goBack());
   await later();
   screen.getByText('请选择');

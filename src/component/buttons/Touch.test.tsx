@@ -15,4 +15,5 @@ test('two taps send once, and the user is told what that failed with', async () 
   expect(fail.mock.calls).toEqual([['活动已经结束']]);
   fireEvent.press(screen.getByLabelText('发送'));
   expect(send).toHaveBeenCalledTimes(2);
+  await act(async () => refuse(new RequestError('')));
 });
