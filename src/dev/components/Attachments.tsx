@@ -1,7 +1,8 @@
 import type { RouteName } from '../../navigation/routes';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { fromServer, type AttachmentFile } from '../../component/attachments/attachments';
+import { AttachmentGrid } from '../../component/attachments/AttachmentGrid';
+import { fromServer, fromStored, type AttachmentFile } from '../../component/attachments/attachments';
 import { AttachmentTile, type AttachmentTileProps } from '../../component/attachments/AttachmentTile';
 import { Toast } from '../../component/LGWidget/Toast';
 import { ListCell } from '../../component/rows/ListCell';
@@ -41,6 +42,7 @@ export default function Attachments() {
   const [files, setFiles] = useState<{ url: string; name?: string }[]>([]);
   const [measure, setMeasure] = useState<RectificationMeasure>();
   const [text, setText] = useState('');
+  const [own, setOwn] = useState(() => [every[0]!, every[3]!].map(fromStored));
   const open = (name: RouteName, params?: object) => () => navigation.navigate(name, params);
   const keep = {
     files,
@@ -55,6 +57,9 @@ export default function Attachments() {
         {tiles.map((tile) => (
           <AttachmentTile key={tile.file.name} {...tile} {...size} numberOfLines={2} onPress={() => {}} />
         ))}
+      </Example>
+      <Example title="AttachmentGrid in a page of its own width" style={styles.narrow}>
+        <AttachmentGrid files={own} onChange={setOwn} type="any" />
       </Example>
       <Example title="ModalUploadFilePage">
         <ListCell
@@ -113,4 +118,4 @@ export default function Attachments() {
   );
 }
 
-const styles = StyleSheet.create({ tiles: { flexDirection: 'row' } });
+const styles = StyleSheet.create({ tiles: { flexDirection: 'row' }, narrow: { paddingHorizontal: 16 } });
