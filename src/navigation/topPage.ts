@@ -19,6 +19,9 @@ const subscribe = (listener: () => void) => {
   return () => void listeners.delete(listener);
 };
 
+/** The same for components, which follow it from page to page. */
+export const useTopPage = (): PageNavigation | undefined => useSyncExternalStore(subscribe, topPage);
+
 /** Whether the user sees the page that a component sits in, not one above it. */
 export function useIsOnTop(): boolean {
   const page = useContext(PageContext);

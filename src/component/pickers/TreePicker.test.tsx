@@ -40,13 +40,14 @@ const level = ({ id = '' }: Partial<AccordionNode>, path: NodePath): AccordionNo
 it('loads level by level; what lies below a chosen one is chosen too', async () => {
   const load = jest.fn(async (node: Partial<AccordionNode>, path: NodePath) => level(node, path));
   const onFinish = await open({ load, canOpen: ({ index }) => index.length < 2 });
+  fireEvent.press(mark('a')); // a double tap chooses once
   await tap(mark('a'));
   load.mockRejectedValueOnce(new Error('网络连接失败!'));
   await tap(screen.getByText('a'));
   expect(screen.getByText('网络连接失败!')).toBeTruthy();
   expect(screen.queryByText('aa')).toBeNull();
   await tap(screen.getByText('a'));
-  await tap(mark('ab'));
+  await tap(screen.getByText('ab')); // nothing to open: the whole row is its mark
   await tap(screen.getByText('完成'));
   expect(ids(onFinish.mock.lastCall[0])).toEqual(['aa']);
   expect(ids(onFinish.mock.lastCall[1][0].children)).toEqual(['aa', 'ab']);

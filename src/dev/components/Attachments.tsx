@@ -27,6 +27,7 @@ const every: { url: string; name?: string }[] = [
   { url: 'https://example.com/activities/2026/12/theme-day?from=summary&page=1' },
 ];
 
+const some = [every[0]!, every[3]!, every[8]!].map(fromStored);
 const size = { width: 96, height: 125 };
 const icon = require('../../images/attachment/file.png');
 const tiles: Pick<AttachmentTileProps, 'file' | 'icon' | 'progress' | 'onDelete'>[] = [
@@ -42,7 +43,6 @@ export default function Attachments() {
   const [files, setFiles] = useState<{ url: string; name?: string }[]>([]);
   const [measure, setMeasure] = useState<RectificationMeasure>();
   const [text, setText] = useState('');
-  const [own, setOwn] = useState(() => [every[0]!, every[3]!].map(fromStored));
   const open = (name: RouteName, params?: object) => () => navigation.navigate(name, params);
   const keep = {
     files,
@@ -59,7 +59,7 @@ export default function Attachments() {
         ))}
       </Example>
       <Example title="AttachmentGrid in a page of its own width" style={styles.narrow}>
-        <AttachmentGrid files={own} onChange={setOwn} type="any" />
+        <AttachmentGrid files={some} />
       </Example>
       <Example title="ModalUploadFilePage">
         <ListCell
