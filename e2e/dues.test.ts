@@ -20,7 +20,9 @@ test('dues for a comrade: broken off in one payment app, paid with the other, fo
   await page.getByText('商家参数格式有误，请联系商家解决').waitFor();
   await dev('pay', { page: 'opens' });
 
-  await page.getByText('支付方式').click();
+  await page.getByRole('button', { name: /^交费金额/ }).click();
+  await page.getByText('数字安全键盘').waitFor();
+  await page.getByText('支付方式').click(); // the keys go, and the rows move, but not under the finger
   await page.getByText('支付宝支付').click();
   await page.clock.runFor(3000);
   await page.getByText('提交支付').click();

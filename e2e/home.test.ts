@@ -143,6 +143,18 @@ test('an opening that fails altogether can be tried again', async () => {
   await page.getByText('今日还有3条任务未处理').waitFor();
 });
 
+test('a first start without a server is made good later, the server’s release and its tabs too', async () => {
+  await signIn(phone, server.address, 'member');
+  await rule({ path: '/api/*', status: 0 });
+  await page.goto('/');
+  await button('点击重试').waitFor();
+  await page.getByRole('tab', { name: '互动' }).waitFor(); // as for the oldest servers
+  await dev('reset');
+  await button('点击重试').click();
+  await page.getByText('今日还有3条任务未处理').waitFor();
+  await page.getByRole('tab', { name: '资讯' }).waitFor();
+});
+
 test('seven shortcuts rearranged', async () => {
   await open('member');
   const before = await tiles();

@@ -1,5 +1,5 @@
-// Metro's transformer: an imported HTML file is its own text, with the packages' scripts and the style sheets that it
-// names written into it. So a page of ours travels in the script bundle and needs no file of the host.
+// Metro's transformer: an imported HTML file is its own text, with the scripts and style sheets that it names written
+// into it. So a page of ours travels in the script bundle and needs no file of the host.
 const fs = require('node:fs');
 const path = require('node:path');
 const standard = require('@expo/metro-config/babel-transformer');
@@ -25,9 +25,9 @@ exports.transform = (file) =>
   );
 
 // Metro sees a change of the page itself, but none of what is written into it.
-const sheets = path.join(__dirname, '../assets/reader');
+const parts = path.join(__dirname, '../assets/reader');
 exports.getCacheKey = (options) =>
   [
     standard.getCacheKey(options),
-    ...fs.readdirSync(sheets).flatMap((name) => (name.endsWith('.css') ? read(`./${name}`, sheets) : [])),
+    ...fs.readdirSync(parts).flatMap((name) => (name.endsWith('.html') ? [] : read(`./${name}`, parts))),
   ].join('$');

@@ -22,15 +22,19 @@ import { sentCodes } from './login/smsCodes';
 import { sso } from './login/sso';
 import meeting from './meeting';
 import mine from './mine';
+import office from './office';
 import { mapServer } from './outside/map';
 import { speechServer } from './outside/speech';
 import { updateServer } from './outside/update';
+import party from './party';
+import { steerCheckups } from './party/appointments';
 import shared from './shared';
 import study from './study';
 
 /** Every feature area: its folder lists the functions that add its routes. */
 const areas: Area[] = [
   login,
+  party, // as do those of party affairs
   study, // its channel has a list of its own, and stands before the list of any channel
   mine,
   app,
@@ -41,6 +45,7 @@ const areas: Area[] = [
   interaction,
   shared,
   dues,
+  office,
   dev,
 ].flat();
 
@@ -79,6 +84,11 @@ export async function startServer({ port = 8090, web = 'dist/web', metro }: Serv
     return c.json({ success: true });
   });
 
+  controls.routes.post('/checkup', async (c) => {
+    const { cid = '1001', ...changes } = await c.req.json();
+    steerCheckups(worldOf(cid), changes);
+    return c.json({ success: true });
+  });
   controls.routes.post('/pay', async (c) => {
     const { cid = '1001', ...wishes } = await c.req.json();
     steerPayments(worldOf(cid), wishes);

@@ -85,4 +85,9 @@ export const glyphs = [
   ['shield', 0xe970, 'shield-check'],
   ['backspace', 0xe971, 'backspace'],
   ['keyboard', 0xe972, 'keyboard'],
+  ['smiley', 0xe973, 'smiley', 'fill'],
+  ['smileyMeh', 0xe974, 'smiley-meh', 'fill'],
+  ['smileySad', 0xe975, 'smiley-sad', 'fill'],
+  ['personAdd', 0xe976, 'user-plus'],
+  ['minus', 0xe977, 'minus'],
 ];

@@ -150,7 +150,8 @@ export const people = seed('people', (world, random) => {
     const org = orgs.find((candidate) => candidate.orgName === orgName) ?? orgs[0]!;
     add(userName, gender, age, org, role, role, 'Pavona123');
   }
-  all[1]!.gridMan = { isLastGridMan: true, password: '620418' };
+  all[0]!.gridMan = { isLastGridMan: true, password: '620418' };
+  all[1]!.gridMan = { isLastGridMan: false, password: '118203' };
   const taken = new Set(all.map((person) => person.userName));
   while (all.length < 300) {
     const name = random.pick(surnames) + random.pick(givenNames);

@@ -13,7 +13,8 @@ import { courses, studyContents } from '../study/catalogue';
 import { praisePost } from '../interaction/circle';
 import { knowSources } from '../mine/myComments';
 
-const articleOf = (world: World, id: string) => find(articles(world), id, '该资讯');
+/** Long channels list an article again as `id~1`, `id~2`, ... */
+const articleOf = (world: World, id: string) => find(articles(world), id.split('~')[0], '该资讯');
 const studyContentOf = (world: World, id: string) => studyContents(world).find((content) => content.id === id);
 
 function sourceOf(world: World, contentId: string) {

@@ -85,6 +85,8 @@ export const chats = seed('chats', (world, random) => {
       avatar: '/storage/picture/chat-3.jpg',
       members: ['member', 'activist'].map((role) => as(role).id).concat(all.slice(30, 38).map(({ id }) => id)),
     },
+    // Entered from the lessons of a course.
+    { id: 'chat-4', name: '微课学习交流群', avatar: '', members: all.slice(60, 74).map(({ id }) => id) },
   ];
   const messages: ChatMessage[] = [];
   const say = (person: Person, to: string, chat: string, content: string, time: number) => {

@@ -38,7 +38,7 @@ const samples: [string, string, string, string, number, string, Partial<Source>?
     { sourcePicture: picture('course-1') },
   ],
   [
-    'lesson-1',
+    'series-1-3',
     'SP',
     '学习视频',
     '党章学习十二讲（第三讲）',

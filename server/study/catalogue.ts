@@ -1,8 +1,10 @@
 import type { ContentRecord } from '../../src/container/information/reader/api';
+import type { Episode } from '../../src/platform/host.types';
 import type { ContentRow, CourseRow } from '../../src/container/study/cards';
 import type { Random } from '../core/random';
 import { at, seed, type World } from '../core/world';
 import { linkType } from '../information/specialArticles';
+import { episodesOf, lessonsOf, type Lesson } from './lessons';
 import { bookTitles, courseTitles, seriesTitles, vrTitles } from './titles';
 
 /** A lesson of a course, an episode of a series. */
@@ -19,6 +21,8 @@ interface Item {
 }
 
 export interface Course extends CourseRow, Item {
+  parts: Lesson[];
+  teacherId: string;
   description: string;
 }
 
@@ -29,8 +33,8 @@ const cover = (id: string) => `/storage/picture/${id}.jpg`;
 
 export const courses = seed('courses', (_world, random): Course[] =>
   courseTitles
-    .flatMap(([about, ...names]) => names.map((name) => ({ name, about })))
-    .map(({ name, about }, place): Course => {
+    .flatMap(([about, ...names], group) => names.map((name) => ({ name, about, teacherId: `teacher-${group + 1}` })))
+    .map(({ name, about, teacherId }, place): Course => {
       const mustStudy = [0, 3, 11, 22, 40].includes(place);
       const id = `course-${place + 1}`;
       return {
@@ -42,7 +46,9 @@ export const courses = seed('courses', (_world, random): Course[] =>
         requiredForMe: mustStudy,
         likeCount: place === 1 ? 0 : random.int(1, 160),
         description: `《${name}》。${about}`,
-        parts: [],
+        teacherId,
+        withdrawn: id === 'course-60',
+        parts: lessonsOf(place + 1),
       };
     }),
 );
@@ -61,7 +67,7 @@ const standard = (id: string, title: string, place: number, random: Random) => (
   parts: [],
 });
 
-/** Their files are `/storage/book/<id>.epub`. */
+/** `epubs.ts` makes their files; book-12 has none. */
 export const books = seed('e-books', (_world, random): StudyContent[] =>
   bookTitles.map(([title, author], place) => {
     const id = `book-${place + 1}`;
@@ -73,13 +79,16 @@ export const books = seed('e-books', (_world, random): StudyContent[] =>
       channelCode: 'yz',
       channelName: '原著',
       praiseType: 'BOOK',
-      files: [{ origin: `/storage/book/${id}.epub` }],
+      files: id === 'book-12' ? [] : [{ origin: `/storage/book/${id}.epub` }],
       withdrawn: id === 'book-30',
     };
   }),
 );
 
-export const series = seed('series', (_world, random): StudyContent[] =>
+/** A series of films, its episodes in order. */
+export type Series = StudyContent & { parts: Episode[] };
+
+export const series = seed('series', (_world, random): Series[] =>
   seriesTitles.map(([title, about], place) => ({
     ...standard(`series-${place + 1}`, title, place, random),
     shortTxt: about,
@@ -87,6 +96,7 @@ export const series = seed('series', (_world, random): StudyContent[] =>
     channelCode: 'sp',
     channelName: '学习视频',
     praiseType: 'VIDEO',
+    parts: episodesOf(place + 1),
   })),
 );
 

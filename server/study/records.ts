@@ -125,13 +125,19 @@ export function positionOf(world: World, user: Person, id: string): Position {
   return { percent, seconds: percent < 100 ? Math.round((percent / 100) * filmLength) : 0 };
 }
 
-function report(world: World, user: Person, { businessId, schedule, detailsSchedule, learningTime }: StudyReport) {
+export function report(
+  world: World,
+  user: Person,
+  { businessId, schedule, detailsSchedule, learningTime }: StudyReport,
+) {
   const { item } = wholeOf(world, businessId);
   const keep = (id: string, position: Position) => positions(world).set(`${user.id} ${id}`, position);
   for (const { id } of item.parts) keep(id, positionOf(world, user, id));
   const percent = Number(schedule ?? positionOf(world, user, businessId).percent);
   if (!(percent >= 0 && percent <= 100)) throw new Refusal('学习进度不正确');
-  keep(businessId, { percent, seconds: Number(detailsSchedule) || 0 });
+  // Who watches a film again has still seen it.
+  const furthest = item.parts.length ? Math.max(percent, positionOf(world, user, businessId).percent) : percent;
+  keep(businessId, { percent: furthest, seconds: Number(detailsSchedule) || 0 });
 
   const record = takeUp(world, user, item.id) as Kept;
   const inParts = item.parts.reduce((sum, { id }) => sum + positionOf(world, user, id).percent, 0);

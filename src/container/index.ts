@@ -8,5 +8,7 @@ import './interaction';
 import './meeting';
 import './members';
 import './mine';
+import './office';
+import './party';
 import './shared';
 import './study';

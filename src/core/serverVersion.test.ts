@@ -31,14 +31,14 @@ test('each customer is asked once, and a page is chosen by the answer', async ()
   expect(ServerVersion.getMostAdaptableVersion(['2.0.0', '2.1.0'])).toBe('2.0.0');
 });
 
-test('a reply without a version, or none at all, leaves what was known', async () => {
+test('a reply without a version, or none at all, leaves what was known of this customer’s server', async () => {
   await storage.setItem('2-@App_verStorageKey', '2.0.0');
   choose('2');
   asked.mockRejectedValueOnce(new Error('down'));
   expect(await ServerVersion.updateServerVersion()).toBe('2.0.0');
   choose('3');
   says();
-  expect(await ServerVersion.updateServerVersion()).toBe('2.0.0');
+  expect(await ServerVersion.updateServerVersion()).toBe('1.8.0');
   says('2.1.0');
   expect(await ServerVersion.updateServerVersion()).toBe('2.1.0');
 });
@@ -51,6 +51,6 @@ test('a late answer belongs to the customer who was asked', async () => {
   await new Promise(process.nextTick);
   choose('5');
   answer({ success: true, data: { devVer: '1.7.0' } });
-  expect(await running).toBe('2.1.0');
+  expect(await running).toBe('1.8.0');
   expect(await storage.getItem('4-@App_verStorageKey')).toBe('1.7.0');
 });

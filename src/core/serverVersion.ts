@@ -15,7 +15,9 @@ export interface ServerInfo {
 /** Server version to the page made for it. */
 export type VersionRouteTable = Record<string, { routeName: RouteName; params?: Record<string, unknown> }>;
 
-let current = '1.8.0';
+/** What a server is taken for until it has said more. */
+const oldest = '1.8.0';
+let current = oldest;
 let fetchedFor = '';
 
 const storageKey = (cid: string) => `${cid}-@App_verStorageKey`;
@@ -45,6 +47,10 @@ async function updateServerVersion(): Promise<string> {
   };
   const stored = await storage.getItem(storageKey(cid)).catch(() => null);
   if (stored) take(stored);
+  else if (getConfig().cid === cid && fetchedFor !== cid) {
+    current = oldest; // what another customer's server is says nothing of this one
+    fetchedFor = '';
+  }
   try {
     const { data } = await request<ServerInfo>('/api/sys/info', { method: 'GET', timeout: 5000 });
     if (typeof data?.devVer === 'string' && data.devVer) {

@@ -5,6 +5,32 @@ export interface FirstFrame {
   height: number;
 }
 
+/** Of a series, as the server sends it. */
+export interface Episode {
+  id: string;
+  title: string;
+  /** Server path of the film. */
+  file: string;
+  /** Where the user stopped, in seconds. */
+  lastTime?: number;
+}
+
+/** What the player is given: an address alone, or something to study, which it tells the server the progress of. */
+export interface Film {
+  url: string;
+  /** The lesson or the episode. */
+  id?: string;
+  /** "XXWK": a lesson of a course, "XXSP": an episode of a series. */
+  type?: 'XXWK' | 'XXSP';
+  title?: string;
+  /** Address of a picture. */
+  coverPicture?: string;
+  /** Where to begin, in seconds. */
+  lastTime?: number;
+  /** All episodes of the series, to choose from. */
+  videoList?: Episode[];
+}
+
 /** Operations of the native host that are called by name; records travel as JSON text. */
 export interface Host {
   Splash: { hide(): void };
@@ -14,8 +40,8 @@ export interface Host {
     /** {data: picture record or null}: what the launch screen shows next time. */
     RNStorageAdvert(pictureJson: string): void;
     RNOpenFile(address: string): void;
-    /** {url} */
-    RNOpenVod(videoJson: string): void;
+    /** A `Film`. */
+    RNOpenVod(filmJson: string): void;
     /** {data: learning summary, type: "show"}: shows a rich text summary read-only. */
     RNOpenLearnEdit(summaryJson: string): void;
     /** {url}: a page of its own, beside the app's. */
@@ -44,4 +70,6 @@ export interface Host {
 /** What the host's screens tell the app. */
 export type HostEvent =
   /** People were signed in by their faces. */
-  'NativeEvent_FaceSignRefresh';
+  | 'NativeEvent_FaceSignRefresh'
+  /** The player has come to the end of a film. */
+  | 'NativeEvent_PlayEnd';

@@ -1,8 +1,9 @@
 import { files } from './files';
-import type { Host } from './host.types';
+import type { Film, Host } from './host.types';
 import { firstFrame } from './web/firstFrame';
 import { openCallRoom } from './web/callRoom';
-import { openFaceScreen, type HostUser } from './web/faceScreen';
+import type { HostUser } from './web/customerServer';
+import { openFaceScreen } from './web/faceScreen';
 import { openText } from './web/textOverlay';
 import { openVideo } from './web/videoOverlay';
 import { record } from './recorder.web';
@@ -10,11 +11,7 @@ import { record } from './recorder.web';
 /** What the app told about its user. */
 let user: HostUser = {};
 
-/** The host knows the customer's server, too. */
-const play = (json: string) => {
-  const { url = '' } = JSON.parse(json) as { url?: string };
-  openVideo(url.startsWith('/') ? (user.defaultUrl ?? '') + url : url);
-};
+const play = (json: string) => openVideo(JSON.parse(json) as Film, user);
 
 export const host: Host = {
   Splash: {

@@ -91,12 +91,6 @@ export function activityChoices({ get, post }: Routes): void {
     ),
   );
 
-  get<Page<IssueRecord>>('/api/imIssue/list', (call) =>
-    page(
-      issues(call.world).filter(({ category }) => category === call.query('category')),
-      call,
-    ),
-  );
   get<Page<LabelRecord>>('/api/labelLib/page', (call) => page(labels(call.world), call));
 
   get<DeviceRecord | DeviceRecord[]>('/api/device/layer', ({ world, query }) => {

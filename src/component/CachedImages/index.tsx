@@ -58,7 +58,8 @@ export function CachedImage({
   renderImage = drawImage,
   ...rest
 }: CachedImageProps) {
-  const { waiting, file, drawn } = usePictureFile(serverAddressOf(source), getFile);
+  const address = serverAddressOf(source);
+  const { waiting, file, drawn } = usePictureFile(address, getFile);
 
   if (waiting && !file && !(drawn && fallbackSource)) {
     return (
@@ -67,11 +68,12 @@ export function CachedImage({
       </View>
     );
   }
-  const isLocalFile = !!(source as { uri?: string } | null)?.uri && !serverAddressOf(source);
+  const isLocalFile = !!(source as { uri?: string } | null)?.uri && !address;
   const own = (source ?? undefined) as ImageSourcePropType | undefined;
+  const isMissing = !!address && !file && !fallbackSource; // its place stays grey, not a hole in the page
   return renderImage({
     ...rest,
-    style: style ?? (styles.fill as StyleProp<ImageStyle>),
+    style: isMissing || !style ? [styles.fill as StyleProp<ImageStyle>, style] : style,
     source: file ? { uri: file } : isLocalFile ? own : (fallbackSource ?? own),
   });
 }

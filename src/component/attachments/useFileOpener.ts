@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { host } from '../../platform/host';
+import { playFilm } from '../../platform/player';
 import { usePageNavigation } from '../../navigation/PageContext';
 import { copyText } from '../text/copyText';
 import { fileType, type AttachmentFile } from './attachments';
@@ -75,7 +76,7 @@ export function useFileOpener({ pace = 0, onFailure }: Opening) {
       else if (type === fileType.IMAGE) {
         const images = files.filter((file) => file.type === fileType.IMAGE).map((file) => ({ url: file.path, type }));
         navigation.navigate('LGImageViewer', { images, index: images.map(({ url }) => url).lastIndexOf(path) });
-      } else if (type === fileType.VIDEO) host.RTModule.RNOpenVod(JSON.stringify({ url: path }));
+      } else if (type === fileType.VIDEO) playFilm({ url: path });
       else if (path.startsWith('http')) void fetchAndOpen(path);
       else host.RTModule.RNOpenFile(path);
     },

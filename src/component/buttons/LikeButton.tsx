@@ -8,7 +8,7 @@ interface LikeButtonProps {
   number?: string | number;
   isLike?: boolean;
   isBig?: boolean;
-  onPress?: () => void;
+  onPress?: () => unknown;
 }
 
 /** Shows likes; who liked what is its owner's business. */

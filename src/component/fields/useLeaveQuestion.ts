@@ -3,12 +3,16 @@ import { usePageNavigation } from '../../navigation/PageContext';
 import { Toast } from '../LGWidget/Toast';
 import { ask } from '../popups/ask';
 
+/** A second tap on the way out, before the dialog lies over it, must not open another one. */
+const pause = 500;
+let lastAsked = -Infinity;
+
 /**
- * Asks before the page is left, by whatever way, while `unsaved` answers true. What comes back leaves without a question,
- * for when everything has been sent.
+ * Asks before the page is left, by whatever way, while `unsaved` answers true; it hears which way that is. What comes back
+ * leaves without a question, for when everything has been sent.
  */
 export function useLeaveQuestion(
-  unsaved: () => boolean,
+  unsaved: (way: { type: string; source?: string }) => boolean,
   title = '是否退出',
   message = '退出将不保存!',
   onStay?: () => void,
@@ -17,8 +21,10 @@ export function useLeaveQuestion(
   const done = useRef(false);
   useEffect(() =>
     navigation.addListener('beforeRemove', (event) => {
-      if (done.current || !unsaved()) return;
+      if (done.current || !unsaved(event.data.action)) return;
       event.preventDefault();
+      if (Math.abs(Date.now() - lastAsked) < pause) return;
+      lastAsked = Date.now();
       // The dialog may still stand there when all has arrived: it must not say that it is lost.
       ask(title, Toast.isWaiting() ? '正在提交，退出后仍可能提交成功' : message, [
         {

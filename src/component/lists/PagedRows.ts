@@ -11,12 +11,12 @@ const mostRowsInPlace = 100;
 /** So many pages are asked for after one that brings nothing to show; some servers repeat a page for ever. */
 const furtherPages = 3;
 
-const fail = (error: unknown) => Toast.fail(failureText(error, '网络连接失败!'));
 const countShown = (rows: unknown[]) => removeFlaseListRepeatData(rows).length;
 
 /** How the rows of a paged list are loaded. Of overlapping replies only the newest refresh counts. */
 export class PagedRows<Row> extends HeldRows<Row> {
   private source!: PageSource<any, Row>;
+  private isSeen!: () => boolean;
   private pageNO = 1;
   /** Differs from `pageNO` after a reload in place, which may hold more or fewer pages than were seen. */
   private nextPage = 1;
@@ -29,8 +29,14 @@ export class PagedRows<Row> extends HeldRows<Row> {
   private busy = false;
 
   /** With what the owner says now. */
-  serve(source: PageSource<any, Row>): void {
+  serve(source: PageSource<any, Row>, isSeen: () => boolean): void {
     this.source = source;
+    this.isSeen = isSeen;
+  }
+
+  /** A list under another page only shows it: that page may have come without a fault. */
+  private tell(error: unknown): void {
+    if (this.isSeen()) Toast.fail(failureText(error, '网络连接失败!'));
   }
 
   subscribe = (listener: () => void) => {
@@ -145,7 +151,7 @@ export class PagedRows<Row> extends HeldRows<Row> {
       if (!isQuiet) {
         // Rows of an older search would pass for what was found now.
         outcome = { failed: isNew || !held.length ? 'rows' : 'more' };
-        fail(error);
+        this.tell(error);
       }
     }
     this.busy = false;
@@ -176,7 +182,7 @@ export class PagedRows<Row> extends HeldRows<Row> {
       if (run !== this.run) return;
       this.removed += removed;
       this.change({ failed: 'more' });
-      fail(error);
+      this.tell(error);
     }
     this.busy = false;
   };

@@ -3,6 +3,8 @@ import { createRef, useRef, useState } from 'react';
 import { FlatList, Text } from 'react-native';
 import { request } from '../../core/request/request';
 import { Toast } from '../LGWidget/Toast';
+import type { PageNavigation } from '../../navigation/navigation.types';
+import { PageContext } from '../../navigation/PageContext';
 import { RefreshList, type RefreshListHandle, type RefreshListProps } from './RefreshList';
 
 jest.mock('../../core/request/request', () => ({ request: jest.fn() }));
@@ -334,6 +336,19 @@ test('a first load that failed says so and begins anew by a tap; what the engine
   expect(screen.queryByText('加载失败')).toBeNull();
   await wait(800);
   expect(shown()).toEqual([0, 1, 2]);
+});
+
+test('a list under another page says nothing over that one', async () => {
+  ask.mockRejectedValueOnce(new Error('down'));
+  const covered = { isFocused: () => false } as PageNavigation;
+  render(
+    <PageContext.Provider value={covered}>
+      <RefreshList getRequestParam={() => ({ url: '/api/rows', method: 'GET' })} renderItem={() => null} />
+    </PageContext.Provider>,
+  );
+  await wait(opened);
+  screen.getByText('加载失败');
+  expect(fail).not.toHaveBeenCalled();
 });
 
 test('a further page that failed says so below the rows, where a tap asks again', async () => {

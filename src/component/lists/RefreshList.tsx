@@ -1,4 +1,12 @@
-import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
+import {
+  useContext,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
 import {
   StyleSheet,
   View,
@@ -8,6 +16,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import type { Ref } from 'react';
+import { PageContext } from '../../navigation/PageContext';
 import { EmptyListView } from '../status/EmptyListView';
 import { LoadFailedView } from '../status/LoadFailedView';
 import { OutdatedRows, RowFrame } from './OutdatedRows';
@@ -67,8 +76,10 @@ export function RefreshList<Item, Row = Item>({
   const { refreshing, isLoadAll, loading, failed, round } = state;
   const hasFailed = failed === 'rows';
   const dataSource = hasFailed ? noRows : state.dataSource;
+  const page = useContext(PageContext);
   useLayoutEffect(() => {
-    rows.serve({ getRequestParam, getStandardData, dataToModel, getIsLoadAll, size });
+    const source = { getRequestParam, getStandardData, dataToModel, getIsLoadAll, size };
+    rows.serve(source, () => !page || page.isFocused());
   });
   // The question goes out after the next drawing, which knows a filter that was changed in the same breath.
   const [wanted, want] = useState<[inPlace?: boolean, emptied?: boolean]>();

@@ -82,4 +82,9 @@ export const glyphs: Record<string, string> = {
   shield: '\ue970',
   backspace: '\ue971',
   keyboard: '\ue972',
+  smiley: '\ue973',
+  smileyMeh: '\ue974',
+  smileySad: '\ue975',
+  personAdd: '\ue976',
+  minus: '\ue977',
 };

@@ -147,6 +147,7 @@ const styles = StyleSheet.create({
   subTitle: { flexShrink: 1, fontSize: themeVars.font_size_subhead, color: themeVars.color_text_light_grey },
   right: { flexDirection: 'row', alignItems: 'center', marginLeft: themeVars.space_md },
   rightTitle: {
+    textAlign: 'right',
     fontSize: themeVars.font_size_heading + 1,
     fontWeight: 'bold',
     color: themeVars.color_text_base,

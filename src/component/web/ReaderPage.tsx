@@ -1,7 +1,7 @@
 import { useRef, type Ref } from 'react';
 import readerPage from '../../../assets/reader/webView.html';
 import { usePageNavigation } from '../../navigation/PageContext';
-import { host } from '../../platform/host';
+import { playFilm } from '../../platform/player';
 import { readMessage } from './readMessage';
 import { WebPage } from './WebPage';
 import type { WebPageHandle } from './WebPage.types';
@@ -30,7 +30,8 @@ export function ReaderPage({ ref, reactions }: ReaderPageProps) {
       if (images.current.length) navigation.navigate('LGImageViewer', { images: images.current, index });
     },
     video(index: number) {
-      if (videos.current.length) host.RTModule.RNOpenVod(JSON.stringify({ url: videos.current[index] }));
+      const url = videos.current[index];
+      if (url) playFilm({ url });
     },
     ...reactions,
   };

@@ -40,7 +40,8 @@ export interface SubstitutePerson extends DuesPayer {
   avatar?: string | null;
 }
 
-export type PaymentMethod = 'WECHATPAY' | 'ALIPAY';
+const methods = ['WECHATPAY', 'ALIPAY'] as const;
+export type PaymentMethod = (typeof methods)[number];
 
 export async function ownDues(): Promise<DuesPayer> {
   const { data } = await request<DuesPayer>('/api/pay/myself/user', { method: 'GET' });
@@ -54,11 +55,11 @@ export const substitutePersons = paged<SubstitutePerson, { name: string }>(({ pa
   query: { pageNum, pageSize, name },
 }));
 
-/** How the organisation of this member takes money; of oneself without an id. */
+/** How the organisation of this member takes money, as far as the app knows the ways; of oneself without an id. */
 export async function paymentMethods(userID?: string): Promise<PaymentMethod[]> {
   const query = userID === undefined ? undefined : { userID };
-  const { data } = await request<PaymentMethod[]>('/api/pay/config/type', { method: 'GET', query });
-  return data ?? [];
+  const { data } = await request<string[]>('/api/pay/config/type', { method: 'GET', query });
+  return methods.filter((method) => data?.includes(method));
 }
 
 /** "CITICBANK" where the organisation collects through its bank. */

@@ -1,12 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { AppState } from 'react-native';
+import { AppState, BackHandler } from 'react-native';
 import { Toast } from '../../component/LGWidget/Toast';
 import { request } from '../../core/request/request';
 import type { PageNavigation } from '../../navigation/navigation.types';
 import { PageContext } from '../../navigation/PageContext';
 import type { PayPageProps } from '../../platform/payPage.types';
+import { host } from '../../platform/host';
 import { wechat } from '../../platform/wechat';
 import type { DuesMonth, SubstitutePerson } from './api';
+import { CiticDuesPayment } from './components/CiticDuesPayment';
 import { DuesPayment } from './components/DuesPayment';
 import { DuesPaymentV20 } from './components/DuesPaymentV20';
 
@@ -21,6 +23,7 @@ jest.mock('../../platform/payPage', () => ({
     return null;
   },
 }));
+jest.mock('../../platform/host', () => ({ host: { RTModule: { RNOpenPay: jest.fn() } } }));
 jest.mock('../../platform/wechat', () => ({ wechat: { isWXAppInstalled: jest.fn() } }));
 const asked = jest.mocked(request);
 const fail = jest.spyOn(Toast, 'fail');
@@ -44,7 +47,7 @@ const comrade: SubstitutePerson = {
 };
 
 let replies: Record<string, unknown>;
-const navigation = { isOpen: () => true, navigate: jest.fn(), replace: jest.fn() };
+const navigation = { isOpen: () => true, isFocused: jest.fn(), navigate: jest.fn(), replace: jest.fn() };
 const sent = () => asked.mock.calls.filter(([, options]) => options?.method === 'POST');
 
 async function open(page = <DuesPaymentV20 />) {
@@ -70,6 +73,7 @@ async function choose(person: SubstitutePerson) {
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
+  navigation.isFocused.mockReturnValue(true);
   payPage = undefined;
   jest.mocked(wechat.isWXAppInstalled).mockResolvedValue(true);
   replies = {
@@ -130,6 +134,38 @@ test('an amount follows the sum that is due until a key has changed it', async (
   await press('完成');
   await chooseMonths(16);
   screen.getByLabelText('交费金额 20.05');
+});
+
+test('the back key closes the keypad first, but not from under another page', async () => {
+  const keys = jest.spyOn(BackHandler, 'addEventListener');
+  const pressBack = () => act(async () => keys.mock.lastCall![1]({} as never));
+  await open();
+  await press(/^交费金额/);
+  navigation.isFocused.mockReturnValue(false);
+  expect(await pressBack()).toBe(false);
+  screen.getByText('数字安全键盘');
+  navigation.isFocused.mockReturnValue(true);
+  expect(await pressBack()).toBe(true);
+  expect(screen.queryByText('数字安全键盘')).toBeNull();
+});
+
+test('the bank is opened once, and for the payer shown, however late another one is known', async () => {
+  replies['/api/pay/citic/user/overview'] = { userName: '我', identity: 'own' };
+  await open(<CiticDuesPayment />);
+  let answer!: (overview: object) => void;
+  replies['/api/pay/citic/user/overview'] = new Promise((resolve) => {
+    answer = resolve;
+  });
+  await turn(true);
+  await choose(comrade);
+  await turn(false);
+  await turn(true);
+  await act(async () => answer({ userName: comrade.userName, identity: 'other' }));
+  screen.getByText('请选择');
+  await turn(false);
+  await press('立即交费');
+  await press('立即交费');
+  expect(jest.mocked(host.RTModule.RNOpenPay).mock.calls).toEqual([[expect.stringContaining('"cerId":"own"')]]);
 });
 
 test('the methods are those of the payer shown, and a late reply counts for its own payer only', async () => {
@@ -208,11 +244,39 @@ describe('a payment', () => {
     screen.getByLabelText('交费金额 10.00');
   });
 
+  test('after one whose page hung begins without that page, which would lead to the payment of the first', async () => {
+    await open();
+    await pay();
+    await later(10_000);
+    payPage = undefined;
+    replies['/api/pay/unifiedorder/me'] = new Promise(() => {});
+    await press('提交支付');
+    expect(sent()).toHaveLength(2);
+    expect(payPage).toBeUndefined();
+  });
+
+  test('whose page fails once the phone is in the payment app may have been paid', async () => {
+    await open();
+    await pay();
+    await goTo('background');
+    await act(async () => payPage!.onFail!('net::ERR_UNKNOWN_URL_SCHEME'));
+    await press('支付遇到问题');
+    screen.getByText('支付成功');
+  });
+
+  test('on its way to the payment app keeps further taps from ordering again', async () => {
+    await open();
+    await pay();
+    Toast.info('别的消息'); // takes the place of the mask
+    await press('提交支付');
+    expect(sent()).toHaveLength(1);
+  });
+
   test('without WeChat places no order', async () => {
     jest.mocked(wechat.isWXAppInstalled).mockResolvedValue(false);
     await open();
     await pay();
-    expect(fail).toHaveBeenCalledWith('请安装[微信]后再试');
+    expect(fail.mock.lastCall![0]).toBe('请安装[微信]后再试');
     expect(sent()).toHaveLength(0);
   });
 
@@ -238,6 +302,6 @@ describe('a payment', () => {
     replies['/api/pay/unifiedorder/me'] = '<form></form>';
     await pay('支付宝支付');
     await later(5000);
-    expect(fail).toHaveBeenCalledWith('打开支付宝失败');
+    expect(fail.mock.lastCall![0]).toBe('打开支付宝失败');
   });
 });

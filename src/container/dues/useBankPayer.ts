@@ -17,7 +17,7 @@ export function useBankPayer() {
   const [payType, setPayType] = useState<PayType>();
   const [mySelf, setMySelf] = useState<BankDuesOverview>();
   const [substitute, setSubstitute] = useState<Substitute>();
-  const [isReplace, turn] = useState(false);
+  const [isReplace, setIsReplace] = useState(false);
   const wanted = useRef('');
 
   const load = async () => {
@@ -27,7 +27,7 @@ export function useBankPayer() {
       const paysOwn = myPayType === PAYTYPE.all || myPayType === PAYTYPE.oneself;
       setMySelf(paysOwn ? await bankOverview() : undefined);
       setPayType(myPayType);
-      turn(myPayType === PAYTYPE.agency);
+      setIsReplace(myPayType === PAYTYPE.agency);
       setStatus('success');
     } catch {
       setStatus('fail');
@@ -48,6 +48,12 @@ export function useBankPayer() {
     } catch (error) {
       if (wanted.current === userId) Toast.fail(failureText(error));
     }
+  };
+
+  const turn = (on: boolean) => {
+    if (wanted.current) Toast.leave();
+    wanted.current = '';
+    setIsReplace(on);
   };
 
   return { status, load, payType, mySelf, substitute, isReplace, turn, payFor };

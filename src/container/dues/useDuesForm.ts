@@ -3,7 +3,7 @@ import { Toast } from '../../component/LGWidget/Toast';
 import type { RequestStatus } from '../../component/status/RequestStatusView';
 import { ownDues, PAYTYPE, type DuesMonth, type DuesPayer } from './api';
 import { editAmount, tidyAmount, type AmountKey } from './amountText';
-import { inYuan, monthLabel, sumUp, toFen } from './money';
+import { inYuan, monthLabel, monthsOf, sumUp, toFen } from './money';
 import { useMethods } from './useMethods';
 
 interface Generation {
@@ -28,7 +28,7 @@ export function useDuesForm({ isClosed, noMonth }: Generation) {
   const [description, setDescription] = useState<string>();
 
   const payer = isReplace ? substitutePerson : mySelf;
-  const months = payer?.myselfDuesPaymentBaseVos ?? noMonths;
+  const months = monthsOf(payer) ?? noMonths;
   const selected = months
     .filter((month) => chosen.includes(monthLabel(month)))
     .sort((first, second) => first.month - second.month);
@@ -53,7 +53,7 @@ export function useDuesForm({ isClosed, noMonth }: Generation) {
 
   /** What the new payer can't pay is no longer chosen; while there is nobody, the months wait. */
   const keepFor = (next?: DuesPayer) => {
-    const list = next?.myselfDuesPaymentBaseVos;
+    const list = monthsOf(next);
     if (!list) return;
     const open = new Set(list.filter((month) => !isClosed(month)).map(monthLabel));
     setChosen((labels) => labels.filter((label) => open.has(label)));
@@ -96,7 +96,7 @@ export function useDuesForm({ isClosed, noMonth }: Generation) {
     /** Why nothing can be chosen yet. */
     monthsRefusal(): string | undefined {
       if (mySelf?.myPayType === PAYTYPE.noPay) return '无交费权限';
-      return payer?.myselfDuesPaymentBaseVos ? undefined : '请先选择代交人';
+      return monthsOf(payer) ? undefined : '请先选择代交人';
     },
     /** What is to be paid, or nothing after a word why not. */
     check() {

@@ -22,9 +22,9 @@ interface Run {
   method: PaymentMethod;
   /** Alipay's orders name none. */
   orderId: string;
-  /** The payment page has come, or was given up. */
-  loaded: boolean;
-  /** The phone has gone to the payment app. */
+  /** On its way to the payment app. Until it is there or was given up, nothing else is ordered. */
+  opening: boolean;
+  /** The phone has left for the payment app. */
   away: boolean;
   timer?: ReturnType<typeof setTimeout>;
 }
@@ -46,9 +46,9 @@ export function usePayment() {
   useEffect(() => {
     const listener = AppState.addEventListener('change', (state) => {
       const now = run.current;
-      if (state === 'background' && now?.method === 'ALIPAY') {
+      if (state === 'background' && now?.timer) {
         now.away = true;
-        setSource(undefined);
+        if (now.method === 'ALIPAY') setSource(undefined);
       }
       // The server looks at its order again, so that the records are right.
       if (state === 'active' && now?.orderId) orderState(now.orderId).catch(() => {});
@@ -61,57 +61,63 @@ export function usePayment() {
     };
   }, []);
 
-  const ask = () => {
+  const ask = (now: Run) => {
+    now.opening = false;
+    clearTimeout(now.timer);
     Toast.hide();
     setAsking(true);
+  };
+  /** Who has been in the payment app may have paid, whatever its page says. */
+  const giveUp = (now: Run, text: string, seconds?: number) => {
+    if (now.away) return ask(now);
+    now.opening = false;
+    return Toast.fail(text, seconds);
   };
 
   /** Alipay's page says nothing; that the app goes to the background is the sign that it worked. */
   const awaitAlipay = (now: Run) => {
     now.timer = setTimeout(() => {
-      if (now.away) return ask();
       setSource(undefined);
-      return Toast.fail('打开支付宝失败');
+      giveUp(now, '打开支付宝失败');
     }, 5000);
   };
   const awaitPage = (now: Run) => {
     now.timer = setTimeout(() => {
-      now.loaded = true;
       view.current?.stop();
-      Toast.fail(networkTrouble);
+      giveUp(now, networkTrouble);
     }, 10_000);
   };
 
   const page: Pick<PayPageProps, 'onLoaded' | 'onFail'> = {
     onLoaded(body) {
       const now = run.current;
-      if (now?.method !== 'WECHATPAY' || now.loaded) return;
-      now.loaded = true;
-      clearTimeout(now.timer);
+      if (now?.method !== 'WECHATPAY' || !now.opening) return;
       const complaint = pageText(body);
-      if (!complaint) return ask();
+      if (!complaint) return ask(now);
+      clearTimeout(now.timer);
       setSource(undefined);
-      Toast.fail(complaint);
+      return giveUp(now, complaint);
     },
     onFail() {
       const now = run.current;
-      if (!now || now.loaded) return;
-      if (now.method === 'WECHATPAY') {
-        now.loaded = true;
-        clearTimeout(now.timer);
-      }
-      Toast.fail(networkTrouble, 1);
+      if (!now?.opening) return;
+      // Alipay may open all the same: its time goes on.
+      if (now.method === 'WECHATPAY') clearTimeout(now.timer);
+      giveUp(now, networkTrouble, 1);
     },
   };
 
   async function pay(userId: string, order: Omit<UnifiedOrderRequest, 'type'>): Promise<void> {
+    if (run.current?.opening) return undefined;
     clearTimeout(run.current?.timer);
-    const now: Run = { method: order.paymentMethod, orderId: '', loaded: false, away: false };
+    const now: Run = { method: order.paymentMethod, orderId: '', opening: true, away: false };
     run.current = now;
+    // The page of an order that was given up may still stand there: it would lead to the payment app for that one.
+    setSource(undefined);
     setRound((count) => count + 1);
     Toast.loading('正在检查...');
     try {
-      if (now.method === 'WECHATPAY' && !(await wechat.isWXAppInstalled())) return Toast.fail('请安装[微信]后再试');
+      if (now.method === 'WECHATPAY' && !(await wechat.isWXAppInstalled())) return giveUp(now, '请安装[微信]后再试');
       Toast.loading('正在发起支付');
       const launch = await placeOrder(userId, { ...order, type: 'Android' });
       if (run.current !== now || !navigation.isOpen()) return undefined;
@@ -120,12 +126,11 @@ export function usePayment() {
         return awaitAlipay(now);
       }
       now.orderId = launch.pmdId;
-      if (!isWebAddress(launch.payUrl)) return Toast.fail(networkTrouble);
+      if (!isWebAddress(launch.payUrl)) return giveUp(now, networkTrouble);
       setSource({ uri: launch.payUrl, headers: { Referer: launch.domain, 'X-Forwarded-For': launch.ip } });
       return awaitPage(now);
     } catch (error) {
-      if (run.current === now) Toast.fail(failureText(error));
-      return undefined;
+      return run.current === now ? giveUp(now, failureText(error)) : undefined;
     }
   }
 

@@ -1,4 +1,4 @@
-import type { FloorParams } from '../../component/comments/FloorList';
+import type { FloorParams } from '../../component/comments/Floor';
 import { defineArea } from '../../navigation/defineArea';
 import { lazyPage, page } from '../../component/lazyPage';
 import type { PageOptions } from '../../navigation/navigation.types';

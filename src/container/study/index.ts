@@ -17,6 +17,10 @@ defineArea('study', {
     BookList: page(() => require('./feed/pages/BookList'), titleOr('原著')),
     StudyVR: page(() => require('./feed/pages/StudyVR'), titleOr('VR')),
     VideoList: page(() => require('./feed/pages/VideoList'), titleOr('视频')),
+    // courses and series
+    CourseDetail: page(() => require('./courses/pages/CourseDetail'), titleOr('学习视频')),
+    CourseExam: page(() => require('./courses/pages/CourseExam'), '在线考试'),
+    LearnVideos: page(() => require('./courses/pages/LearnVideos'), titleOr('学习视频')),
     // study records
     MyStudy: page(() => require('./records/pages/MyStudy'), titleOr('我的学习')),
     Studying: page(() => require('./records/pages/Studying'), titleOr('学习记录')),
@@ -53,6 +57,10 @@ declare module '../../navigation/routes' {
     BookList: NoParams;
     StudyVR: NoParams;
     VideoList: NoParams;
+    CourseDetail: { id?: string; title?: string };
+    /** `fun_refresh` runs some time after the test was handed in. */
+    CourseExam: { id?: string; fun_refresh?: () => void };
+    LearnVideos: { id?: string; title?: string };
     MyStudy: NoParams;
     Studying: NoParams;
   }

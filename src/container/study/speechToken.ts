@@ -24,9 +24,16 @@ async function storedToken(): Promise<string | undefined> {
   }
 }
 
-/** The token that is kept, or a new one. */
-export async function getTTSToken(): Promise<string> {
-  const stored = await storedToken();
+/** Whether the service refused to speak: it may have forgotten the token before its time. */
+let isDoubtful = false;
+
+/** To be told when a page of ours could not go on reading aloud; `failure` is what the page says. */
+export function speechFailed(failure: string): void {
+  isDoubtful = !failure.includes('Network request failed');
+}
+
+async function findToken(): Promise<string> {
+  const stored = isDoubtful ? undefined : await storedToken();
   if (stored) return stored;
   const { tokenUrl, clientId, clientSecret } = settings.speech;
   const reply: unknown = await request(tokenUrl, {
@@ -37,5 +44,14 @@ export async function getTTSToken(): Promise<string> {
   const token = (reply as Partial<SpeechToken> | null)?.access_token;
   if (!token) throw new Error('语音服务暂不可用，请稍后重试');
   await saveToken({ access_token: token, expire: Date.now() + life }).catch(() => {});
+  isDoubtful = false;
   return token;
 }
+
+let coming: Promise<string> | undefined;
+
+/** The token that is kept, or a new one. */
+export const getTTSToken = (): Promise<string> =>
+  (coming ??= findToken().finally(() => {
+    coming = undefined;
+  }));

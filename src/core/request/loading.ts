@@ -39,8 +39,21 @@ const filledBy =
   <T>(empty: T) =>
   (type: string, forgotten = false) =>
   (value: T = empty, action: DataAction): T => {
-    if (action.type === `${type}_SUCCESS`) return action.data ?? empty;
+    if (action.type === `${type}_SUCCESS`) {
+      return Array.isArray(empty) && !Array.isArray(action.data) ? empty : (action.data ?? empty);
+    }
     return forgotten && action.type === RM_TOKEN ? empty : value;
   };
 export const recordOf = filledBy<any>(record);
 export const listOf = filledBy<any>(list);
+
+export type LoadState = 'init' | 'request' | 'success' | 'fail';
+
+/** A slice that says how such a task stands; `began` names another action that begins it. */
+export const stateOf =
+  (type: string, began = type) =>
+  (state: LoadState = 'init', action: DataAction): LoadState => {
+    if (action.type === began) return 'request';
+    if (action.type === `${type}_SUCCESS`) return 'success';
+    return action.type === `${type}_FAIL` ? 'fail' : state;
+  };

@@ -1,4 +1,4 @@
-import { paged } from '../../core/request/paged';
+import { paged, type PagedReply } from '../../core/request/paged';
 import { request, segment } from '../../core/request/request';
 
 /** What a content item is; goes with every request about its comments. */
@@ -41,6 +41,19 @@ export const comments = paged<DiscussRecord, { contentId: string; type: string; 
     query: { ...(floorId !== undefined && { floorId }), pageNo, type, size },
   }),
 );
+
+/** The newest floors, and how many there are altogether. */
+export async function latestComments(
+  contentId: string,
+  type: string,
+  size: number,
+): Promise<PagedReply<DiscussRecord>> {
+  const { data } = await request<PagedReply<DiscussRecord>>(discussPath(contentId), {
+    method: 'GET',
+    query: { pageNo: 1, type, size },
+  });
+  return { records: data?.records ?? [], total: data?.total ?? 0 };
+}
 
 export async function countComments(contentId: string, type: string): Promise<number> {
   const { data } = await request<{ total: number }>(discussPath(contentId), { method: 'GET', query: { type } });

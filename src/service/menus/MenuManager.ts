@@ -133,8 +133,12 @@ function publish(lists: Partial<MenuLists>): void {
   void store.dispatch(loadData(types.GET_MENUS_SUCCESS, lists.origin));
 }
 
+/** The release whose functions the server has listed; nothing while others stand in for them. */
+let listedFor: string | undefined;
+
 /** Loads what the server lets this user do, and publishes it in the store. Never fails. */
 async function init(version = ''): Promise<void> {
+  listedFor = undefined;
   getAlias();
   const cacheKey = `MenusKey${version}`;
   const { cid } = getConfig();
@@ -149,6 +153,7 @@ async function init(version = ''): Promise<void> {
     const kept: MenuCacheRecord = { ...lists, cid, userId };
     storage.save(cacheKey, JSON.stringify(kept));
     publish(lists);
+    listedFor = version;
   } catch {
     const kept = await storage.getRecord<MenuCacheRecord>(cacheKey).catch(() => undefined);
     if (hasLeft()) return;
@@ -163,9 +168,16 @@ async function init(version = ''): Promise<void> {
   }
 }
 
+/** After a start on a bad network: asks again for the release and the functions that the server has not told yet. */
+async function catchUp(): Promise<void> {
+  const version = await ServerVersion.updateServerVersion();
+  if (version !== listedFor) await init(version);
+}
+
 /** Joins the functions that the server offers with the pages that the app has. */
 export const MenuManager = {
   init,
+  catchUp,
   resourceToMenu,
   getMenuByPath,
   getMenusByPath: (path: string): MenuEntry[] => menuTable.filter((entry) => entry.paths.includes(path)),

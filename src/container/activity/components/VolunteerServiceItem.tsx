@@ -92,6 +92,11 @@ const styles = StyleSheet.create({
   name: { ...themeText.title, lineHeight: 24, fontWeight: '500' },
   text: { ...themeText.fact, lineHeight: 18 },
   time: { flexDirection: 'row', flexWrap: 'wrap' }, // large letters need two lines
-  figures: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  figures: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: themeVars.space_md,
+  },
   count: { color: themeVars.color_brand },
 });

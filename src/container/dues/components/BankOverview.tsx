@@ -8,7 +8,8 @@ const row = (title: string, value?: string | number) => (
     title={title}
     titleStyle={styles.text}
     rightTitle={String(value ?? '')}
-    rightTitleStyle={styles.text}
+    rightTitleStyle={styles.value}
+    rightTitleNumberOfLines={2}
     style={styles.row}
   />
 );
@@ -31,6 +32,8 @@ export const BankOverview = ({ payer }: { payer?: BankDuesOverview }) =>
     </>
   ) : null;
 
+const text = { ...themeText.secondary, fontWeight: 'normal' } as const;
+
 const styles = StyleSheet.create({
   block: {
     marginBottom: themeVars.space_md,
@@ -39,5 +42,7 @@ const styles = StyleSheet.create({
   },
   heading: { ...themeText.title, fontWeight: 'bold', padding: themeVars.space_xl, paddingBottom: themeVars.space_sm },
   row: { paddingVertical: themeVars.space_md },
-  text: { ...themeText.secondary, fontWeight: 'normal' },
+  text,
+  // room for the whole number of an identity card, in large letters too
+  value: { ...text, maxWidth: 220 },
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BigButton } from '../../../component/buttons/BigButton';
+import { callOnceInInterval } from '../../../core/tapGuard';
 import { themeVars } from '../../../theme/theme';
 import type { BankDuesOverview } from '../api';
 import { openBankPayment } from '../useBankPayer';
@@ -13,7 +14,11 @@ export const BankPage = ({ payer, children }: { payer?: BankDuesOverview; childr
       {children}
       <BankOverview payer={payer} />
     </ScrollView>
-    <BigButton title="立即交费" disabled={!payer?.identity} onPress={() => payer && openBankPayment(payer)} />
+    <BigButton
+      title="立即交费"
+      disabled={!payer?.identity}
+      onPress={() => payer && callOnceInInterval(() => openBankPayment(payer))}
+    />
   </View>
 );
 

@@ -1,11 +1,13 @@
 import { useEffect, useRef, useState, type ComponentType } from 'react';
-import { BackHandler, Image, Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { BigButton } from '../../../component/buttons/BigButton';
+import { Touch } from '../../../component/buttons/Touch';
 import { LabeledTextInput } from '../../../component/fields/LabeledTextInput';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { ListItemRow } from '../../../component/rows/ListItemRow';
 import { RequestStatusView } from '../../../component/status/RequestStatusView';
 import { usePageNavigation } from '../../../navigation/PageContext';
+import { useOwnBackKey } from '../../../navigation/useOwnBackKey';
 import { PayPage } from '../../../platform/payPage';
 import { themeText, themeVars } from '../../../theme/theme';
 import type { DuesMonth } from '../api';
@@ -48,37 +50,27 @@ export function DuesForm({ MonthChooser, monthTitle, monthsBelow, describe, isCl
     form.type('hidden');
     setOpen(undefined);
   };
+  const closeKeyboards = () => {
+    Keyboard.dismiss();
+    closeKeypad();
+  };
   const latest = useRef(closeKeypad);
   useEffect(() => {
     latest.current = closeKeypad;
   });
   useEffect(() => () => clearTimeout(focusing.current), []);
-  useEffect(() => {
-    if (!typing) return undefined;
-    const key = BackHandler.addEventListener('hardwareBackPress', () => {
-      latest.current();
-      return true;
-    });
-    return () => key.remove();
-  }, [typing]);
+  useOwnBackKey(typing, closeKeypad);
 
   const chooseMonths = () => {
+    closeKeyboards();
     const refusal = form.monthsRefusal();
     if (refusal) Toast.fail(refusal);
     else setOpen('months');
   };
   const submit = () => {
-    Keyboard.dismiss();
-    closeKeypad();
+    closeKeyboards();
     const checked = form.check();
     return checked && payment.pay(checked.userId, checked.order);
-  };
-  /** For all but the amount: whatever is touched, the keys go. */
-  const leavesKeypad = {
-    onStartShouldSetResponderCapture: () => {
-      closeKeypad();
-      return false;
-    },
   };
   const fact = (title: string, fen: number) => (
     <ListItemRow
@@ -98,13 +90,20 @@ export function DuesForm({ MonthChooser, monthTitle, monthsBelow, describe, isCl
   return (
     <RequestStatusView status={form.status} loadingTitle="正在加载..." onReload={form.load}>
       <ScrollView ref={view} keyboardShouldPersistTaps="handled" style={styles.page}>
-        <View {...leavesKeypad}>
+        {/* A tap beside what can be pressed puts the keys away. Not before the tap is over: the rows move with them. */}
+        <Touch quiet tight accessible={false} focusable={false} role="presentation" onPress={closeKeyboards}>
           <PayerRows
             payType={form.payType}
             isReplace={form.isReplace}
-            onTurn={form.turn}
+            onTurn={(on) => {
+              closeKeyboards();
+              form.turn(on);
+            }}
             name={form.substitutePerson?.userName}
-            onSelected={form.payFor}
+            onSelected={(person) => {
+              closeKeypad();
+              form.payFor(person);
+            }}
           />
           <ListItemRow
             title={monthTitle}
@@ -126,18 +125,18 @@ export function DuesForm({ MonthChooser, monthTitle, monthsBelow, describe, isCl
             rightComponent={
               <>
                 <Image source={methodLooks[methods.method].picture} style={styles.picture} />
-                <Text style={themeText.reading}>{methodLooks[methods.method].name}</Text>
+                <Text style={styles.value}>{methodLooks[methods.method].name}</Text>
               </>
             }
             showRightArrow
             splitHeight={1}
             style={styles.row}
             onPress={() => {
-              Keyboard.dismiss();
+              closeKeyboards();
               setOpen('methods');
             }}
           />
-        </View>
+        </Touch>
         <View style={styles.amount}>
           <Text style={styles.label}>交费金额</Text>
           <View style={styles.sum}>
@@ -201,7 +200,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill_base },
   row: { minHeight: 64 },
   name: { fontWeight: 'normal' },
-  value: { fontSize: themeVars.font_size_reading, fontWeight: 'normal' },
+  value: { fontSize: themeVars.font_size_reading, fontWeight: 'normal', color: themeVars.color_text_base },
   hint: {
     fontSize: themeVars.font_size_reading,
     fontWeight: 'normal',

@@ -35,6 +35,7 @@ export function PaymentList({ tagOf, detail }: PaymentListProps) {
           }
           subTitle={`交费时间：${formatTime(record.createdAt)('YYYY/MM/DD HH:mm')}`}
           subTitleStyle={themeText.fact}
+          subTitleNumberOfLines={2}
           rightTitle={`-${(record.amount || 0).toFixed(2)}`}
           style={styles.row}
           onPress={() => navigation.navigate(detail, record)}
@@ -46,6 +47,6 @@ export function PaymentList({ tagOf, detail }: PaymentListProps) {
 
 const styles = StyleSheet.create({
   row: { minHeight: 78 },
-  tag: { fontSize: themeVars.font_size_base, color: themeVars.color_brand },
+  tag: { flexShrink: 0, fontSize: themeVars.font_size_base, color: themeVars.color_brand },
   refund: { width: 18, height: 18, marginLeft: themeVars.space_xs },
 });

@@ -5,7 +5,7 @@ import { Alert, DeviceEventEmitter, type AlertButton } from 'react-native';
 import { Provider } from 'react-redux';
 import type { DiscussRecord } from '../../../service/comments/api';
 import { discussDataToMadel as commonModel } from '../../../service/comments/discussModel';
-import type { FloorParams } from '../../../component/comments/FloorList';
+import type { FloorParams } from '../../../component/comments/Floor';
 import { WindowLayers } from '../../../component/LGWidget/Window';
 import type { PageNavigation, PageProps } from '../../../navigation/navigation.types';
 import { PageContext } from '../../../navigation/PageContext';

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { hideLaunchScreen } from '../../../life/launchScreen';
 import type { MenuEntry } from '../../../service/menus/menu.types';
+import { MenuManager } from '../../../service/menus/MenuManager';
 import { takeHome, type HomeParts } from './askHome';
 import { usePageParts } from './usePageParts';
 
@@ -38,6 +39,11 @@ export function useHome() {
   }, []);
   const page = usePageParts<HomeParts>(ask, main);
   const tiles = useTilesPlace(page.parts.shortcuts, page.failed.includes('shortcuts'));
-  return { ...page, ...tiles, logo };
+  /** The user wants all that is missing. */
+  const reload = () => {
+    void MenuManager.catchUp();
+    void page.refresh(true);
+  };
+  return { ...page, ...tiles, logo, reload };
 }
 export type Home = ReturnType<typeof useHome>;

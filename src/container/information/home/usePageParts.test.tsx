@@ -14,7 +14,9 @@ type Answer = { resolve: (value: string) => void; reject: (error: Error) => void
 
 let asked: Record<keyof Parts, Answer>[];
 const listeners = new Map<string, () => void>();
+let covered = false;
 const navigation = {
+  isFocused: () => !covered,
   addListener(event: string, listener: () => void) {
     listeners.set(event, listener);
     return () => {};
@@ -120,6 +122,17 @@ it('fills in what is missing, also when a refresh fails', async () => {
   asked[1]!.top.reject(new Error('500'));
   await pass();
   expect(page.current).toMatchObject({ parts: { top: '顶', foot: '底' }, failed: [] });
+});
+
+it('leaves it unsaid when another page lies over this one', async () => {
+  const page = open();
+  covered = true;
+  asked[0]!.foot.reject(new Error('500'));
+  asked[0]!.top.resolve('顶');
+  await pass(800);
+  covered = false;
+  expect(page.current).toMatchObject({ parts: { top: '顶' }, failed: ['foot'] });
+  expect(fail).not.toHaveBeenCalled();
 });
 
 it('refreshes without a word when the page is shown again, and never goes back to older replies', async () => {

@@ -1,7 +1,7 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { failureText } from '../../../core/request/failure';
 import { Toast } from '../../../component/LGWidget/Toast';
-import { useReturn } from '../../../navigation/PageContext';
+import { usePageNavigation, useReturn } from '../../../navigation/PageContext';
 
 /** One request for each part, in the order in which they are sent. */
 type Ask<Parts> = () => { [Name in keyof Parts]: Promise<Parts[Name]> };
@@ -23,6 +23,7 @@ const shortestRefresh = 800;
 export function usePageParts<Parts extends object>(ask: Ask<Parts>, main: readonly (keyof Parts)[]) {
   const [shown, setShown] = useState<Shown<Parts>>({ parts: {}, failed: [] });
   const [refreshing, setRefreshing] = useState(true);
+  const navigation = usePageNavigation();
   const state = useRef({ run: 0, newest: 0, pulls: 0, opening: false, hasContent: false, left: false });
 
   const load = useCallback(
@@ -73,13 +74,14 @@ export function usePageParts<Parts extends object>(ask: Ask<Parts>, main: readon
           }
         }
       } catch (error) {
-        if (pulled && isCurrent()) Toast.fail(failureText(error));
+        // The page that covers this one may have come without a fault.
+        if (pulled && isCurrent() && navigation.isFocused()) Toast.fail(failureText(error));
         if (opens) await rest; // others may still come before the page is called empty
       }
       now.pulls -= Number(pulled);
       if (!now.pulls) setRefreshing(false);
     },
-    [main],
+    [main, navigation],
   );
   const refresh = useCallback((pulled: boolean) => load(pulled, ask()), [load, ask]);
 

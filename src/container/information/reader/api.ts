@@ -59,9 +59,4 @@ export async function pollCredit(uuid: string): Promise<number> {
   return data ?? 0;
 }
 
-export const sendLike = (id: string, like: boolean, type: string) =>
-  like
-    ? request(`/api/isPraise/like/${segment(id)}`, { method: 'POST', query: { type } })
-    : request(`/api/isPraise/unLike/${segment(id)}`, { method: 'DELETE', query: { type } });
-
 export const countShare = (id: string) => request(`${contentPath(id)}/share`, { method: 'POST' });

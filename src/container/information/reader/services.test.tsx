@@ -4,9 +4,7 @@ import { request } from '../../../core/request/request';
 import type { PageNavigation } from '../../../navigation/navigation.types';
 import { PageContext } from '../../../navigation/PageContext';
 import { interrupted } from '../../../../test/interrupted';
-import type { ContentRecord } from './api';
 import { useContent } from './useContent';
-import { useLike } from './useLike';
 import { useReadAloud } from './useReadAloud';
 import { useReadingCredit } from './useReadingCredit';
 
@@ -35,46 +33,6 @@ test('an item is asked for once, however often its drawing is begun', async () =
   });
   await settle();
   expect(asked).toHaveBeenCalledTimes(1);
-});
-
-describe('likes', () => {
-  const open = (changes: Partial<ContentRecord>) => {
-    const content = { id: '7', title: '', ...changes };
-    const { result } = renderHook(() => useLike('7', content, 0));
-    return {
-      tap: () => act(() => result.current.likeOnPress()),
-      shown: () => [result.current.alreadyLike, result.current.likeCount],
-    };
-  };
-
-  test('show at once and go back when the server did not take them', async () => {
-    const { tap, shown } = open({ alreadyLike: true, likeCount: 3, praiseType: 'X' });
-    asked.mockRejectedValueOnce(new Error());
-    tap();
-    expect(shown()).toEqual([false, 2]);
-    await settle();
-    expect(asked).toHaveBeenCalledWith('/api/isPraise/unLike/7', { method: 'DELETE', query: { type: 'X' } });
-    expect(shown()).toEqual([true, 3]);
-  });
-
-  test('of several quick taps the last one holds', async () => {
-    const { tap, shown } = open({ likeCount: null });
-    const replies: ((taken: boolean) => void)[] = [];
-    asked.mockImplementation(
-      () => new Promise<void>((resolve, reject) => replies.push((taken) => (taken ? resolve() : reject(new Error())))),
-    );
-    tap();
-    expect(shown()).toEqual([true, 1]);
-    tap();
-    await settle();
-    expect(replies).toHaveLength(1); // the second waits for the first
-    replies[0]!(false);
-    await settle();
-    expect(shown()).toEqual([false, 0]);
-    replies[1]!(true);
-    await settle();
-    expect(shown()).toEqual([false, 0]);
-  });
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import { paged } from '../../../core/request/paged';
-import { request, segment } from '../../../core/request/request';
+import { request } from '../../../core/request/request';
+import { sendLike } from '../../../service/likes';
 
 /** A picture or film of a post. */
 export interface PostFile {
@@ -84,12 +85,7 @@ export async function getPost(messageId: string): Promise<ShareMessageRecord> {
 export const deletePost = (id: string) =>
   request('/api/rsMessage/delete', { method: 'POST', body: { messageIds: [id] } });
 
-const likeType = { type: 'RS_MESSAGE' };
-
-export const likePost = (id: string, like: boolean) =>
-  like
-    ? request(`/api/isPraise/like/${segment(id)}`, { method: 'POST', query: likeType })
-    : request(`/api/isPraise/unLike/${segment(id)}`, { method: 'DELETE', query: likeType });
+export const likePost = (id: string, like: boolean) => sendLike(id, like, 'RS_MESSAGE');
 
 /** On a post, or on the comment named by `parentId`. */
 export const addPostComment = (body: { content: string; messageId: string; parentId: string }) =>

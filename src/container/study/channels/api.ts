@@ -1,3 +1,4 @@
+import { getList } from '../../../core/request/getList';
 import { paged } from '../../../core/request/paged';
 import { request, segment } from '../../../core/request/request';
 import type { CmsChannel } from '../../information/news/api';
@@ -5,7 +6,7 @@ import type { CmsChannel } from '../../information/news/api';
 /** An article as the channels of the content service list it. */
 export interface CmsContentRow {
   id: string;
-  title: string;
+  title?: string;
   shortTxt?: string | null;
   description?: string | null;
   /** Paths on the server. */
@@ -14,10 +15,7 @@ export interface CmsContentRow {
   releaseDate?: number | null;
 }
 
-export async function subChannels(path: string): Promise<CmsChannel[]> {
-  const reply = await request<CmsChannel[]>(`/api/cms/channel/${segment(path)}`, { method: 'GET', query: { size: 5 } });
-  return reply.data ?? [];
-}
+export const subChannels = (path: string) => getList<CmsChannel>(`/api/cms/channel/${segment(path)}`, { size: 5 });
 
 export async function firstArticles(channelCode: string): Promise<CmsContentRow[]> {
   const query = { channelCode };

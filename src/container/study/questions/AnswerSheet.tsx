@@ -1,7 +1,6 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../component/buttons/Touch';
 import { themeVars } from '../../../theme/theme';
 import { look } from '../look';
+import { NumberGrid, type NumberCell } from './NumberGrid';
 
 interface SheetEntry {
   selectedAnswer?: string;
@@ -14,32 +13,15 @@ interface AnswerSheetProps {
   onSelect?: (position: number) => void;
 }
 
-function colourOf({ selectedAnswer, rightAnswer }: SheetEntry): string {
-  if (rightAnswer && rightAnswer === selectedAnswer) return look.right;
-  return rightAnswer || selectedAnswer ? themeVars.color_brand : themeVars.color_off;
+function cellOf({ selectedAnswer, rightAnswer }: SheetEntry): NumberCell {
+  if (!rightAnswer && !selectedAnswer) return { color: themeVars.color_line, dark: true, state: '未答' };
+  if (!rightAnswer) return { color: themeVars.color_brand, state: '已答' };
+  if (rightAnswer === selectedAnswer) return { color: look.right, state: '正确' };
+  // where nobody was asked for an answer, none is wrong
+  return { color: themeVars.color_brand, state: selectedAnswer === undefined ? undefined : '错误' };
 }
 
 /** The numbers of all questions, coloured by how they stand. */
 export const AnswerSheet = ({ data = [], onSelect }: AnswerSheetProps) => (
-  <ScrollView style={styles.sheet} contentContainerStyle={styles.cells}>
-    {data.map((entry, position) => (
-      <View key={position} style={styles.cell}>
-        <Touch
-          accessibilityLabel={`第${position + 1}题`}
-          style={[styles.number, { backgroundColor: colourOf(entry) }]}
-          onPress={() => onSelect?.(position)}
-        >
-          <Text style={styles.text}>{position + 1}</Text>
-        </Touch>
-      </View>
-    ))}
-  </ScrollView>
+  <NumberGrid cells={data.map(cellOf)} maxHeight={180} onSelect={onSelect} />
 );
-
-const styles = StyleSheet.create({
-  sheet: { flexGrow: 0, maxHeight: 180, backgroundColor: themeVars.color_fill },
-  cells: { flexDirection: 'row', flexWrap: 'wrap', padding: themeVars.space_md },
-  cell: { width: '12.5%', alignItems: 'center', paddingVertical: 5 },
-  number: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center', borderRadius: themeVars.radius_sm },
-  text: { fontSize: themeVars.font_size_base, color: themeVars.color_fill },
-});

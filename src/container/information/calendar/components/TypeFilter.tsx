@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { BackHandler, Dimensions, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Dimensions, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
 import { Backdrop } from '../../../../component/popups/Backdrop';
-import { AppText } from '../../../../component/text/AppText';
 import { ArrowIcon } from '../../../../component/rows/ArrowIcon';
+import { useOwnBackKey } from '../../../../navigation/useOwnBackKey';
 import { themeText, themeVars } from '../../../../theme/theme';
 import { taskTypes } from '../taskTypes';
 
@@ -17,14 +17,7 @@ interface TypeFilterProps {
 /** Narrows the tasks to one type. */
 export function TypeFilter({ type: chosen, onSelect, children }: TypeFilterProps) {
   const [open, setOpen] = useState(false);
-  useEffect(() => {
-    if (!open) return undefined;
-    const key = BackHandler.addEventListener('hardwareBackPress', () => {
-      setOpen(false);
-      return true;
-    });
-    return () => key.remove();
-  }, [open]);
+  useOwnBackKey(open, () => setOpen(false));
 
   // a type chosen among all of them may lie outside the line
   const line = useRef<ScrollView>(null);
@@ -47,7 +40,7 @@ export function TypeFilter({ type: chosen, onSelect, children }: TypeFilterProps
         aria-checked={type === chosen}
         onPress={() => onSelect(type)}
       >
-        <AppText style={[styles.chip, type === chosen && styles.chosen]}>{title}</AppText>
+        <Text style={[styles.chip, type === chosen && styles.chosen]}>{title}</Text>
       </Touch>
     ));
 
@@ -84,13 +77,13 @@ const barHeight = 44;
 
 const styles = StyleSheet.create({
   frame: { flex: 1, marginTop: themeVars.space_md },
-  bar: { height: barHeight, flexDirection: 'row', backgroundColor: themeVars.color_fill },
+  bar: { minHeight: barHeight, flexDirection: 'row', backgroundColor: themeVars.color_fill },
   line: { paddingHorizontal: themeVars.space_md },
-  touch: { height: barHeight, justifyContent: 'center', paddingHorizontal: themeVars.space_xs },
+  touch: { minHeight: barHeight, justifyContent: 'center', padding: themeVars.space_xs },
   chip: {
     overflow: 'hidden',
     paddingHorizontal: themeVars.space_lg,
-    borderRadius: 14,
+    borderRadius: 28, // round also when letters are twice as large
     fontSize: themeVars.font_size_base,
     lineHeight: 28,
     color: themeVars.color_text_dark_gray,

@@ -4,7 +4,7 @@ import { comments } from '../../../../service/comments/api';
 import { DiscussItem } from '../../../../component/comments/DiscussItem';
 import { discussDataToMadel, type DiscussModel } from '../../../../service/comments/discussModel';
 import { EmptyListView } from '../../../../component/status/EmptyListView';
-import type { FloorParams } from '../../../../component/comments/FloorList';
+import type { FloorParams } from '../../../../component/comments/Floor';
 import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
 import { SPLITER } from '../../../../component/rows/SPLITER';
 import { themeText, themeVars } from '../../../../theme/theme';

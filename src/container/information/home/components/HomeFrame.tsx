@@ -45,10 +45,10 @@ export const HomeFrame = ({ home, children }: HomeFrameProps) => (
       style={styles.page}
       contentContainerStyle={styles.column}
       showsVerticalScrollIndicator={false}
-      refreshControl={<PullControl refreshing={home.refreshing} onRefresh={() => void home.refresh(true)} />}
+      refreshControl={<PullControl refreshing={home.refreshing} onRefresh={home.reload} />}
     >
       {home.isEmpty ? (
-        <RequestStatusView status="fail" onReload={() => void home.refresh(true)} />
+        <RequestStatusView status="fail" onReload={home.reload} />
       ) : (
         <>
           <Top {...home} />

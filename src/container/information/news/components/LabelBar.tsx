@@ -1,6 +1,5 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
-import { AppText } from '../../../../component/text/AppText';
 import { themeVars } from '../../../../theme/theme';
 import type { CmsLabel } from '../api';
 import { look } from '../../look';
@@ -33,20 +32,20 @@ export const LabelBar = ({ labels, selected, onSelect }: LabelBarProps) => (
           if (id !== selected) onSelect(id);
         }}
       >
-        <AppText style={[styles.chip, id === selected && styles.chosen]}>{labelName}</AppText>
+        <Text style={[styles.chip, id === selected && styles.chosen]}>{labelName}</Text>
       </Touch>
     ))}
   </ScrollView>
 );
 
 const styles = StyleSheet.create({
-  bar: { flexGrow: 0, flexShrink: 0, height: 48, backgroundColor: themeVars.color_fill },
+  bar: { flexGrow: 0, flexShrink: 0, minHeight: 48, backgroundColor: themeVars.color_fill },
   chips: { paddingHorizontal: themeVars.space_lg },
-  touch: { height: 48, justifyContent: 'center', paddingHorizontal: themeVars.space_xs },
+  touch: { minHeight: 48, justifyContent: 'center', padding: themeVars.space_xs },
   chip: {
     overflow: 'hidden',
     paddingHorizontal: themeVars.space_lg,
-    borderRadius: 14,
+    borderRadius: 28, // round also when letters are twice as large
     fontSize: themeVars.font_size_caption_sm,
     lineHeight: 28,
     color: look.label,

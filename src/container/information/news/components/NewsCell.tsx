@@ -5,7 +5,7 @@ import { getBaseConfig } from '../../../../core/environment';
 import { millToString2 } from '../../../../core/timeUtils';
 import { themeText, themeVars } from '../../../../theme/theme';
 import { usePageNavigation } from '../../../../navigation/PageContext';
-import { host } from '../../../../platform/host';
+import { playFilm } from '../../../../platform/player';
 import { countView } from '../api';
 import type { NewsItemModel } from '../newsItem';
 import { CoverPicture, NewsPictures } from './NewsPictures';
@@ -31,7 +31,7 @@ export const NewsCell = memo(
       const [video] = item.files;
       if (!video) return open();
       countView(id).catch(() => {});
-      return host.RTModule.RNOpenVod(JSON.stringify({ url: getBaseConfig() + video.origin }));
+      return playFilm({ url: getBaseConfig() + video.origin });
     };
 
     const single = pictureType === 'SINGLE';

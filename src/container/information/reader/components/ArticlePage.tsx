@@ -6,6 +6,7 @@ import { usePageNavigation } from '../../../../navigation/PageContext';
 import { openWithOtherApp } from '../../../../platform/otherApps';
 import { ReaderPage } from '../../../../component/web/ReaderPage';
 import type { WebPageHandle } from '../../../../component/web/WebPage.types';
+import { speechFailed } from '../../../study/speechToken';
 import type { ContentRecord } from '../api';
 import { articleHtml, isOwnKind } from '../article';
 
@@ -51,6 +52,7 @@ export function ArticlePage({ page, reply, onShown, onLink, onReadToEnd }: Artic
     },
     endOfTTS: onReadToEnd,
     err(text: string) {
+      speechFailed(text);
       Toast.fail(text.includes('Network request failed') ? '网络链接失败' : text);
     },
   };

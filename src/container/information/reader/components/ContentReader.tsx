@@ -2,19 +2,22 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { RequestStatusView } from '../../../../component/status/RequestStatusView';
 import { ServerVersion } from '../../../../core/serverVersion';
+import { useLike } from '../../../../service/likes';
 import { CommentInput } from '../../../../component/comments/CommentInput';
 import { Watermark } from '../../../../component/pictures/Watermark';
 import type { WebPageHandle } from '../../../../component/web/WebPage.types';
 import { getWatermark } from '../api';
 import { isOwnKind, webAddress } from '../article';
 import { useContent } from '../useContent';
-import { useLike } from '../useLike';
 import { useReadAloud } from '../useReadAloud';
 import { useReadingCredit } from '../useReadingCredit';
 import { useShare } from '../useShare';
 import { ArticlePage } from './ArticlePage';
 import { ReadAloudButton, ShareButton } from './ReaderButtons';
 import { ReaderFrame } from './ReaderFrame';
+
+/** What a like is for where the item doesn't say. */
+const standardType = 'CONSULTATION';
 
 interface ContentReaderProps {
   id: string;
@@ -37,7 +40,11 @@ export function ContentReader({ id, isNotice, showLike, likeCount }: ContentRead
 
   const page = useRef<WebPageHandle>(null);
   const aloud = useReadAloud(page);
-  const { likeOnPress, alreadyLike, likeCount: likes } = useLike(id, content, likeCount);
+  const {
+    likeOnPress,
+    alreadyLike,
+    likeCount: likes,
+  } = useLike(id, content, content?.praiseType || standardType, likeCount);
   const { share, sheet } = useShare(id, content);
   useReadingCredit(content?.pollCreditUuid);
 
@@ -74,7 +81,7 @@ export function ContentReader({ id, isNotice, showLike, likeCount }: ContentRead
             showLike={showLike}
             isLike={alreadyLike}
             likeNumber={likes}
-            likeOnPress={likeOnPress}
+            likeOnPress={() => void likeOnPress()}
           />
         )
       }

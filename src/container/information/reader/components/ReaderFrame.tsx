@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { ActivityIndicator, BackHandler, StyleSheet, Text, View } from 'react-native';
+import { useRef, useState, type ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
 import { NavBar } from '../../../../component/bars/NavBar';
 import { themeVars } from '../../../../theme/theme';
 import { usePageNavigation } from '../../../../navigation/PageContext';
+import { useOwnBackKey } from '../../../../navigation/useOwnBackKey';
 import { WebPage } from '../../../../component/web/WebPage';
 import type { WebPageHandle } from '../../../../component/web/WebPage.types';
 
@@ -46,19 +47,7 @@ export function ReaderFrame({
     if (goesBackThere) web.current?.goBack();
     else onWebLeft?.();
   };
-  const latest = useRef(back);
-  useEffect(() => {
-    latest.current = back;
-  });
-  useEffect(() => {
-    if (!goesBack) return undefined;
-    const key = BackHandler.addEventListener('hardwareBackPress', () => {
-      if (!navigation.isFocused()) return false;
-      latest.current();
-      return true;
-    });
-    return () => key.remove();
-  }, [navigation, goesBack]);
+  useOwnBackKey(goesBack, back);
 
   return (
     <View style={styles.page}>

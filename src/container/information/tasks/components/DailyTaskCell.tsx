@@ -74,7 +74,13 @@ export const DailyTaskCell = memo(function DailyTaskCell({ data, refresh }: Dail
       <Touch style={[styles.content, canPin && styles.besidePin]} onPress={open}>
         <View style={styles.line}>
           {!!top && <AppText style={styles.top}>置顶</AppText>}
-          <Text style={styles.time}>{timeStr}</Text>
+          <View style={styles.times}>
+            {timeStr.split(/(?<=至)/).map((time, place) => (
+              <Text key={place} style={styles.time}>
+                {time}
+              </Text>
+            ))}
+          </View>
           <Text style={[styles.flag, { color: flagColor ?? themeVars.color_text_dark_gray }]}>{flag}</Text>
         </View>
         <Text style={styles.name} numberOfLines={2}>
@@ -116,7 +122,8 @@ const styles = StyleSheet.create({
     color: themeVars.color_fill,
     backgroundColor: themeVars.color_brand,
   },
-  time: { ...themeText.body, flex: 1, fontWeight: 'bold' },
+  times: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline' }, // large letters need a line for each
+  time: { ...themeText.body, fontWeight: 'bold' },
   flag: { marginLeft: themeVars.space_md, fontSize: themeVars.font_size_base },
   name: { ...themeText.title, lineHeight: 23, fontWeight: 'bold' },
   icon: { width: 18, height: 18, marginRight: themeVars.space_sm },

@@ -3,7 +3,7 @@ import { CachedImage } from '../../../../component/CachedImages';
 import { Touch } from '../../../../component/buttons/Touch';
 import { GetThumbnail } from '../../../../component/pictures/GetThumbnail';
 import { usePageNavigation } from '../../../../navigation/PageContext';
-import { host } from '../../../../platform/host';
+import { playFilm } from '../../../../platform/player';
 import { themeVars } from '../../../../theme/theme';
 import { gridOf, videoSize } from '../mediaSize';
 
@@ -32,7 +32,7 @@ export function ImageGrid({ images = [] }: { images?: ViewerItem[] }) {
             key={index}
             accessibilityLabel="播放视频"
             style={[styles.video, videoSize(image, window.width)]}
-            onPress={() => host.RTModule.RNOpenVod(JSON.stringify({ url: image.origin }))}
+            onPress={() => playFilm({ url: image.origin })}
           >
             <CachedImage source={{ uri: image.thumb }} style={StyleSheet.absoluteFill} resizeMode="cover" />
             <Image source={require('../../../../images/common/play.png')} style={styles.play} />

@@ -3,7 +3,7 @@ import { Touch } from '../../../../component/buttons/Touch';
 import { IconFont } from '../../../../component/pictures/IconFont';
 import { callOnceInInterval } from '../../../../core/tapGuard';
 import { usePageNavigation } from '../../../../navigation/PageContext';
-import { host } from '../../../../platform/host';
+import { playFilm } from '../../../../platform/player';
 import { themeVars } from '../../../../theme/theme';
 import type { LocalMedia } from '../api';
 import { filmSize } from '../filmSize';
@@ -50,7 +50,7 @@ export function HeldMedia({ photos, film, removePhoto, removeFilm }: HeldMediaPr
           label="视频"
           picture={film.thumbImage}
           style={filmSize(film, width) ?? { width: side, height: side }}
-          onPress={() => host.RTModule.RNOpenVod(JSON.stringify({ url: film.url }))}
+          onPress={() => playFilm({ url: film.url })}
           onRemove={removeFilm}
         />
       </View>

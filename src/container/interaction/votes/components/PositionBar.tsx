@@ -1,9 +1,6 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { ArrowIcon } from '../../../../component/rows/ArrowIcon';
-import { themeText, themeVars } from '../../../../theme/theme';
 import { AnswerSheet } from '../../../study/questions/AnswerSheet';
+import { PaperHeader } from '../../../study/questions/PaperHeader';
 
 interface PositionBarProps {
   title: string;
@@ -17,33 +14,8 @@ export function PositionBar({ title, place, entries, onSelect }: PositionBarProp
   const [open, setOpen] = useState(false);
   return (
     <>
-      <View style={styles.bar}>
-        <Text style={styles.title} numberOfLines={2}>
-          {title}
-        </Text>
-        <Touch accessibilityLabel="答题卡" aria-expanded={open} style={styles.place} onPress={() => setOpen(!open)}>
-          <Text style={styles.count}>{`${place + 1}/${entries.length}`}</Text>
-          <View style={{ transform: [{ rotate: open ? '-90deg' : '90deg' }] }}>
-            <ArrowIcon />
-          </View>
-        </Touch>
-      </View>
+      <PaperHeader title={title} place={place} count={entries.length} open={open} onPress={() => setOpen(!open)} />
       {open && <AnswerSheet data={entries} onSelect={onSelect} />}
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  bar: {
-    minHeight: 48,
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingHorizontal: themeVars.space_xl,
-    borderBottomWidth: 1,
-    borderBottomColor: themeVars.color_border,
-    backgroundColor: themeVars.color_fill,
-  },
-  title: { flex: 1, ...themeText.title, fontWeight: 'bold' },
-  place: { flexDirection: 'row', alignItems: 'center', gap: themeVars.space_md },
-  count: { ...themeText.secondary },
-});

@@ -3,6 +3,7 @@ import type { RouteName } from '../../../../navigation/routes';
 import { useCallback, useEffect, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { AppManager } from '../../../../life/AppManager';
+import { failureText } from '../../../../core/request/failure';
 import { callOnceInInterval } from '../../../../core/tapGuard';
 import { BigButton } from '../../../../component/buttons/BigButton';
 import { FileCache } from '../../../../service/files/FileCache';
@@ -47,10 +48,10 @@ export default function MySetting({ navigation }: PageProps<'MySetting'>) {
       const ssoUrl = await signOut();
       if (ssoUrl && navigation.isOpen()) navigation.navigate('SSOLogoutPage', { ssoUrl });
       else AppManager.userLogout();
-    } catch {
-      // the user stays signed in, and can try again
+      Toast.leave();
+    } catch (error) {
+      Toast.fail(failureText(error)); // the user stays signed in, and can try again
     }
-    Toast.leave();
   };
   const confirmSignOut = () =>
     ask('提示信息', '是否退出？', [

@@ -6,7 +6,7 @@ import { IconFont } from '../../../../../component/pictures/IconFont';
 import { getBaseConfig } from '../../../../../core/environment';
 import { getServerSetting } from '../../../../../core/request/serverSetting';
 import { usePageNavigation } from '../../../../../navigation/PageContext';
-import { host } from '../../../../../platform/host';
+import { playFilm } from '../../../../../platform/player';
 import { store, useStoreState } from '../../../../../store/store';
 import { look } from '../../look';
 import { themeVars } from '../../../../../theme/theme';
@@ -66,7 +66,7 @@ function PanelContent({ mark, replayUrl, top = 0 }: PanelProps) {
             key={playUrl + place}
             accessibilityLabel={`回放${place + 1}`}
             style={[styles.replay, { backgroundColor: tints[place % tints.length] }]}
-            onPress={() => host.RTModule.RNOpenVod(JSON.stringify({ url: replayUrl(playUrl) }))}
+            onPress={() => playFilm({ url: replayUrl(playUrl) })}
           >
             <IconFont name="play" size={32} color={themeVars.color_fill} />
           </Touch>

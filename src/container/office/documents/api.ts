@@ -1,0 +1,46 @@
+import { getBaseConfig } from '../../../core/environment';
+import { paged } from '../../../core/request/paged';
+import { request } from '../../../core/request/request';
+import { FileCache } from '../../../service/files/FileCache';
+
+export interface RedFileRow {
+  id: string;
+  name: string;
+  postType?: string;
+  applyDate?: number;
+  /** Of received ones: the user has opened it. */
+  isRead?: boolean;
+  /** The user's own step, in words; one that is still open has "待" in it. */
+  userStatus?: string;
+  /** "sign", "approve" or "reject". */
+  status?: string;
+}
+
+export interface RedFileDetail {
+  /** Path of one picture that shows the whole document. */
+  image?: string;
+  userStatus?: string;
+  status?: string;
+  userOpinion?: string;
+}
+
+/** Those that one received, and those that one has a hand in. */
+export const redFiles = paged<RedFileRow, { flag: 'receive' | 'approve' }>(({ pageNum, pageSize }, { flag }) => ({
+  url: '/api/postManageRedFile/list',
+  query: { pageNum, pageSize, flag },
+}));
+
+/** The document with its picture on the phone. */
+export async function redFile(id: string): Promise<RedFileDetail & { path: string }> {
+  const { data } = await request<RedFileDetail>('/api/postManageRedFile/getById', { method: 'GET', query: { id } });
+  if (!data?.image) throw new Error('文件不存在或已删除');
+  return { ...data, path: await FileCache.downloadFile(getBaseConfig() + data.image) };
+}
+
+interface Decision {
+  id: string;
+  opinion: string;
+  result: 'pass' | 'reject';
+}
+export const decideOn = (step: 'sign' | 'approve', decision: Decision) =>
+  request(`/api/postManageRedFile/${step}`, { method: 'PUT', body: decision });

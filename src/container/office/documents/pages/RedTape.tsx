@@ -1,0 +1,54 @@
+import { useRef } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { Tab } from '../../../../component/bars/Tab';
+import { Tabs } from '../../../../component/bars/Tabs';
+import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
+import { ListItem } from '../../../../component/rows/ListItem';
+import { Label } from '../../../../component/text/Label';
+import { formatTime } from '../../../../core/timeUtils';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { useReturn } from '../../../../navigation/PageContext';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { redFiles, type RedFileRow } from '../api';
+import { handledLabel, receivedLabel } from '../steps';
+
+const flags = ['receive', 'approve'] as const;
+const names = { receive: '我收到的', approve: '我处理的' };
+
+/** Documents that one received, and those that one has to decide on. */
+export default function RedTape({ navigation }: PageProps<'RedTape'>) {
+  const lists = useRef<(RefreshListHandle<RedFileRow> | null)[]>([]);
+  const shown = useRef(0);
+  useReturn(() => lists.current[shown.current]?.refresh(true));
+  return (
+    <Tabs
+      onChangeTab={({ i }) => {
+        shown.current = i;
+      }}
+    >
+      {flags.map((flag, place) => (
+        <Tab key={flag} tabLabel={names[flag]}>
+          <RefreshList
+            {...redFiles({ flag })}
+            ref={(list) => {
+              lists.current[place] = list;
+            }}
+            renderItem={({ item: file }) => (
+              <ListItem
+                title={file.name}
+                centerComponent={!!file.postType && <Text style={themeText.secondary}>{file.postType}</Text>}
+                subTitle={file.applyDate ? formatTime(file.applyDate)('申请日期 YYYY-MM-DD') : ''}
+                subTitleStyle={themeText.fact}
+                rightComponent={<Label {...(flag === 'receive' ? receivedLabel(file) : handledLabel(file))} />}
+                style={styles.row}
+                onPress={() => navigation.navigate('RedTapeDetail', { id: file.id, title: file.name })}
+              />
+            )}
+          />
+        </Tab>
+      ))}
+    </Tabs>
+  );
+}
+
+const styles = StyleSheet.create({ row: { borderBottomWidth: 4, borderBottomColor: themeVars.color_fill_base } });

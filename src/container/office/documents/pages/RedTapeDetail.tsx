@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { Image, ScrollView, StyleSheet } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { RequestStatusView } from '../../../../component/status/RequestStatusView';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { files } from '../../../../platform/files';
+import { pictureSize } from '../../../../platform/pictureSize';
+import { themeVars } from '../../../../theme/theme';
+import { ActionBar } from '../../components/ActionBar';
+import { submit } from '../../submit';
+import { useRecord } from '../../useRecord';
+import { decideOn, redFile } from '../api';
+import { openStep } from '../steps';
+
+const longest = 500;
+
+/** As wide as the page and as high as it then is: documents of many pages come in one picture. */
+function Document({ uri, onPress }: { uri: string; onPress: () => void }) {
+  const [ratio, setRatio] = useState(0.7);
+  return (
+    <Touch accessibilityLabel="查看大图" quiet onPress={onPress}>
+      <Image
+        source={{ uri }}
+        style={{ width: '100%', aspectRatio: ratio }}
+        onLoad={(event) => {
+          pictureSize(event, uri).then(
+            ({ width, height }) => setRatio(width / height || 1),
+            () => {},
+          );
+        }}
+      />
+    </Touch>
+  );
+}
+
+/** A document to read, and to pass or reject while that is the user's turn. */
+export default function RedTapeDetail({ navigation, params: { id = '' } }: PageProps<'RedTapeDetail'>) {
+  const { record, status, load } = useRecord(() => redFile(id));
+  const { userStatus = '', userOpinion } = record ?? {};
+  const step = record && openStep(record);
+
+  const decide = (result: 'pass' | 'reject') => {
+    const word = result === 'pass' ? '通过' : '驳回';
+    const title = (step === 'approve' ? '审批' : '签发') + word;
+    const onPress = () =>
+      navigation.navigate('ApprovePage', {
+        title,
+        buttonTitle: word,
+        placeHolder: `请输入(${longest}字符以内)...`,
+        onPress(page, opinion) {
+          if (opinion.length > longest) return Toast.info(`长度不得超过${longest}字符`);
+          return submit(
+            page,
+            () => decideOn(step!, { id, opinion, result }),
+            () => load(true),
+          );
+        },
+      });
+    return { title, hollow: result === 'reject', onPress };
+  };
+  const read = {
+    title: userStatus,
+    onPress: () => navigation.navigate('ApproveDetailPage', { title: userStatus, content: userOpinion }),
+  };
+  const isDone = !!userStatus && !userStatus.includes('待');
+  return (
+    <RequestStatusView status={status} onReload={load}>
+      {record && (
+        <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+          <Document
+            uri={files.uriOf(record.path)}
+            onPress={() => navigation.navigate('LGImageViewer', { images: [{ url: files.uriOf(record.path) }] })}
+          />
+        </ScrollView>
+      )}
+      {(step || isDone) && <ActionBar actions={step ? [decide('reject'), decide('pass')] : [read]} />}
+    </RequestStatusView>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 }, content: { padding: themeVars.space_xl } });

@@ -1,0 +1,1 @@
+export { AreaList as default } from '../components/AreaList';

@@ -1,0 +1,53 @@
+import { paged } from '../../../core/request/paged';
+import { request } from '../../../core/request/request';
+
+export interface IssueRow {
+  id: string;
+  title: string;
+  categoryName?: string;
+  createdAt: number;
+  status: string;
+}
+
+export interface IssueOpinion {
+  userId: string;
+  userName: string;
+  avatar?: string;
+  discuss?: string;
+  result: 'AGREE' | 'DISAGREE';
+  createdAt: number;
+}
+
+export interface IssueRecord {
+  title: string;
+  categoryName?: string;
+  content?: string;
+  createdName?: string;
+  createdAt?: number;
+  status: string;
+  fileList?: { filePath: string }[] | null;
+  /** Who is named for the approval. */
+  userList?: { id: string; userName: string; avatar?: string }[] | null;
+  disList?: IssueOpinion[] | null;
+  /** The user may give an opinion, or conclude the approval. */
+  disLogin?: boolean;
+  approvalLogin?: boolean;
+  conclusion?: string;
+  cancelConclusion?: string;
+}
+
+export const issues = paged<IssueRow, { status: string }>((page, { status }) => ({
+  url: '/api/imIssue/list',
+  query: { ...page, status },
+}));
+
+export async function issue(id?: string): Promise<IssueRecord> {
+  const { data } = await request<IssueRecord>('/api/imIssue/details', { method: 'GET', query: { id } });
+  if (!data) throw new Error('议题不存在或已删除');
+  return data;
+}
+
+export const giveOpinion = (body: { discuss: string; issueId?: string; result: 'AGREE' | 'DISAGREE' }) =>
+  request('/api/imIssue/disAdd', { method: 'POST', body });
+export const conclude = (body: { id?: string; conclusion: string; status: 'AGREE' | 'DISAGREE' | 'CANCEL' }) =>
+  request('/api/imIssue/approval', { method: 'PUT', body });

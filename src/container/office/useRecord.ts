@@ -1,0 +1,30 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Toast } from '../../component/LGWidget/Toast';
+import type { RequestStatus } from '../../component/status/RequestStatusView';
+import { failureText } from '../../core/request/failure';
+
+/** One record of the server. A quiet reload leaves the page as it is until the answer has come, and when none comes. */
+export function useRecord<T>(read: () => Promise<T>, onFailure = (error: unknown) => Toast.fail(failureText(error))) {
+  const [record, setRecord] = useState<T>();
+  const [status, setStatus] = useState<RequestStatus>('loading');
+  const latest = useRef({ read, onFailure, round: 0 });
+  useEffect(() => {
+    Object.assign(latest.current, { read, onFailure });
+  });
+  const load = useCallback(async (quiet = false) => {
+    const round = ++latest.current.round;
+    if (!quiet) setStatus('loading');
+    try {
+      const found = await latest.current.read();
+      if (round !== latest.current.round) return;
+      setRecord(() => found);
+      setStatus('success');
+    } catch (error) {
+      if (round !== latest.current.round) return;
+      latest.current.onFailure(error);
+      if (!quiet) setStatus('fail');
+    }
+  }, []);
+  useEffect(() => void load(), [load]);
+  return { record, status, load };
+}

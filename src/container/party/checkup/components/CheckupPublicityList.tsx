@@ -1,0 +1,38 @@
+import { useEffect } from 'react';
+import { RowList } from '../../../../component/lists/RowList';
+import { ListItem } from '../../../../component/rows/ListItem';
+import { StatusView } from '../../../../component/status/StatusView';
+import { formatTime } from '../../../../core/timeUtils';
+import { usePageNavigation } from '../../../../navigation/PageContext';
+import { loadAsync } from '../../../../store/actions';
+import { store, useStoreState } from '../../../../store/store';
+import { themeText } from '../../../../theme/theme';
+import { heartHealthTypes } from '../../stages/store';
+
+/** Check-ups whose results everybody may read for a while. */
+export function CheckupPublicityList() {
+  const navigation = usePageNavigation();
+  const list = useStoreState(({ appointmentPublicedList }) => appointmentPublicedList);
+  const state = useStoreState(({ getAppointmentPublicedListState }) => getAppointmentPublicedListState);
+  useEffect(() => void store.dispatch(loadAsync(heartHealthTypes.GET_PUBLIC_LIST)), []);
+  return (
+    <StatusView status={state} hasData={!!list.length}>
+      <RowList
+        data={list}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item: row }) => (
+          <ListItem
+            title={row.name}
+            titleStyle={bold}
+            subTitle={formatTime(row.publicityEndAt)('YYYY-MM-DD HH:mm')}
+            subTitleStyle={themeText.fact}
+            showRightArrow
+            onPress={() => navigation.navigate('PublicityReport', { title: row.name, data: row })}
+          />
+        )}
+      />
+    </StatusView>
+  );
+}
+
+const bold = { fontWeight: 'bold' } as const;

@@ -1,0 +1,100 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Chart } from '../../../../component/charts/Chart';
+import { plane, radar } from '../../../../component/charts/options';
+import { loadAsync } from '../../../../store/actions';
+import { store, useStoreState } from '../../../../store/store';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { look } from '../../look';
+import { characters, cultivations, type CheckupReport } from '../api';
+import { partyConsultationTypes as types } from '../types';
+import { ReportHead } from './ReportHead';
+import { ReportParts } from './ReportParts';
+
+const Heading = ({ title }: { title: string }) => (
+  <View style={styles.heading}>
+    <View style={styles.bar} />
+    <Text style={styles.title} accessibilityRole="header">
+      {title}
+    </Text>
+  </View>
+);
+
+const valuesOf = <Name extends string>(names: Record<Name, string>, figures?: Partial<Record<Name, number>> | null) =>
+  (Object.keys(names) as Name[]).map((name) => figures?.[name]);
+
+function Charts({ report: { partyAbility, fourMat, kte } }: { report: CheckupReport }) {
+  const entries = [
+    { name: '我的', values: valuesOf(cultivations, partyAbility?.user) },
+    { name: '平均水平', values: valuesOf(cultivations, partyAbility?.org), dashed: true },
+  ];
+  const ends = { right: ' 感知', top: '行动', bottom: '观察', left: '概念' };
+  return (
+    <>
+      <Heading title="党员素养图" />
+      <Chart height={300} option={radar(Object.values(cultivations), entries)} style={styles.chart} />
+      <Heading title="工作风格分析" />
+      <Chart height={300} option={plane(fourMat ?? [], 6, ends)} style={styles.chart} />
+      <Heading title="性格分析" />
+      <Chart
+        height={300}
+        option={radar(Object.values(characters), [{ name: '我的', values: valuesOf(characters, kte) }])}
+        style={styles.chart}
+      />
+    </>
+  );
+}
+
+/** What a check-up found. It is made anew whenever it is opened. */
+export function Report({ id }: { id?: string }) {
+  const report = useStoreState(({ partyReport }) => partyReport);
+  useEffect(() => void store.dispatch(loadAsync(types.GET_REPORT, { attendanceId: id })), [id]);
+  if (report.score == null) {
+    return (
+      <View style={styles.waiting}>
+        <Text style={themeText.secondary}>正在生成报告</Text>
+      </View>
+    );
+  }
+  return (
+    <ScrollView style={styles.page}>
+      <ReportHead report={report} />
+      <Heading title="党员体检结果分析" />
+      <ReportParts report={report} />
+      <View style={styles.advice}>
+        <Text style={styles.label}>总评建议</Text>
+        <Text style={themeText.reading}>{report.suggest}</Text>
+      </View>
+      <Charts report={report} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  page: { flex: 1, backgroundColor: themeVars.color_fill },
+  heading: { flexDirection: 'row', alignItems: 'center', padding: themeVars.space_xl, gap: themeVars.space_md },
+  bar: { width: 4, height: 16, borderRadius: 2, backgroundColor: look.sick },
+  title: { ...themeText.title, fontWeight: 'bold' },
+  chart: { marginHorizontal: 10 },
+  advice: {
+    marginHorizontal: themeVars.space_xl,
+    marginTop: themeVars.space_xl,
+    padding: themeVars.space_xl,
+    gap: themeVars.space_md,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: look.sick,
+    borderRadius: themeVars.radius_sm,
+  },
+  label: {
+    ...themeText.body,
+    alignSelf: 'flex-start',
+    paddingHorizontal: themeVars.space_lg,
+    paddingVertical: themeVars.space_xs,
+    borderRadius: themeVars.radius_sm,
+    overflow: 'hidden',
+    color: themeVars.color_fill,
+    backgroundColor: look.sick,
+  },
+});

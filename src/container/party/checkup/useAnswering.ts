@@ -1,0 +1,86 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { ask } from '../../../component/popups/ask';
+import { Toast } from '../../../component/LGWidget/Toast';
+import { getBaseConfig } from '../../../core/environment';
+import { store } from '../../../store/store';
+import type { ExamPaperHandle } from '../../study/questions/ExamPaper';
+import type { PaperAnswer, Paper } from '../../study/questions/questions';
+
+/** Answers to papers that were left, by user and paper. They go when the paper is in, and with the app. */
+const held = new Map<string, PaperAnswer[]>();
+
+const interval = 5000;
+const warning = 30_000;
+
+interface Answering {
+  /** Of the one who is graded, and of the one who grades. */
+  paperId: string;
+  paper: Paper;
+  submit: (answers: PaperAnswer[]) => Promise<unknown>;
+}
+
+/**
+ * Answering against the server's clock: warns before the end, hands in by itself at the end, and once only. A paper that
+ * was left keeps its answers.
+ */
+export function useAnswering({ paperId, paper, submit }: Answering) {
+  const view = useRef<ExamPaperHandle>(null);
+  const handedIn = useRef(false);
+  const latest = useRef({ paper, submit });
+  useEffect(() => {
+    latest.current = { paper, submit };
+  });
+  const key = `${getBaseConfig()} ${store.getState().myMes.id} ${paperId}`; // ids are each server's own
+
+  const send = useCallback(
+    async (answers: PaperAnswer[]) => {
+      // nobody has seen a paper that has not come
+      if (handedIn.current || !latest.current.paper.paperContent) return;
+      handedIn.current = true;
+      try {
+        await latest.current.submit(answers);
+        held.delete(key);
+      } catch {
+        handedIn.current = false; // told already; the user may try again
+      }
+    },
+    [key],
+  );
+
+  useEffect(() => {
+    const { appointmentEndAt = 0, now = 0, appTimeStamp = 0 } = store.getState().myAppointmentDetail;
+    let warned = false;
+    let last: ReturnType<typeof setTimeout> | undefined;
+    const timer = setInterval(() => {
+      const left = appointmentEndAt - (Date.now() + now - appTimeStamp);
+      if (left <= interval) clearInterval(timer);
+      if (left <= 0) return;
+      if (left < warning && !warned) {
+        warned = true;
+        Toast.info('距离结束不足30秒');
+      }
+      if (left > interval) return;
+      Toast.info('距离结束不足5秒，即将自动提交答案');
+      last = setTimeout(() => view.current?.autoHandSubmit(), interval);
+    }, interval);
+    return () => {
+      clearInterval(timer);
+      clearTimeout(last);
+    };
+  }, []);
+
+  return {
+    ref: view,
+    data: paper,
+    keptAnswers: held.get(key),
+    onAnswersChanged: (answers: PaperAnswer[]) => void held.set(key, answers),
+    autoHandSubmit: send,
+    handSubmit(answers: PaperAnswer[]) {
+      const isWhole = answers.length >= (paper.paperContent?.length ?? 0);
+      ask('提示信息', isWhole ? '确定提交？' : '还有题目未完成，是否提交？', [
+        { text: '确定', onPress: () => void send(answers) },
+        { text: '取消', style: 'cancel' },
+      ]);
+    },
+  };
+}

@@ -1,0 +1,79 @@
+import { getList } from '../../../core/request/getList';
+import { request, segment } from '../../../core/request/request';
+
+/** A check-up that the manager's organisation has booked. */
+export interface OrgAppointmentRow {
+  id: string;
+  name: string;
+  status: string;
+  beginAt: number;
+  /** Why it was cancelled. */
+  description?: string | null;
+  title?: string;
+}
+
+export interface AttendanceRow {
+  /** Evaluation and report go by this one. */
+  id: string;
+  userName: string;
+  status: string;
+  /** Why he is on leave. */
+  absentDescription?: string;
+  /** Missing until the organisation has scored him. */
+  organizationScore?: number | null;
+  score?: number | null;
+  healthStatus?: string;
+}
+
+export interface AppointmentDetail {
+  organizationName?: string;
+  beginAt?: number;
+  endAt?: number;
+  status?: string;
+  attendanceCount?: number;
+  attendances?: AttendanceRow[] | null;
+}
+
+export interface PublicityRow {
+  id: string;
+  name: string;
+  beginAt: number;
+  publicityStatus: string;
+}
+
+/** A member who can be booked. */
+export interface OutMemberRow {
+  userId: string;
+  userName: string;
+  orgName?: string;
+  lastAppointmentAt?: number | null;
+}
+
+export interface AppointmentRequest {
+  name: string;
+  beginAt: number;
+  endAt: number;
+  /** It goes into the to-dos of those who take part. */
+  task: boolean;
+  userIds: string[];
+}
+
+export interface EvaluationItem {
+  id: string;
+  name: string;
+}
+
+export interface OrgEvaluation {
+  /** Red lines touched: with one, all scores are 0. */
+  draws?: number;
+  drawsDescription?: string;
+  /** Scores are sent as typed. */
+  evaluations?: { name: string; score: number | string }[] | null;
+}
+
+export const bookableMembers = () => getList<OutMemberRow>('/api/appointment/outMember/list', {});
+export const evaluationItems = () => getList<EvaluationItem>('/api/organizationEvaluationItem/list', {});
+export const evaluationOf = async (attendanceId: string): Promise<OrgEvaluation> => {
+  const path = `/api/organizationEvaluation/${segment(attendanceId)}`;
+  return (await request<OrgEvaluation>(path, { method: 'GET', query: {} })).data ?? {};
+};

@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
+import { StatusView } from '../../../../component/status/StatusView';
+import { usePageNavigation } from '../../../../navigation/PageContext';
+import { loadAsync } from '../../../../store/actions';
+import { store, useStoreState } from '../../../../store/store';
+import { themeVars } from '../../../../theme/theme';
+import { bookingTags } from '../statuses';
+import { partyAppointmentTypes as types } from '../store';
+import { CheckupRows } from './CheckupRows';
+
+export function OrderListTab() {
+  const navigation = usePageNavigation();
+  const list = useStoreState(({ appointmentList }) => appointmentList);
+  const state = useStoreState(({ getAppointmentListState }) => getAppointmentListState);
+  useEffect(() => void store.dispatch(loadAsync(types.GET_APPOINTMENT_LIST)), []);
+  return (
+    <View style={styles.page}>
+      <View style={styles.page}>
+        <StatusView status={state} hasData={!!list.length}>
+          <CheckupRows
+            rows={list}
+            tagOf={({ status }) => bookingTags[status]}
+            onPress={(row) => navigation.navigate('OrderDetail', { title: row.name, data: row })}
+          />
+        </StatusView>
+      </View>
+      <PrimaryButton title="我要预约" style={styles.button} onPress={() => navigation.navigate('ApplyOrder')} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 }, button: { margin: themeVars.space_xl } });

@@ -1,0 +1,47 @@
+import { StyleSheet } from 'react-native';
+import { FooterFlatList } from '../../../../component/lists/FooterFlatList';
+import { ListItem } from '../../../../component/rows/ListItem';
+import { StatusView } from '../../../../component/status/StatusView';
+import { formatTime } from '../../../../core/timeUtils';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { useAppointment } from '../useAppointment';
+
+/** Who can be scored in a check-up, and who was. */
+export default function EvaluateList({ navigation, params: { data } }: PageProps<'EvaluateList'>) {
+  const { detail, view } = useAppointment(data?.id);
+  return (
+    <StatusView {...view}>
+      <FooterFlatList
+        data={detail.attendances?.filter(({ status }) => status !== 'ABSENT')}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item: person }) => {
+          const open = person.organizationScore == null;
+          return (
+            <ListItem
+              title={person.userName}
+              titleStyle={styles.name}
+              subTitle={data?.beginAt ? formatTime(data.beginAt)('YYYY-MM-DD HH:mm') : ''}
+              subTitleStyle={themeText.fact}
+              rightTitle={open ? '待评测' : `${person.organizationScore}分`}
+              rightTitleStyle={open ? styles.open : themeText.secondary}
+              onPress={() =>
+                navigation.navigate('EvaluatePerson', {
+                  title: person.userName,
+                  data: person,
+                  attendanceId: data?.id,
+                  finish: data?.status !== 'INSPECTING' || !open,
+                })
+              }
+            />
+          );
+        }}
+      />
+    </StatusView>
+  );
+}
+
+const styles = StyleSheet.create({
+  name: { fontWeight: 'bold' },
+  open: { ...themeText.secondary, color: themeVars.color_tag_waiting },
+});

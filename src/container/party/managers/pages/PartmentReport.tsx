@@ -1,0 +1,7 @@
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { Report } from '../../checkup/components/Report';
+
+/** The report of somebody who took part, for those who manage the check-up. */
+export default function PartmentReport({ params: { id } }: PageProps<'PartmentReport'>) {
+  return <Report id={id} />;
+}

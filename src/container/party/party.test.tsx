@@ -1,0 +1,207 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Alert } from 'react-native';
+import { Provider } from 'react-redux';
+import { Toast } from '../../component/LGWidget/Toast';
+import { request } from '../../core/request/request';
+import type { PageNavigation } from '../../navigation/navigation.types';
+import { PageContext } from '../../navigation/PageContext';
+import { storage } from '../../platform/storage';
+import { loadAsync, loadData, SAVE_NAV } from '../../store/actions';
+import { store } from '../../store/store';
+import { startSession } from '../mine/session';
+import './index';
+import { countdown } from './checkup/countdown';
+import { lastTick } from './checkup/components/ReportHead';
+import SelfExam from './checkup/pages/SelfExam';
+import { partyConsultationTypes as checkup } from './checkup/types';
+import { problemWith } from './managers/pages/EvaluatePerson';
+import { personalityItems } from './stages/pages/Explain';
+import { GET_PARTY_COURSE } from './stages/store';
+import { editPartySpiritTypes as menu } from './tab/store';
+
+jest.mock('../../core/request/request', () => ({
+  ...jest.requireActual('../../core/request/request'),
+  request: jest.fn(),
+}));
+startSession();
+const asked = jest.mocked(request);
+const info = jest.spyOn(Toast, 'info');
+const alert = jest.spyOn(Alert, 'alert');
+const reply = (data: unknown) => ({ success: true, errorMsg: '', data }) as any;
+const later = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
+const navigation = {
+  isOpen: () => true,
+  isFocused: () => true,
+  goBack: jest.fn(),
+  addListener: () => () => {},
+} as unknown as jest.Mocked<PageNavigation<any>>;
+const open = async (page: ReactElement) => {
+  render(
+    <Provider store={store as any}>
+      <PageContext.Provider value={navigation}>{page}</PageContext.Provider>
+    </Provider>,
+  );
+  await later();
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: 1_000_000_000_000 });
+  jest.clearAllMocks();
+  store.dispatch(loadData(SAVE_NAV, navigation));
+});
+afterEach(() => jest.useRealTimers());
+
+const day = 86_400_000;
+test.each([
+  [2 * day + 3 * 3_600_000 + 4 * 60_000 + 5000, '2天3小时4分5秒'],
+  [day + 5000, '1天5秒'],
+  [day, '24小时0秒'],
+  [61_000, '1分1秒'],
+  [60_000, '60秒'],
+  [999, '0秒'],
+  [0, ''],
+])('%d ms before the begin read "%s"', (left, text) => expect(countdown(left)).toBe(text));
+
+test.each([
+  [0, 0],
+  [25, 6],
+  [50, 12],
+  [62.5, 14],
+])('a score of %d lights the marks up to %d', (score, tick) => expect(lastTick(score)).toBe(tick));
+
+test.each([
+  [['85.5', '0', '100'], undefined],
+  [['85', ' '], '所有分数都必填，请检查'],
+  [['85', undefined], '所有分数都必填，请检查'],
+  [['101'], '分数为0-100'],
+  [['-1'], '分数为0-100'],
+  [['9O'], '分数为0-100'],
+])('scores %j: %s', (scores, problem) => expect(problemWith(scores)).toBe(problem));
+
+test('a personality text is cut into items of three', () => {
+  expect(personalityItems('甲;高\n分;低分;乙;高分;')).toEqual([
+    ['甲', '高分', '低分'],
+    ['乙', '高分', ''],
+  ]);
+  expect(personalityItems(null)).toEqual([]);
+});
+
+describe('hidden entries', () => {
+  const load = () => void store.dispatch(loadAsync(menu.GET_HIDDEN_MENU));
+
+  test.each([
+    ['an answer', ['a', 'b'], ['a', 'b']],
+    ['none', null, []],
+    ['a list that older releases spoilt', ['17'], []],
+  ])('stand at once as the phone has them, then as the server says: %s', async (_case, data, result) => {
+    await storage.setItem('HIDDEN_MENU', '["kept"]');
+    let answer!: (value: unknown) => void;
+    asked.mockReturnValue(new Promise((resolve) => (answer = resolve)) as any);
+    load();
+    await later();
+    expect(store.getState().hiddenMenu).toEqual(['kept']);
+    answer(reply(data));
+    await later();
+    expect(store.getState().hiddenMenu).toEqual(result);
+    expect(await storage.getItem('HIDDEN_MENU')).toBe(JSON.stringify(result));
+  });
+
+  test('a damaged record counts as none, and what is saved is not undone by an older answer', async () => {
+    await storage.setItem('HIDDEN_MENU', '["kept');
+    let answer!: (value: unknown) => void;
+    asked.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)) as any).mockResolvedValue(reply(null));
+    load();
+    await later();
+    expect(asked).toHaveBeenCalledTimes(1);
+    void store.dispatch(loadAsync(menu.SET_HIDDEN_MENU, ['new']));
+    answer(reply(['old']));
+    await later();
+    expect(store.getState().hiddenMenu).toEqual(['new']);
+    expect(asked).toHaveBeenLastCalledWith('/api/resource/app/menu/hidden', { method: 'PUT', body: ['new'] });
+  });
+});
+
+test('a page of courses that does not continue those held is dropped', () => {
+  const rows = (from: number, count = 10) => Array.from({ length: count }, (_, at) => ({ id: String(from + at) }));
+  const put = (current: number, records: unknown[]) =>
+    store.dispatch(loadData(`${GET_PARTY_COURSE}_SUCCESS`, { current, total: 25, records }));
+  const count = () => store.getState().partyCourse.records?.length;
+  put(1, rows(0));
+  put(2, rows(10));
+  expect(count()).toBe(20);
+  put(1, rows(0));
+  put(3, rows(20, 5));
+  expect(count()).toBe(10);
+});
+
+test('check-ups begin and end in the list by the clock of the server', async () => {
+  const hour = 3_600_000;
+  const now = Date.now() + 5 * hour; // the phone is five hours slow
+  const row = { status: 'SUCCESS_APPOINTMENT', beginAt: now + 3000, endAt: now + 10_000, now };
+  asked.mockResolvedValue(
+    reply([
+      { ...row, attendanceId: 'a', status: 'OVER' },
+      { ...row, attendanceId: 'b' },
+    ]),
+  );
+  void store.dispatch(loadAsync(checkup.REQUEST_MY_APPOINTMENT));
+  await later(2500);
+  const states = () => store.getState().myAppointmentList.map(({ status }) => status);
+  expect(states()).toEqual(['OVER', 'SUCCESS_APPOINTMENT']);
+  await later(1500);
+  expect(states()).toEqual(['OVER', 'INSPECTING']);
+  await later(43_000);
+  expect(states()).toEqual(['OVER', 'OVER']);
+});
+
+describe('answering', () => {
+  const question = (refId: string) => ({ refId, qtype: 'SINGLE_CHOICE', title: refId, choices: { A: '是的' } });
+  const paper = { paperContent: [question('q1'), question('q2')] };
+  const exam = <SelfExam navigation={navigation} params={{ data: { attendanceId: 'a' } }} />;
+  const sent = () => asked.mock.calls.filter(([, options]) => options.method === 'POST').map(([, { body }]) => body);
+  const answer = () => act(async () => fireEvent.press(screen.getByLabelText('A. 是的')));
+  const given = [{ refId: 'q1', answer: 'A' }];
+  let refusal: Error | undefined;
+
+  beforeEach(() => {
+    refusal = undefined;
+    const ahead = 9_000_000;
+    const detail = { now: Date.now() + ahead, appTimeStamp: Date.now(), appointmentEndAt: Date.now() + ahead + 22_000 };
+    store.dispatch(loadData(`${checkup.REQUEST_MY_APPOINTMENT_DETAIL}_SUCCESS`, detail));
+    asked.mockImplementation(async (url, { method }) => {
+      if (method === 'POST' && refusal) throw refusal;
+      return reply(url.startsWith('/api/soloEvaluation/') && method === 'GET' ? paper : null);
+    });
+  });
+
+  test('warns before the end of the server’s time and hands in by itself, once', async () => {
+    await open(exam);
+    await answer();
+    await later(5000);
+    expect(info).toHaveBeenCalledWith('距离结束不足30秒');
+    await later(15_000);
+    expect(info).toHaveBeenLastCalledWith('距离结束不足5秒，即将自动提交答案');
+    expect(sent()).toEqual([]);
+    await later(20_000);
+    expect(sent()).toEqual([given]);
+  });
+
+  test('keeps the answers of a paper that was left or refused, until it is in', async () => {
+    await open(exam);
+    await answer();
+    screen.unmount();
+    await open(exam);
+    await act(async () => fireEvent.press(screen.getByText('下一题')));
+    refusal = new Error('网络连接超时');
+    for (let tries = 0; tries < 2; tries++) {
+      await act(async () => fireEvent.press(screen.getByText('提 交')));
+      expect(alert.mock.lastCall![1]).toBe('还有题目未完成，是否提交？');
+      await act(async () => alert.mock.lastCall![2]![0]!.onPress!());
+      await later(10);
+      refusal = undefined;
+    }
+    expect(sent()).toEqual([given, given]);
+    expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  });
+});

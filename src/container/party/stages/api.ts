@@ -1,0 +1,61 @@
+import { getList } from '../../../core/request/getList';
+import { request, segment } from '../../../core/request/request';
+import type { CmsChannel } from '../../information/news/api';
+import type { CmsContentRow } from '../../study/channels/api';
+
+const get = async <T>(path: string, query?: Record<string, unknown>): Promise<T | null> =>
+  (await request<T>(path, { method: 'GET', query })).data;
+
+export interface CmsChannelView {
+  channelName?: string;
+  remark?: string;
+  /** Path on the server. */
+  channelCover?: string;
+}
+
+export const topicChannels = (channel: string) => getList<CmsChannel>(`/api/cms/channel/${segment(channel)}`);
+export const channelView = async (id: string) =>
+  (await get<CmsChannelView>(`/api/cms/channel/view/${id && segment(id)}`)) ?? {};
+
+/** Explanations by the names of the sections that they belong to. */
+export const explanations = async (of: 'appointment' | 'image') =>
+  (await get<Record<string, string | null>>(`/api/ai/desc/${of}`, {})) ?? {};
+
+/** Articles that a channel holds whole. */
+export interface MeasureList {
+  body?: CmsContentRow[];
+  totalCount?: number;
+}
+
+/** "HEALTH", "SUB_HEALTH" or "SICKNESS". */
+export type HealthStatus = string;
+
+export interface PartyTreatment {
+  /** -1: never checked. */
+  score?: number | null;
+  status?: HealthStatus;
+  treatment?: { content?: string; steps?: string[] | null } | null;
+}
+
+/** A check-up whose results are in publicity. */
+export interface PublicAppointment {
+  id: string;
+  name: string;
+  publicityStartAt: number;
+  publicityEndAt: number;
+}
+
+export interface PublicityDetail {
+  attendances?: { userName: string; score?: number | null; healthStatus?: HealthStatus; status: string }[] | null;
+}
+
+export interface RecommendedCourseRow {
+  id: string;
+  name: string;
+  picture?: string;
+}
+export interface CoursePage {
+  records?: RecommendedCourseRow[];
+  total?: number;
+  current?: number;
+}

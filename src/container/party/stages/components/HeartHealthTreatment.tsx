@@ -1,0 +1,48 @@
+import { useEffect } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { SimpleFlatList } from '../../../../component/lists/SimpleFlatList';
+import { SectionCard } from '../../../../component/rows/SectionCard';
+import { StatusView } from '../../../../component/status/StatusView';
+import { formatNumber } from '../../../../core/timeUtils';
+import { loadAsync } from '../../../../store/actions';
+import { store, useStoreState } from '../../../../store/store';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { healthTexts } from '../healthTexts';
+import { heartHealthTypes as types } from '../store';
+
+const load = () => void store.dispatch(loadAsync(types.GET_TREATMENT));
+
+/** What follows from the last check-up. */
+export function HeartHealthTreatment() {
+  const name = useStoreState(({ myMes }) => myMes.userName);
+  const held = useStoreState(({ partyTreatment }) => partyTreatment);
+  const state = useStoreState(({ getPartyTreatmentState }) => getPartyTreatmentState);
+  useEffect(load, []);
+  const { score, status = '', treatment } = held;
+  const isHeld = !!Object.keys(held).length;
+  return (
+    <StatusView
+      status={state}
+      hasData={isHeld && score !== -1}
+      title="没有体检记录"
+      onErrorLoad={isHeld ? undefined : load}
+    >
+      <SimpleFlatList
+        data={treatment?.steps ?? []}
+        keyExtractor={(_step, place) => String(place)}
+        ListHeaderComponent={
+          <Text style={styles.text}>
+            {name}同志，您的体检分数为：{formatNumber(score)}分，{healthTexts[status]?.text}，{treatment?.content}
+          </Text>
+        }
+        renderItem={({ item: step }) => (
+          <SectionCard>
+            <Text style={themeText.reading}>{step}</Text>
+          </SectionCard>
+        )}
+      />
+    </StatusView>
+  );
+}
+
+const styles = StyleSheet.create({ text: { ...themeText.reading, padding: themeVars.space_xl } });

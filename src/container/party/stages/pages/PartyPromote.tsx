@@ -1,0 +1,55 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
+import { CachedImage } from '../../../../component/CachedImages';
+import { FooterFlatList } from '../../../../component/lists/FooterFlatList';
+import { StatusView } from '../../../../component/status/StatusView';
+import { getBaseConfig } from '../../../../core/environment';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { loadAsync } from '../../../../store/actions';
+import { store, useStoreState } from '../../../../store/store';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { GET_PARTY_COURSE } from '../store';
+
+const pageSize = 10;
+const ask = (pageNum: number) => void store.dispatch(loadAsync(GET_PARTY_COURSE, { pageNum, pageSize }));
+
+/** Courses that the server recommends after a check-up. The store holds them from one visit to the next. */
+export default function PartyPromote({ navigation }: PageProps<'PartyPromote'>) {
+  const courses = useStoreState(({ partyCourse }) => partyCourse);
+  const status = useStoreState(({ getPartyCourseState }) => getPartyCourseState);
+  const [loading, setLoading] = useState(true);
+  const page = useRef(1);
+  useEffect(() => ask(1), []);
+  useEffect(() => setLoading(false), [courses]);
+  const { records = [], total } = courses;
+  const more = () => {
+    const next = Math.floor(records.length / pageSize) + 1;
+    if (records.length === total || next === page.current) return;
+    page.current = next;
+    setLoading(true);
+    ask(next);
+  };
+  return (
+    <StatusView status={status} hasData={!!records.length}>
+      <FooterFlatList
+        data={records}
+        loading={loading}
+        keyExtractor={({ id }) => id}
+        onEndReachedThreshold={0.5}
+        onEndReached={more}
+        renderItem={({ item: { id, name, picture } }) => (
+          <Touch style={styles.row} onPress={() => navigation.navigate('CourseDetail', { title: name, id })}>
+            <Text style={themeText.reading}>{name}</Text>
+            <CachedImage source={{ uri: picture && getBaseConfig() + picture }} style={styles.picture} />
+          </Touch>
+        )}
+      />
+    </StatusView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { padding: themeVars.space_xl, paddingBottom: 25, gap: themeVars.space_xs },
+  picture: { width: '100%', height: 180, borderRadius: 5, overflow: 'hidden' },
+});

@@ -1,0 +1,10 @@
+import { useEffect } from 'react';
+import { loadAsync } from '../../../../store/actions';
+import { store } from '../../../../store/store';
+import { ChannelSectionList } from '../../../study/channels/ChannelSectionList';
+import { GET_ALL_CHANNEL } from '../store';
+
+export default function WakeEdu() {
+  useEffect(() => void store.dispatch(loadAsync(GET_ALL_CHANNEL)), []);
+  return <ChannelSectionList params={{ path: 'jxjy' }} />;
+}

@@ -1,0 +1,96 @@
+import { all, call, fork, put, race, select, take } from 'redux-saga/effects';
+import { Toast } from '../../../component/LGWidget/Toast';
+import { failureText } from '../../../core/request/failure';
+import { loaders } from '../../../core/request/loading';
+import { request, segment } from '../../../core/request/request';
+import { loadAsync, loadData, RM_TOKEN, type AsyncAction } from '../../../store/actions';
+import type { RootState } from '../../../store/state';
+import { latest } from '../../../store/tasks';
+import type { CmsChannel } from '../../information/news/api';
+import {
+  GET_ALL_CHANNEL,
+  GET_PARTY_COURSE,
+  GET_PARTY_HISTORY,
+  heartHealthTypes as types,
+  REQUEST_HEART_WAKE,
+} from './store';
+
+type Task = Generator<any, void, any>;
+
+const say = (text: string) => Toast.fail(text);
+const channels = (state: RootState) => state.heartHealthChannel;
+
+/** The measures are the articles of one channel, which is known by its name. */
+function* getMeasureAsync(): Task {
+  try {
+    if (!(yield select(channels)).length) {
+      yield put(loadAsync(types.GET_CHANNEL));
+      const { type } = yield take([`${types.GET_CHANNEL}_SUCCESS`, `${types.GET_CHANNEL}_FAIL`]);
+      if (type === `${types.GET_CHANNEL}_FAIL`) yield take(`${types.GET_CHANNEL}_SUCCESS`);
+    }
+    const measures = (yield select(channels)).find(({ name }: CmsChannel) => name === '整改措施');
+    if (!measures) return;
+    const { data } = yield call(request, '/api/cms/content', { method: 'GET', query: { channelId: measures.id } });
+    yield put(loadData(`${types.GET_MEASURE_LIST}_SUCCESS`, data));
+  } catch {
+    yield put(loadData(`${types.GET_MEASURE_LIST}_FAIL`));
+  }
+}
+
+function* getPublicListAsync(): Task {
+  yield put(loadAsync(types.GET_CHANNEL));
+  try {
+    const { data } = yield call(request, '/api/appointment/inPublicity', { method: 'GET', query: {} });
+    yield put(loadData(`${types.GET_PUBLIC_LIST}_SUCCESS`, data));
+  } catch (error) {
+    say(failureText(error));
+    yield put(loadData(`${types.GET_PUBLIC_LIST}_FAIL`));
+  }
+}
+
+export function* heartHealth(): Task {
+  yield all([
+    latest(types.GET_MEASURE_LIST, getMeasureAsync),
+    latest(types.GET_PUBLIC_LIST, getPublicListAsync),
+    ...loaders([
+      { type: types.GET_CHANNEL, path: '/api/cms/channel/cxkf' },
+      { type: types.GET_TREATMENT, path: '/api/attendance/treatment', onFailure: say },
+      {
+        type: types.GET_PUBLIC_DETAIL,
+        path: (id: string) => `/api/appointment/inPublicity/${segment(id)}/attendances`,
+        onFailure: say,
+      },
+    ]),
+  ]);
+}
+
+/** Nobody shows what these bring: each page's list loads its own. */
+export function* stageChannels(): Task {
+  yield all(
+    loaders([
+      { type: GET_PARTY_HISTORY, path: '/api/cms/content', query: { channelCode: 'zwds' }, onFailure: say },
+      { type: REQUEST_HEART_WAKE, path: '/api/cms/channel/cxhx', onFailure: say },
+      { type: GET_ALL_CHANNEL, path: '/api/cms/channel/jxjy' },
+    ]),
+  );
+}
+
+function* getPartyCourses({ param: query }: AsyncAction): Task {
+  try {
+    const path = '/api/course/rehabilitation/recommend/list';
+    const { data } = yield call(request, path, { method: 'GET', query });
+    yield put(loadData(`${GET_PARTY_COURSE}_SUCCESS`, data));
+  } catch (error) {
+    say(failureText(error));
+    yield put(loadData(`${GET_PARTY_COURSE}_FAIL`));
+  }
+}
+
+function* untilSignedOut(action: AsyncAction): Task {
+  yield race([call(getPartyCourses, action), take(RM_TOKEN)]);
+}
+
+/** Each page of the courses is asked for by itself; none ends another. */
+export function* partyCourse(): Task {
+  for (;;) yield fork(untilSignedOut, yield take(GET_PARTY_COURSE));
+}

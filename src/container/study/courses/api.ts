@@ -1,0 +1,155 @@
+import { jsonRecord } from '../../../core/jsonRecord';
+import { request, segment } from '../../../core/request/request';
+import type { Episode } from '../../../platform/player';
+import type { Liked } from '../../../service/likes';
+
+/** Paths of the course service. courseId, lessonId, groupId, userId, p1 and p2 stand for what the caller puts there. */
+export const courseApiPaths = {
+  GET_COURSE_DETAIL: '/api/course/',
+  GET_COURSE_LESSON_LIST: '/api/lesson/study/courseId/list',
+  GET_COURSE_LESSON_DETAIL: '/api/lesson/lessonId/resource',
+  /** Asked for with GET, whatever its name says. */
+  PUT_COURSE_LESSON_END: '/api/lesson/lessonId/end',
+  GET_USER_INFO: '/api/user/userId',
+  GET_COURSE_EVALUATE_LIST: '/api/course/courseId/evaluate/list',
+  IM_ENTER_GROUP: '/api/im/enterGroup/groupId',
+  POST_LEARN_SIGNIN: '/api/main/learnSignin/get',
+  GET_LEARN_SIGNIN: '/api/main/learnSignin/signin?questionId=p1&answer=p2',
+  POST_EXAM_SUBMIT: '/api/lesson/exam/submit',
+  POST_COURSE_SUBSCRIBE: '/api/course/courseId/subscribe',
+  GET_TEACHER_INFO: '/api/teacher/userId',
+} as const;
+
+const withId = (path: string, id: string) =>
+  path.replace(/(?<=\/)(course|lesson|group|user)Id(?=\/|$)/, () => segment(id));
+
+export interface CourseRecord extends Liked {
+  name: string;
+  description?: string | null;
+  /** Server path of the cover. */
+  picture?: string | null;
+  /** "ARCHIVE" and "MAKE": withdrawn. */
+  status?: string | null;
+  teacherId?: string | null;
+  /** How many take part. */
+  studyCount?: number | null;
+  /** Whether the user has subscribed. */
+  baseIsSubscribe?: boolean | null;
+}
+
+export interface TeacherRecord {
+  name: string;
+  /** Server path. */
+  avatar?: string | null;
+  description?: string | null;
+}
+
+export interface LessonRecord {
+  id: string;
+  name: string;
+  /** "EXAM": a test; anything else is played. */
+  type: string;
+  lockFlag?: boolean | null;
+  /** Why it is locked. */
+  lockDesc?: string | null;
+  /** Its chat group, if it has one, and the group's name. */
+  chatId?: string | null;
+  chatTitle?: string | null;
+  /** Where the user stopped, as the player takes it. */
+  detailsSchedule?: number | null;
+}
+
+export interface ExamQuestion {
+  /** "single_choice", "multiple_choice" or "true_or_false", on some servers in capitals. */
+  type: string;
+  content: string;
+  options?: { code: string; content: string }[] | null;
+  /** The user's answer. */
+  resultAnswer?: string | string[] | boolean | null;
+  /** Points, once it was handed in. */
+  resultScore?: number | null;
+}
+
+export interface ExamContent {
+  title?: string | null;
+  questions: ExamQuestion[];
+}
+
+/** What a lesson consists of. */
+export interface LessonResource {
+  /** Server path of the film; of a test its `ExamContent` as JSON text. */
+  content?: string | null;
+  alreadyExam?: boolean | null;
+}
+
+export interface SeriesRecord extends Liked {
+  title: string;
+  children?: Episode[] | null;
+  canDiscuss?: boolean | null;
+  viewCount?: number | null;
+  /** The introduction. */
+  shortTxt?: string | null;
+  /** Server path. */
+  coverPicture?: string | null;
+}
+
+async function get<T>(path: string, missing: string, timeout?: number): Promise<T> {
+  const { data } = await request<T>(path, { method: 'GET', timeout });
+  if (!data) throw new Error(missing);
+  return data;
+}
+
+export const getCourse = (id: string) =>
+  get<CourseRecord>(courseApiPaths.GET_COURSE_DETAIL + segment(id), '课程不存在或已删除');
+
+export const getTeacher = (id: string) => get<TeacherRecord>(withId(courseApiPaths.GET_TEACHER_INFO, id), '讲师不存在');
+
+export async function getLessons(courseId: string): Promise<LessonRecord[]> {
+  const { data } = await request<LessonRecord[]>(withId(courseApiPaths.GET_COURSE_LESSON_LIST, courseId), {
+    method: 'GET',
+  });
+  return Array.isArray(data) ? data : [];
+}
+
+const getResource = (lessonId: string, timeout?: number) =>
+  get<LessonResource>(withId(courseApiPaths.GET_COURSE_LESSON_DETAIL, lessonId), '该课时暂无内容', timeout);
+
+/** Server path of a lesson's film. Who taps a lesson waits no longer than a second for it. */
+export async function getLessonFilm(lessonId: string): Promise<string> {
+  const { content } = await getResource(lessonId, 1000);
+  if (!content) throw new Error('该课时暂无内容');
+  return content;
+}
+
+export const endLesson = (lessonId: string) =>
+  request(withId(courseApiPaths.PUT_COURSE_LESSON_END, lessonId), { method: 'GET' });
+
+export const enterGroup = (chatId: string) =>
+  request(withId(courseApiPaths.IM_ENTER_GROUP, chatId), { method: 'POST', body: {} });
+
+export const subscribe = (courseId: string) =>
+  request(withId(courseApiPaths.POST_COURSE_SUBSCRIBE, courseId), { method: 'POST', body: {} });
+
+export async function getExam(lessonId: string): Promise<{ exam: ExamContent; alreadyExam: boolean }> {
+  const { content, alreadyExam } = await getResource(lessonId);
+  const exam = jsonRecord(content) as Partial<ExamContent> | undefined;
+  if (!exam) throw new Error('试题无法读取');
+  return { exam: { ...exam, questions: exam.questions ?? [] }, alreadyExam: alreadyExam === true };
+}
+
+/** Answers the score. */
+export async function submitExam(lessonId: string, examination: ExamContent): Promise<number> {
+  const { data } = await request<number>(courseApiPaths.POST_EXAM_SUBMIT, {
+    method: 'POST',
+    body: { lessonId, examination },
+  });
+  return data ?? 0;
+}
+
+/** A series and each of its episodes lie under the same path. */
+const seriesPath = (id: string) => `/api/cms/content/sp/${segment(id)}`;
+
+export const getSeries = (id: string) => get<SeriesRecord>(seriesPath(id), '视频不存在或已删除');
+
+export const getEpisode = (id: string) =>
+  get<Pick<Episode, 'title' | 'lastTime'>>(seriesPath(id), '视频不存在或已删除');

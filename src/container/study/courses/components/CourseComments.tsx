@@ -1,0 +1,69 @@
+import { useCallback, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
+import { DiscussBar } from '../../../../component/comments/DiscussBar';
+import { Floor } from '../../../../component/comments/Floor';
+import { useNewFloor } from '../../../../component/comments/useNewFloor';
+import { usePageNavigation, useReturn } from '../../../../navigation/PageContext';
+import { CommentType, latestComments } from '../../../../service/comments/api';
+import { discussDataToMadel, type DiscussModel } from '../../../../service/comments/discussModel';
+import { setDiscussNum } from '../../../../service/comments/discussNum';
+import { themeVars } from '../../../../theme/theme';
+
+const type = CommentType.COURSE;
+const shown = 5;
+
+/** The latest comments on a course, loaded anew whenever its page is shown. Keeps the shared count. */
+export function useCourseComments(id: string) {
+  const [rows, setRows] = useState<DiscussModel[]>([]);
+  const load = useCallback(async () => {
+    const reply = await latestComments(id, type, shown).catch(() => undefined);
+    if (!reply) return;
+    setRows(reply.records.map((record) => discussDataToMadel(record, type)));
+    setDiscussNum(reply.total ?? 0);
+  }, [id]);
+  useEffect(() => {
+    void load();
+    return () => setDiscussNum(0);
+  }, [load]);
+  useReturn(() => void load());
+  return { rows, setRows, load };
+}
+
+interface CourseCommentsProps extends ReturnType<typeof useCourseComments> {
+  id: string;
+}
+
+export function CourseComments({ id, rows, setRows, load }: CourseCommentsProps) {
+  const navigation = usePageNavigation();
+  const params = { title: '评论', id, type };
+  return (
+    <View style={styles.page}>
+      <ScrollView style={styles.page}>
+        {rows.map((item) => (
+          <View key={item.id}>
+            <Floor
+              item={item}
+              contentId={id}
+              floorPage="DiscussDetail"
+              onGone={() => void load()}
+              onReplies={(discussCount) =>
+                setRows((known) => known.map((row) => (row.id === item.id ? { ...row, discussCount } : row)))
+              }
+            />
+          </View>
+        ))}
+        <Touch style={styles.more} onPress={() => navigation.navigate('CMSDiscussPage', params)}>
+          <Text style={styles.moreTitle}>更多评论</Text>
+        </Touch>
+      </ScrollView>
+      <DiscussBar item={params} type={type} showSendDiscuss={useNewFloor(id, type, () => void load())} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill },
+  more: { height: 52, alignItems: 'center', justifyContent: 'center' },
+  moreTitle: { fontSize: themeVars.font_size_base, color: themeVars.color_brand },
+});

@@ -1,0 +1,32 @@
+import { ScrollView } from 'react-native';
+import { EmptyListView } from '../../../../component/status/EmptyListView';
+import { LoadFailedView } from '../../../../component/status/LoadFailedView';
+import { usePageNavigation } from '../../../../navigation/PageContext';
+import { openChat } from '../../../interaction/chat/openChat';
+import { enterGroup, type LessonRecord } from '../api';
+import type { useLessons } from '../useLessons';
+import { LessonRow } from './LessonRow';
+
+/** What is to be learnt, in order. */
+export function Lessons({ lessons, failed, load, open }: ReturnType<typeof useLessons>) {
+  const navigation = usePageNavigation();
+  const chat = ({ chatId, chatTitle }: LessonRecord) => {
+    enterGroup(chatId!).catch(() => {}); // the room opens meanwhile
+    openChat(navigation, { id: chatId!, cmd: 4, chatTitle: chatTitle ?? '', chatAvatar: '' });
+  };
+  if (failed) return <LoadFailedView onErrorLoad={() => void load()} />;
+  return (
+    <ScrollView>
+      {lessons?.map((lesson, place) => (
+        <LessonRow
+          key={lesson.id}
+          lesson={lesson}
+          number={place + 1}
+          onPress={() => open(lesson)}
+          onChat={() => chat(lesson)}
+        />
+      ))}
+      {lessons?.length === 0 && <EmptyListView />}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,246 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Provider } from 'react-redux';
+import { WindowLayers } from '../../../component/LGWidget/Window';
+import { request, RequestError } from '../../../core/request/request';
+import type { PageNavigation } from '../../../navigation/navigation.types';
+import { PageContext } from '../../../navigation/PageContext';
+import { host } from '../../../platform/host';
+import { onHostEvent } from '../../../platform/hostEvents';
+import { playFilm } from '../../../platform/player';
+import { discussSlices } from '../../../service/comments/discussNum';
+import { store } from '../../../store/store';
+import type { ExamContent } from './api';
+import { choose, toSubmission } from './exam';
+import CourseDetail from './pages/CourseDetail';
+import CourseExam from './pages/CourseExam';
+import LearnVideos from './pages/LearnVideos';
+
+jest.mock('../../../core/request/request', () => ({
+  ...jest.requireActual('../../../core/request/request'),
+  request: jest.fn(),
+}));
+jest.mock('../../../core/environment', () => ({ getBaseConfig: () => 'http://server' }));
+jest.mock('../../../component/CachedImages', () => ({ CachedImage: 'CachedImage' }));
+jest.mock('../../../component/LGWidget/CacheableImage', () => ({
+  CacheableImage: 'CacheableImage',
+  PlaceHolderType: {},
+}));
+jest.mock('../../../platform/host', () => ({ host: { RTModule: { RNOpenVod: jest.fn() } } }));
+jest.mock('../../../platform/hostEvents', () => ({ onHostEvent: jest.fn(() => () => {}) }));
+store.addAsyncReducer(discussSlices);
+
+const asked = jest.mocked(request);
+const played = jest.mocked(host.RTModule.RNOpenVod);
+const navigation = {
+  state: { key: '1', params: {} },
+  navigate: jest.fn(),
+  goBack: jest.fn(),
+  addListener: () => () => {},
+  isFocused: () => true,
+} as unknown as jest.Mocked<PageNavigation<any>>;
+
+/** What the server answers; an error refuses. */
+let answers: Record<string, unknown>;
+const calls = (path: string) => asked.mock.calls.filter(([url]) => url === path);
+const settle = (milliseconds = 0) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+const tap = async (text: string | RegExp) => {
+  fireEvent.press(screen.getByText(text));
+  await settle();
+};
+const film = () => JSON.parse(played.mock.lastCall![0]);
+
+async function open(page: ReactElement) {
+  render(
+    <Provider store={store as any}>
+      <PageContext.Provider value={navigation}>{page}</PageContext.Provider>
+      <WindowLayers />
+    </Provider>,
+  );
+  await settle();
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  asked.mockImplementation(async (url) => {
+    const data = answers[url] ?? null;
+    if (data instanceof Error) throw data;
+    return { success: true, data };
+  });
+});
+afterEach(() => jest.useRealTimers());
+
+describe('a course', () => {
+  const list = '/api/lesson/study/c/list';
+  const lessons = [
+    { id: '1', name: '开头', type: 'VIDEO', detailsSchedule: 5 },
+    { id: '2', name: '测一测', type: 'EXAM' },
+    { id: '3', name: '结尾', type: 'VIDEO', lockFlag: true },
+  ];
+  beforeEach(() => {
+    answers = {
+      '/api/course/c': { name: '课程', picture: '/c.jpg', teacherId: 't', baseIsSubscribe: false },
+      [list]: lessons,
+      '/api/lesson/1/resource': { content: '/1.mp4' },
+    };
+  });
+  const openCourse = async (tab = '列表') => {
+    await open(<CourseDetail navigation={navigation} params={{ id: 'c' }} />);
+    await tap(tab);
+  };
+
+  it('begins a lesson where the user stopped, perhaps on another phone', async () => {
+    await openCourse();
+    answers[list] = [{ ...lessons[0], detailsSchedule: 95 }];
+    await tap('1.开头');
+    expect(film()).toEqual({
+      id: '1',
+      url: 'http://server/1.mp4',
+      type: 'XXWK',
+      title: '开头',
+      coverPicture: 'http://server/c.jpg',
+      lastTime: 95,
+    });
+    answers[list] = new Error();
+    await tap('1.开头');
+    expect(film().lastTime).toBe(0);
+    answers['/api/lesson/1/resource'] = new RequestError('网络连接超时，请稍后重试');
+    await tap('1.开头');
+    expect(screen.getByText('网络连接超时，请稍后重试')).toBeTruthy();
+    expect(played).toHaveBeenCalledTimes(2);
+  });
+
+  it('ends a lesson with its own film only, and shows what that unlocks', async () => {
+    await openCourse();
+    const end = () => act(async () => jest.mocked(onHostEvent).mock.lastCall![1]());
+    await tap('1.开头');
+    playFilm({ url: 'news.mp4' });
+    await end();
+    expect(calls('/api/lesson/1/end')).toHaveLength(0);
+    await tap('1.开头');
+    answers[list] = lessons.map((lesson) => ({ ...lesson, lockFlag: false, name: `新${lesson.name}` }));
+    await end();
+    expect(calls('/api/lesson/1/end')).toHaveLength(1);
+    expect(screen.getByText('3.新结尾')).toBeTruthy();
+  });
+
+  it('opens a test, and says why a lesson is locked', async () => {
+    await openCourse();
+    await tap('3.结尾');
+    expect(screen.getByText('尚未解锁')).toBeTruthy();
+    await tap('我知道了');
+    expect(screen.queryByText('尚未解锁')).toBeNull();
+    await tap('2.测一测');
+    expect(navigation.navigate).toHaveBeenCalledWith('CourseExam', { id: '2', fun_refresh: expect.any(Function) });
+    expect(played).not.toHaveBeenCalled();
+  });
+
+  it('is subscribed to once, however often it is tapped', async () => {
+    await openCourse('简介');
+    fireEvent.press(screen.getByText('订阅'));
+    await tap('订阅');
+    expect(calls('/api/course/c/subscribe')).toHaveLength(1);
+    expect(screen.getByText('已订阅')).toBeTruthy();
+  });
+
+  it('closes when it was withdrawn', async () => {
+    answers['/api/course/c'] = { name: '课程', status: 'ARCHIVE' };
+    await openCourse('简介');
+    expect(screen.getByText('该课程已下架')).toBeTruthy();
+    expect(navigation.goBack).toHaveBeenCalled();
+  });
+});
+
+describe('a test', () => {
+  const options = ['A', 'B', 'C'].map((code) => ({ code, content: `选项${code}` }));
+  const exam: ExamContent & { id: string } = {
+    id: 'kept',
+    questions: [
+      { type: 'multiple_choice', content: '多选题', options },
+      { type: 'true_or_false', content: '判断题' },
+    ],
+  };
+  const resource = '/api/lesson/2/resource';
+  const openExam = (fun_refresh?: () => void) =>
+    open(<CourseExam navigation={navigation} params={{ id: '2', fun_refresh }} />);
+  const sent = () => calls('/api/lesson/exam/submit').map(([, { body }]) => (body as any).examination);
+
+  it('is sent once for two taps, keeps its answers when refused, and then shows the score', async () => {
+    answers = { [resource]: { content: JSON.stringify(exam) }, '/api/lesson/exam/submit': new RequestError('请稍后') };
+    const refresh = jest.fn();
+    await openExam(refresh);
+    await tap('下一题');
+    expect(screen.getByText(/多选题/)).toBeTruthy(); // nothing is chosen yet
+    await tap('选项C');
+    await tap('选项A');
+    await tap('下一题');
+    await tap('否');
+    fireEvent.press(screen.getByText('提交'));
+    await tap('提交');
+    const answered = { id: 'kept', questions: [{ resultAnswer: ['A', 'C'] }, { resultAnswer: 'false' }] };
+    expect(sent()).toMatchObject([answered]);
+    expect(screen.getByText('请稍后')).toBeTruthy();
+    await settle(2000);
+    expect(refresh).toHaveBeenCalledTimes(1);
+
+    answers['/api/lesson/exam/submit'] = 85;
+    await tap('提交');
+    expect(sent()).toMatchObject([answered, answered]);
+    expect(screen.getByText('本次考试成绩为：85分')).toBeTruthy();
+  });
+
+  it('that was taken shows its score', async () => {
+    const questions = [2, 3, 5].map((resultScore) => ({ type: 'single_choice', content: '', resultScore }));
+    answers = { [resource]: { content: JSON.stringify({ questions }), alreadyExam: true } };
+    await openExam();
+    expect(screen.getByText('本次考试成绩为：10分')).toBeTruthy();
+  });
+
+  it('that can’t be read can be asked for again', async () => {
+    answers = { [resource]: { content: '{"ques' } };
+    await openExam();
+    answers[resource] = { content: JSON.stringify(exam) };
+    await tap('点击重试');
+    expect(screen.getByText(/多选题/)).toBeTruthy();
+  });
+});
+
+test.each([
+  ['single_choice', 'AB', 'B', 'B'],
+  ['SINGLE_CHOICE', 'B', 'B', 'B'],
+  ['multiple_choice', 'CACA', '', []],
+  ['multiple_choice', 'CA', 'AC', ['A', 'C']],
+  ['MULTIPLE_CHOICE', 'CA', 'AC', 'AC'],
+  ['true_or_false', 'T', 'T', 'true'],
+])('%s, tapped %s', (type, taps, answer, sent) => {
+  const question = { type, content: '' };
+  const result = [...taps].reduce((so, code) => choose(question, so, code), '');
+  expect(result).toBe(answer);
+  const { questions } = toSubmission({ questions: [{ ...question, resultAnswer: result || [] }] });
+  expect(questions[0]!.resultAnswer).toEqual(sent);
+});
+
+test('a series goes on with the episode that was chosen, and hands the player all of them', async () => {
+  const children = ['甲', '乙', '丙'].map((title, place) => ({ id: `e${place}`, title, file: `/${place}.mp4` }));
+  answers = {
+    '/api/cms/content/sp/s': { title: '系列', children, canDiscuss: false },
+    '/api/cms/content/sp/e2': { title: '第三讲', lastTime: 40 },
+  };
+  await open(<LearnVideos navigation={navigation} params={{ id: 's' }} />);
+  expect(calls('/api/cms/content1/s/study')).toHaveLength(1);
+  await tap('丙');
+  const third = {
+    url: 'http://server/2.mp4',
+    type: 'XXSP',
+    title: '第三讲',
+    id: 'e2',
+    lastTime: 40,
+    videoList: [children[0], children[1], { ...children[2], lastTime: 40 }],
+  };
+  expect(film()).toEqual(third);
+  answers['/api/cms/content/sp/e2'] = { title: '第三讲', lastTime: 55 };
+  fireEvent.press(screen.getByLabelText('播放'));
+  await settle();
+  expect(film()).toMatchObject({ id: 'e2', lastTime: 55 });
+});

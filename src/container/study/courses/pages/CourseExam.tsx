@@ -1,0 +1,88 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
+import { useLeaveQuestion } from '../../../../component/fields/useLeaveQuestion';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { RequestStatusView } from '../../../../component/status/RequestStatusView';
+import { failureText } from '../../../../core/request/failure';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { look } from '../../look';
+import { getExam, submitExam, type ExamContent } from '../api';
+import { LessonExamForm } from '../components/LessonExamForm';
+import { scoreOf, toSubmission } from '../exam';
+
+const sending = '提交中...';
+/** The server judges a test a little later than it takes it. */
+const judged = 2000;
+
+/** The test at the end of a lesson, or how it went. */
+export default function CourseExam({ params, navigation }: PageProps<'CourseExam'>) {
+  const { id = '', fun_refresh: refresh } = params;
+  const [status, setStatus] = useState<'loading' | 'fail' | 'success'>('loading');
+  const [exam, setExam] = useState<ExamContent>();
+  const [score, setScore] = useState<number>();
+  /** Set while there are answers that would be lost. */
+  const answers = useRef<'open' | 'sending'>(undefined);
+  useLeaveQuestion(
+    () => !!answers.current,
+    undefined,
+    undefined,
+    () => answers.current === 'sending' && Toast.loading(sending), // the back key has taken it away
+  );
+
+  const load = useCallback(async () => {
+    setStatus('loading');
+    try {
+      const loaded = await getExam(id);
+      setExam(loaded.exam);
+      if (loaded.alreadyExam) setScore(scoreOf(loaded.exam));
+      setStatus('success');
+    } catch {
+      setStatus('fail');
+    }
+  }, [id]);
+  useEffect(() => void load(), [load]);
+
+  const submit = async (answered: ExamContent) => {
+    Toast.loading(sending);
+    answers.current = 'sending';
+    setTimeout(() => refresh?.(), judged);
+    try {
+      setScore(await submitExam(id, toSubmission(answered)));
+      answers.current = undefined;
+      Toast.leave();
+    } catch (error) {
+      answers.current = 'open';
+      Toast.fail(failureText(error));
+    }
+  };
+
+  if (score !== undefined) {
+    return (
+      <View style={styles.result}>
+        <Text style={styles.done}>答题完毕</Text>
+        <Text style={styles.score}>本次考试成绩为：{score}分</Text>
+        <PrimaryButton title="返回" style={styles.back} onPress={() => navigation.goBack()} />
+      </View>
+    );
+  }
+  return (
+    <RequestStatusView status={status} loadingTitle="试题加载中..." onReload={() => void load()}>
+      {!!exam && <LessonExamForm data={exam} handSubmit={submit} onBegun={() => (answers.current = 'open')} />}
+    </RequestStatusView>
+  );
+}
+
+const styles = StyleSheet.create({
+  result: {
+    flex: 1,
+    alignItems: 'center',
+    padding: themeVars.space_xl,
+    gap: 30,
+    backgroundColor: themeVars.color_fill,
+  },
+  done: { marginTop: '30%', fontSize: look.doneSize, color: look.done },
+  score: themeText.reading,
+  back: { minWidth: 120 },
+});

@@ -1,0 +1,40 @@
+import { useCallback, useEffect, useState } from 'react';
+import { Toast } from '../../../component/LGWidget/Toast';
+import { usePageNavigation } from '../../../navigation/PageContext';
+import { getCourse, getTeacher, subscribe, type CourseRecord, type TeacherRecord } from './api';
+
+const withdrawn = ['ARCHIVE', 'MAKE'];
+
+/** A course and who teaches it. A failure leaves what is shown; `failed` says that there is nothing yet. */
+export function useCourse(id: string) {
+  const navigation = usePageNavigation();
+  const [record, setRecord] = useState<CourseRecord>();
+  const [teacher, setTeacher] = useState<TeacherRecord>();
+  const [failed, setFailed] = useState(false);
+
+  const load = useCallback(async () => {
+    setFailed(false);
+    const loaded = await getCourse(id).catch(() => undefined);
+    if (!loaded) return setFailed(true);
+    if (withdrawn.includes(loaded.status ?? '')) {
+      Toast.fail('该课程已下架');
+      return navigation.goBack();
+    }
+    setRecord(loaded);
+    if (loaded.teacherId) getTeacher(loaded.teacherId).then(setTeacher, () => {});
+    return undefined;
+  }, [id, navigation]);
+  useEffect(() => void load(), [load]);
+
+  const takePart = async () => {
+    try {
+      await subscribe(id);
+    } catch {
+      return; // the button still offers it
+    }
+    setRecord((known) => known && { ...known, baseIsSubscribe: true });
+    Toast.info('订阅成功', 1);
+  };
+
+  return { record, teacher, failed: failed && !record, load, takePart };
+}

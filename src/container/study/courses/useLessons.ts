@@ -1,0 +1,68 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Toast } from '../../../component/LGWidget/Toast';
+import { getBaseConfig } from '../../../core/environment';
+import { failureText } from '../../../core/request/failure';
+import { usePageNavigation } from '../../../navigation/PageContext';
+import { onFilmEnd, playFilm, type Film } from '../../../platform/player';
+import { endLesson, getLessonFilm, getLessons, type LessonRecord } from './api';
+
+/** The lessons of a course, and what opening one does. */
+export function useLessons(courseId: string, picture?: string | null) {
+  const navigation = usePageNavigation();
+  const [lessons, setLessons] = useState<LessonRecord[]>();
+  const [failed, setFailed] = useState(false);
+  /** Why the lesson that was tapped is locked. */
+  const [lock, setLock] = useState('');
+  const playing = useRef<Film>(undefined);
+
+  const load = useCallback(async (): Promise<LessonRecord[] | undefined> => {
+    setFailed(false);
+    try {
+      const loaded = await getLessons(courseId);
+      setLessons(loaded);
+      return loaded;
+    } catch {
+      setFailed(true);
+      return undefined;
+    }
+  }, [courseId]);
+  useEffect(() => void load(), [load]);
+
+  useEffect(
+    () =>
+      onFilmEnd((film) => {
+        if (film === playing.current) endLesson(film.id!).then(load, () => {});
+      }),
+    [load],
+  );
+
+  const play = async ({ id, name }: LessonRecord) => {
+    Toast.loading('');
+    let file: string;
+    try {
+      file = await getLessonFilm(id);
+    } catch (error) {
+      return navigation.isFocused() ? Toast.fail(failureText(error, '网络连接失败!')) : Toast.leave();
+    }
+    const fresh = await getLessons(courseId).catch((): LessonRecord[] => []);
+    Toast.leave();
+    if (!navigation.isFocused()) return undefined; // who has gone on wants no film there
+    playing.current = {
+      id,
+      url: getBaseConfig() + file,
+      type: 'XXWK',
+      title: name,
+      coverPicture: picture ? getBaseConfig() + picture : '',
+      lastTime: fresh.find((lesson) => lesson.id === id)?.detailsSchedule || 0,
+    };
+    return playFilm(playing.current);
+  };
+
+  const open = (lesson: LessonRecord) => {
+    if (lesson.lockFlag) return setLock(lesson.lockDesc || '尚未解锁');
+    if (lesson.type !== 'EXAM') return play(lesson);
+    return navigation.navigate('CourseExam', { id: lesson.id, fun_refresh: () => void load() });
+  };
+
+  return { lessons, failed: failed && !lessons, load, open, lock, unlock: () => setLock('') };
+}

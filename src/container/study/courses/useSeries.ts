@@ -1,0 +1,45 @@
+import { useCallback, useEffect, useState } from 'react';
+import { Toast } from '../../../component/LGWidget/Toast';
+import { getBaseConfig } from '../../../core/environment';
+import { failureText } from '../../../core/request/failure';
+import { usePageNavigation } from '../../../navigation/PageContext';
+import { playFilm, type Episode } from '../../../platform/player';
+import { getEpisode, getSeries, type SeriesRecord } from './api';
+
+/** A series of films, and which of them is being watched. */
+export function useSeries(id: string) {
+  const navigation = usePageNavigation();
+  const [series, setSeries] = useState<SeriesRecord>();
+  const [episodes, setEpisodes] = useState<Episode[]>([]);
+  const [playing, setPlaying] = useState(0);
+  const [failed, setFailed] = useState(false);
+
+  const load = useCallback(async () => {
+    setFailed(false);
+    try {
+      const loaded = await getSeries(id);
+      setSeries(loaded);
+      setEpisodes(loaded.children ?? []);
+    } catch (error) {
+      setFailed(true);
+      Toast.fail(failureText(error));
+    }
+  }, [id]);
+  useEffect(() => void load(), [load]);
+
+  const play = async (place: number) => {
+    const episode = episodes[place];
+    if (!episode) return;
+    Toast.loading('');
+    const fresh = await getEpisode(episode.id).catch(() => undefined);
+    Toast.leave();
+    if (!fresh || !navigation.isFocused()) return; // who has gone on wants no film there
+    const { title, lastTime = 0 } = fresh;
+    const videoList = episodes.map((other) => (other === episode ? { ...other, lastTime } : other));
+    setEpisodes(videoList);
+    setPlaying(place);
+    playFilm({ url: getBaseConfig() + episode.file, type: 'XXSP', videoList, title, lastTime, id: episode.id });
+  };
+
+  return { series, episodes, playing, failed, load, play };
+}

@@ -1,0 +1,84 @@
+export const QuestionType = {
+  SINGLE_CHOICE: 'SINGLE_CHOICE',
+  MULTIPLE_CHOICE: 'MULTIPLE_CHOICE',
+  TRUE_OR_FALSE: 'TRUE_OR_FALSE',
+  COMPLETION: 'COMPLETION',
+} as const;
+
+/** One question of a paper, as the server sends it. */
+export interface PaperQuestion {
+  /** A `QuestionType`. */
+  qtype: string;
+  title: string;
+  /** Texts of the options by their keys, one character each. */
+  choices?: Record<string, string> | null;
+  /** What answers point to. */
+  refId: string;
+  score?: number;
+  /** Explains the right answer; only where the paper is looked at afterwards. */
+  analysis?: string;
+}
+
+export interface Paper {
+  id: string;
+  paperName: string;
+  paperContent?: PaperQuestion[] | null;
+}
+
+/** The keys chosen, in ascending order, or the text typed; an unanswered question has none. */
+export interface PaperAnswer {
+  refId: string;
+  answer: string;
+}
+
+interface Option {
+  key: string;
+  answer: string;
+}
+
+/** A question together with what was answered. */
+export interface PagerQuestion {
+  title: string;
+  refId: string;
+  type: string;
+  score?: number;
+  options?: Record<string, string> | { key?: string; answer: string }[] | null;
+  /** Empty when unanswered. */
+  selectedAnswer: string;
+  /** Only when looking back. */
+  rightAnswer?: string;
+  /** false hides the keys of the options. */
+  showKey?: boolean;
+  analysis?: string;
+  isRight?: boolean;
+}
+
+const yesOrNo: Option[] = [
+  { key: 'T', answer: '是' },
+  { key: 'F', answer: '否' },
+];
+
+/** The options in the server's order; true-or-false questions always offer the same two. */
+export function optionsOf(type: string, options: PagerQuestion['options']): Option[] {
+  if (type === QuestionType.TRUE_OR_FALSE) return yesOrNo;
+  if (Array.isArray(options)) return options.map(({ key, answer }, place) => ({ key: key || String(place), answer }));
+  return Object.entries(options ?? {}).map(([key, answer]) => ({ key, answer }));
+}
+
+/** The answer to a question of several choices once this one was pressed. */
+export const toggled = (answer: string, key: string): string =>
+  answer.includes(key) ? answer.replace(key, '') : [...answer, key].sort().join('');
+
+/** What was answered, in the paper's order. */
+export const answersOf = (questions: readonly PagerQuestion[]): PaperAnswer[] =>
+  questions.flatMap(({ refId, selectedAnswer }) => (selectedAnswer ? [{ refId, answer: selectedAnswer }] : []));
+
+/** The questions of a paper with the answers that belong to them; each answer is used once. */
+export function withAnswers(questions: readonly PaperQuestion[], answers: readonly PaperAnswer[]): PagerQuestion[] {
+  const left = [...answers];
+  return questions.map(({ qtype, choices, ...question }) => {
+    const place = left.findIndex(({ refId }) => refId === question.refId);
+    const [found] = place < 0 ? [] : left.splice(place, 1);
+    return { ...question, type: qtype, options: choices, selectedAnswer: found?.answer ?? '' };
+  });
+}
