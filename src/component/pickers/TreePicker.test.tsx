@@ -47,7 +47,7 @@ it('loads level by level; what lies below a chosen one is chosen too', async () 
   expect(screen.getByText('网络连接失败!')).toBeTruthy();
   expect(screen.queryByText('aa')).toBeNull();
   await tap(screen.getByText('a'));
-  await tap(screen.getByText('ab')); // nothing to open: the whole row is its mark
+  await tap(mark('ab'));
   await tap(screen.getByText('完成'));
   expect(ids(onFinish.mock.lastCall[0])).toEqual(['aa']);
   expect(ids(onFinish.mock.lastCall[1][0].children)).toEqual(['aa', 'ab']);

@@ -20,7 +20,7 @@ interface TreeRowProps {
 
 const { SELECTED, NOT_SELECTED, PARTIALLY_SELECTED } = SELECTSTATUS;
 
-/** A node of the tree: a tap on its mark chooses it, a tap elsewhere shows or hides what is below it, if there is anything. */
+/** A node of the tree: a tap on its mark chooses it, a tap elsewhere shows or hides what is below it. */
 export function TreeRow({ node, opens = !!node.children?.length, onToggle, onExpand, icon }: TreeRowProps) {
   const { name, index, showChild, selected = NOT_SELECTED } = node;
   return (
@@ -28,7 +28,7 @@ export function TreeRow({ node, opens = !!node.children?.length, onToggle, onExp
       title={name}
       titleNumberOfLines={themeVars.numberOfLines}
       titleStyle={styles.title}
-      onPress={opens ? onExpand : onToggle}
+      onPress={opens ? onExpand : undefined}
       style={styles.row}
       leftComponent={
         <>
