@@ -3,6 +3,8 @@ import { Pressable, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { store } from '../../store/store';
 import type { PageNavigation, PageProps } from '../../navigation/navigation.types';
+import { Touch } from '../../component/buttons/Touch';
+import { Popup } from '../../component/popups/Popup';
 import { Window, WindowLayers, WindowLevel } from '../../component/LGWidget/Window';
 import { topPage } from '../../navigation/topPage';
 import { PageRegistry } from '../../service/menus/PageRegistry';
@@ -17,23 +19,31 @@ jest.mock('../../container/information/home/pages/HomeContainer', () => ({
 }));
 
 const drawn = jest.fn();
+const sent = jest.fn();
 const First = ({ params, navigation }: PageProps) => {
   drawn();
   return (
     <>
       <Text>{`第一页 ${params.title}`}</Text>
       <Pressable accessibilityLabel="two" onPress={() => navigation.navigate('Second')} />
+      <Touch accessibilityLabel="send" onPress={() => sent()} />
       <Pressable accessibilityLabel="modal" onPress={() => navigation.navigate('Pick')} />
     </>
   );
 };
 First.navigationOptions = { title: '页面自己的', headerRight: <Text>右键</Text> };
 const Second = () => <Text>第二页</Text>;
+const Asking = () => (
+  <Popup visible>
+    <Text>请选择</Text>
+  </Popup>
+);
 const Pick = ({ navigation }: PageProps) => <Text onPress={() => navigation.navigate('Second')}>选择</Text>;
 
 addNav({
   First: { screen: First, navigationOptions: ({ navigation }) => ({ title: `标题${navigation.state.params.title}` }) },
   Second: { screen: Second, navigationOptions: { header: null } },
+  Asking: { screen: Asking },
 });
 addModalPage({ Pick: { screen: Pick } });
 
@@ -41,6 +51,7 @@ declare module '../../navigation/routes' {
   interface Routes {
     First: { title?: string };
     Second: { id?: string };
+    Asking: {};
     Pick: {};
   }
 }
@@ -95,6 +106,17 @@ test('the bar alone follows what its page says, as far as the route leaves it fr
   fireEvent.press(screen.getByRole('button', { name: '返回' }));
   await later();
   expect(nav().state.routeName).toBe('Home');
+});
+
+test('a page that is sliding away answers to no more taps', async () => {
+  act(() => nav().navigate('First'));
+  await later();
+  const [, pressable] = screen.UNSAFE_getAllByProps({ accessibilityLabel: 'send' });
+  const press: () => void = pressable!.props.onPress;
+  press();
+  act(() => nav().goBack());
+  press(); // had waited while a slow phone was busy with the first
+  expect(sent).toHaveBeenCalledTimes(1);
 });
 
 test('of two quick requests only the first is carried out, on whatever page', async () => {
@@ -207,6 +229,19 @@ describe('a page acts for itself alone', () => {
     expect(screen.queryByText('写评论')).toBeNull();
     expect(screen.getByText('请稍候')).toBeTruthy();
   });
+});
+
+test('a popup waits under whatever opens above its page', async () => {
+  act(() => nav().navigate('Asking'));
+  await later();
+  screen.getByText('请选择');
+  act(() => nav().navigate('Pick'));
+  await later();
+  // the phone would draw it above all pages, whatever lies over its own
+  expect(screen.queryByText('请选择', { includeHiddenElements: true })).toBeNull();
+  act(() => topPage()!.goBack());
+  await later();
+  screen.getByText('请选择');
 });
 
 test('what a service opens is seen: pickers close first, unless one of them is still wanted', async () => {

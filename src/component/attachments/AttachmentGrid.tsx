@@ -1,4 +1,4 @@
-import { FlatList, StyleSheet, useWindowDimensions, View, type ImageSourcePropType } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type ImageSourcePropType } from 'react-native';
 import { callOnceInInterval } from '../../core/tapGuard';
 import type { PickingOptions } from '../../platform/mediaPicker.types';
 import { themeVars } from '../../theme/theme';
@@ -30,10 +30,13 @@ const icons: [mark: string, icon: ImageSourcePropType][] = [
 ];
 const iconOf = (name: string) => icons.filter(([mark]) => name.includes(mark)).at(-1)![1];
 
-/** Files and links in two columns: a tap opens them, and where they may change, more can be added and each removed. */
+/**
+ * Files and links in two columns: a tap opens them, and where they may change, more can be added and each removed. It is as
+ * high as they are, so that it scrolls with what is around it.
+ */
 export function AttachmentGrid({ files, onChange, maxFiles = 20, type = 'photo' }: AttachmentGridProps) {
   const { width } = useWindowDimensions();
-  const size = { width: width / 2, height: width / 3 };
+  const size = { width: '50%', height: width / 3 } as const;
   const shown = files.filter(({ url }) => url);
   const opener = useFileOpener({
     pace: 1000,
@@ -46,34 +49,32 @@ export function AttachmentGrid({ files, onChange, maxFiles = 20, type = 'photo' 
     onChange?.((list) => [...list, ...picked]);
   };
   return (
-    <FlatList
-      numColumns={2}
-      data={onChange ? [...shown, undefined] : shown}
-      keyExtractor={(file, place) => (file ? `${place} ${file.path}` : 'add')}
-      renderItem={({ item: file }) =>
-        file ? (
-          <AttachmentTile
-            {...size}
-            file={file}
-            icon={iconOf(file.name)}
-            progress={opener.progress[file.path]}
-            numberOfLines={2}
-            onPress={() => opener.open(file, shown)}
-            onDelete={onChange && (() => onChange((list) => list.filter((other) => other !== file)))}
-          />
-        ) : (
-          <Touch style={[size, styles.add]} accessibilityLabel="添加附件" onPress={() => callOnceInInterval(add)}>
-            <View style={styles.face}>
-              <IconFont name="plusLarge" size={48} color={themeVars.color_text_light_grey} />
-            </View>
-          </Touch>
-        )
-      }
-    />
+    <View style={styles.grid}>
+      {shown.map((file, place) => (
+        <AttachmentTile
+          key={`${place} ${file.path}`}
+          {...size}
+          file={file}
+          icon={iconOf(file.name)}
+          progress={opener.progress[file.path]}
+          numberOfLines={2}
+          onPress={() => opener.open(file, shown)}
+          onDelete={onChange && (() => onChange((list) => list.filter((other) => other !== file)))}
+        />
+      ))}
+      {onChange && (
+        <Touch style={[size, styles.add]} accessibilityLabel="添加附件" onPress={() => callOnceInInterval(add)}>
+          <View style={styles.face}>
+            <IconFont name="plusLarge" size={48} color={themeVars.color_text_light_grey} />
+          </View>
+        </Touch>
+      )}
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
   add: { padding: themeVars.space_md },
   face: {
     flex: 1,

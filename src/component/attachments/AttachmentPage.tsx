@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { usePageNavigation } from '../../navigation/PageContext';
 import { useHandBack } from '../../navigation/useHandBack';
 import type { PickingOptions } from '../../platform/mediaPicker.types';
@@ -74,12 +74,14 @@ export function AttachmentPage({
       {drawn && !editable && !files.some(({ url }) => url) && (
         <NoDataView style={styles.empty} message="没有附件,点击[取消]按钮返回" />
       )}
-      <AttachmentGrid
-        files={drawn ? files : []}
-        onChange={drawn && editable ? setFiles : undefined}
-        maxFiles={maxFiles}
-        type={type}
-      />
+      <ScrollView>
+        <AttachmentGrid
+          files={drawn ? files : []}
+          onChange={drawn && editable ? setFiles : undefined}
+          maxFiles={maxFiles}
+          type={type}
+        />
+      </ScrollView>
     </View>
   );
 }

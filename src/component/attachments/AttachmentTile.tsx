@@ -1,4 +1,11 @@
-import { ActivityIndicator, Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import {
+  ActivityIndicator,
+  Image,
+  StyleSheet,
+  View,
+  type DimensionValue,
+  type ImageSourcePropType,
+} from 'react-native';
 import { Touch } from '../buttons/Touch';
 import { callOnceInInterval } from '../../core/tapGuard';
 import { IconFont } from '../pictures/IconFont';
@@ -11,7 +18,7 @@ import { themeVars } from '../../theme/theme';
 
 export interface AttachmentTileProps {
   file: AttachmentFile;
-  width: number;
+  width: DimensionValue;
   height: number;
   icon?: ImageSourcePropType;
   /** Of the running download. */

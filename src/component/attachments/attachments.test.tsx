@@ -122,8 +122,8 @@ describe('the attachment page', () => {
     const filesChanged = jest.fn();
     await open(ModalUploadFilePage, { filesChanged });
     await pick(['一.jpg', '二.jpg'], add);
-    navigation.isOpen.mockReturnValue(false);
     tap('保存');
+    navigation.isOpen.mockReturnValue(false);
     await pass(0);
     expect([sent, filesChanged.mock.calls]).toEqual([['一.jpg'], []]);
   });

@@ -59,9 +59,10 @@ export function useFileOpener({ pace = 0, onFailure }: Opening) {
           run.key = key;
         },
       );
-      if (runs.current.get(path) === run) host.RTModule.RNOpenFile(`file://${file}`);
+      // Over another page nobody waits for it any more; the next tap finds it on the phone.
+      if (runs.current.get(path) === run && navigation.isFocused()) host.RTModule.RNOpenFile(`file://${file}`);
     } catch (error) {
-      onFailure(error as Error);
+      if (navigation.isOpen()) onFailure(error as Error);
     }
     end(path, run);
   }

@@ -15,9 +15,9 @@ const chosen = () =>
   screen
     .getAllByRole('tab', { selected: true })
     .map((tab) => labels.find((label) => tab === screen.getByRole('tab', { name: label })));
-const scrollTo = (at: number) =>
+const scrollTo = (at: number, width = WIDTH) =>
   fireEvent.scroll(screen.UNSAFE_getAllByType(ScrollView)[1]!, {
-    nativeEvent: { contentOffset: { x: at * WIDTH, y: 0 } },
+    nativeEvent: { contentOffset: { x: at * WIDTH, y: 0 }, layoutMeasurement: { width, height: 500 } },
   });
 
 beforeEach(() => made.mockClear());
@@ -51,6 +51,12 @@ test('makes a page when it is first seen, and tells of each change', () => {
   act(() => tabs.current!.goToPage(7));
   expect(chosen()).toEqual(['要闻']);
   expect(made).toHaveBeenCalledTimes(3);
+});
+
+test('stays on its page while the phone is turned', () => {
+  render(<Tabs initialPage={1}>{pages}</Tabs>);
+  scrollTo(0, 2 * WIDTH); // pages as wide as before have nothing to scroll
+  expect(chosen()).toEqual(['动态']);
 });
 
 test('opens where it is told, with all pages if asked, and without a bar', () => {

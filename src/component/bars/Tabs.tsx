@@ -59,8 +59,11 @@ export function Tabs({
   const open = (position: number) => {
     if (pages[position]) setOpened((known) => (known.includes(position) ? known : [...known, position]));
   };
+  /** Ahead of the drawing: a swipe tells its place several times before that. */
+  const current = useRef(selected);
   const select = (position: number) => {
-    if (position === selected || !pages[position]) return false;
+    if (position === current.current || !pages[position]) return false;
+    current.current = position;
     open(position);
     setSelected(position);
     onChangeTab?.({ i: position });
@@ -84,10 +87,6 @@ export function Tabs({
     select(Math.round(at));
   };
 
-  const current = useRef(selected);
-  useEffect(() => {
-    current.current = selected;
-  });
   useEffect(() => {
     heading.current = current.current;
     pager.current?.scrollTo({ x: current.current * width, animated: false });
@@ -118,7 +117,10 @@ export function Tabs({
         onScrollBeginDrag={() => {
           heading.current = undefined;
         }}
-        onScroll={({ nativeEvent: { contentOffset } }) => follow(contentOffset.x / width)}
+        onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+          // While the phone is turned the pages are still as wide as before, and the last ones have no place.
+          if (Math.abs(layoutMeasurement.width - width) < 1) follow(contentOffset.x / width);
+        }}
       >
         {pages.map((page, position) => (
           <View

@@ -7,12 +7,14 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { failureText, RequestError } from '../../core/request/failure';
 import { HitArea } from '../../platform/HitArea';
+import { Toast } from '../LGWidget/Toast';
 import { useOwnTaps } from './useOwnTaps';
 import { useSingleRun } from './useSingleRun';
 
 export interface TouchProps extends Omit<PressableProps, 'style' | 'onPress' | 'children' | 'hitSlop'> {
-  /** While a promise that it returns has not settled, further taps do nothing. */
+  /** While a promise that it returns has not settled, further taps do nothing. What it fails with is told to the user. */
   onPress?: (event: GestureResponderEvent) => unknown;
   /** Looks the same while it is pressed: for what is no button to the eye. */
   quiet?: boolean;
@@ -25,9 +27,17 @@ export interface TouchProps extends Omit<PressableProps, 'style' | 'onPress' | '
 /** What a finger needs to hit, in points. */
 const least = 44;
 
+function tell(error: unknown): void {
+  // Engine errors are no texts for users, but a mask that waits for the handler has to go.
+  const text = failureText(error, Toast.isWaiting() ? undefined : '');
+  if (text) Toast.fail(text);
+  if (!(error instanceof RequestError)) throw error; // for the developer
+}
+
 /** Everything that can be pressed: it shows that it is, answers on an area that a finger can hit, and acts once. */
 export function Touch({ onPress, onLayout, quiet, tight, style, children, ...rest }: TouchProps) {
-  const press = useOwnTaps(useSingleRun(onPress));
+  const run = useSingleRun(onPress);
+  const press = useOwnTaps((event) => run(event).catch(tell));
   const [around, setAround] = useState<{ x: number; y: number }>();
   const slop = around && { left: around.x, right: around.x, top: around.y, bottom: around.y };
   return (

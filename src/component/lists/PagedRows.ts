@@ -4,7 +4,7 @@ import { request } from '../../core/request/request';
 import { removeFlaseListRepeatData } from '../../core/timeUtils';
 import { Toast } from '../LGWidget/Toast';
 import { HeldRows, type PagedState } from './HeldRows';
-import { callFor, idOf, questionOf, readPage, type PageSource } from './pageSource';
+import { callFor, idOf, notRepeating, questionOf, readPage, type PageSource } from './pageSource';
 
 const shortestRefresh = 800;
 const mostRowsInPlace = 100;
@@ -72,7 +72,7 @@ export class PagedRows<Row> extends HeldRows<Row> {
       const { data } = await request(url, options);
       if (run !== this.run) return undefined;
       const { page, rows: read } = readPage(this.source, data);
-      rows.push(...read.filter((row) => !known?.has(idOf(row))));
+      rows.push(...read.filter((row) => !known?.has(idOf(row))).filter(notRepeating(all())));
       const isEmpty = !page.records.length;
       if (!isEmpty) pages++;
       const shows = countShown(all()) > countShown(held());

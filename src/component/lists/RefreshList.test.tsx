@@ -266,14 +266,25 @@ test('a row that cannot be read leaves out itself alone', async () => {
   expect(ids(list)).toHaveLength(44);
 });
 
-test('a page that shows nothing is followed by the next, three times at most', async () => {
-  // As if the same page came for ever.
-  ask.mockImplementation(async () => ({ data: { records: [{ id: 1, key: 'a' }] } }));
+test.each([[{ id: 1, key: 'a' }], [{ id: 1 }]])('of a page that comes for ever, %j is shown once', async (row) => {
+  ask.mockImplementation(async () => ({ data: { records: [{ ...row }] } }));
   draw();
   await wait(opened);
   await reachEnd();
   expect(sent().map(([page]) => page)).toEqual([1, 2, 3, 4, 5]);
   screen.getByText('没有更多数据');
+});
+
+test('what comes in front on the server meanwhile shows no row twice', async () => {
+  let rows = Array.from({ length: 30 }, (_row, id) => ({ id }));
+  ask.mockImplementation(async (_url, { query: { current, size } }) => ({
+    data: { records: rows.slice((current - 1) * size, current * size).map((row) => ({ ...row })), total: rows.length },
+  }));
+  const list = draw();
+  await wait(opened);
+  rows = [{ id: 98 }, { id: 99 }, ...rows];
+  await reachEnd();
+  expect(ids(list)).toEqual(rows.slice(2).map(({ id }) => id));
 });
 
 test.each([
@@ -407,6 +418,32 @@ describe('a filter', () => {
     await wait(0);
     expect(shown()).toHaveLength(20);
   });
+});
+
+test('begins at its top when another question is asked, and stays where it was in place', async () => {
+  serve(45);
+  let kind = 'a';
+  const list = createRef<RefreshListHandle<Item>>();
+  const page = () => (
+    <RefreshList<Item>
+      ref={list}
+      getRequestParam={({ query }) => ({ url: '/api/rows', method: 'GET', query: { ...query, kind } })}
+      renderItem={() => null}
+    />
+  );
+  const { rerender } = render(page());
+  await wait(opened);
+  const view = screen.UNSAFE_getByType(FlatList);
+  const scroll = jest.spyOn(view.instance, 'scrollToOffset').mockImplementation(() => {});
+  act(() => view.props.onScroll({ nativeEvent: { contentOffset: { y: 900 } } }));
+  act(() => list.current!.refresh(true));
+  await wait(0);
+  expect(scroll).not.toHaveBeenCalled();
+  kind = 'b';
+  rerender(page());
+  act(() => list.current!.refresh(true));
+  expect(scroll).toHaveBeenCalledWith({ offset: 0, animated: false });
+  await wait(0);
 });
 
 test('hands the last row to the owner for every page but the first', async () => {

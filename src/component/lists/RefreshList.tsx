@@ -35,8 +35,6 @@ type ListProps<Row> = Omit<RefreshFlatListProps<Row>, 'ref' | 'data' | 'loading'
 export interface RefreshListProps<Item, Row = Item> extends PageSource<Item, Row>, ListProps<Row> {
   /** `useRef<RefreshListHandle<Row>>(null)`: reloads the list and edits its rows. */
   ref?: Ref<RefreshListHandle<Row>>;
-  /** The list view itself, for an owner that scrolls it. */
-  viewRef?: Ref<FlatList<Row>>;
   /** The list loads from its first page: as it opens, and whenever it is pulled. */
   onPull?: () => void;
   nodataTitle?: string;
@@ -59,7 +57,6 @@ const position = (_row: unknown, index: number) => String(index);
  */
 export function RefreshList<Item, Row = Item>({
   ref,
-  viewRef,
   style,
   nodataTitle = '暂无内容',
   nodataImageSource,
@@ -86,14 +83,19 @@ export function RefreshList<Item, Row = Item>({
   });
   // The question goes out after the next drawing, which knows a filter that was changed in the same breath.
   const [wanted, want] = useState<[inPlace?: boolean, emptied?: boolean]>();
+  const view = useRef<FlatList<Row>>(null);
+  const place = useRef({ visible: 0, content: 0, offset: 0 });
   useEffect(() => {
-    if (wanted) rows.refresh(...wanted);
+    if (!wanted) return;
+    rows.refresh(...wanted);
+    // Whoever was far down would else land at the end of what is found now.
+    const inPlace = wanted[0] && !rows.getState().outdated;
+    if (!inPlace && place.current.offset > 0) view.current?.scrollToOffset({ offset: 0, animated: false });
   }, [wanted, rows]);
   useImperativeHandle(ref, () => ({ ...rows.edits, refresh: (...how) => want(how) }), [rows]);
 
   // The list view tells of its end once for each height. After a refresh that left the height as it was, it is asked
   // again here, or a short list would wait for ever.
-  const place = useRef({ visible: 0, content: 0, offset: 0 });
   const [drawn, setDrawn] = useState(false);
   if (drawn && !dataSource.length) setDrawn(false);
   useEffect(() => {
@@ -128,7 +130,7 @@ export function RefreshList<Item, Row = Item>({
           ListEmptyComponent={<EmptyListView title={nodataTitle} imageSource={nodataImageSource} />}
           {...list}
           {...failure}
-          ref={viewRef}
+          ref={view}
           data={dataSource}
           loading={loading}
           onRetry={failed === 'more' ? rows.loadMore : undefined}

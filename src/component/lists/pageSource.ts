@@ -58,3 +58,15 @@ export const idOf = (row: unknown): unknown => {
   const { id, key } = (row ?? {}) as { id?: unknown; key?: unknown };
   return id ?? key ?? undefined;
 };
+
+/**
+ * Leaves out what came before, word for word: when something new has come in front, the server sends the last rows of a
+ * page once more with the next.
+ */
+export function notRepeating<Row>(before: Row[]): (row: Row) => boolean {
+  const known = new Map(before.map((row) => [idOf(row), row]));
+  return (row) => {
+    const id = idOf(row);
+    return id === undefined || !known.has(id) || JSON.stringify(known.get(id)) !== JSON.stringify(row);
+  };
+}

@@ -5,7 +5,7 @@ import { PickerPage } from './PickerPage';
 import { PickRow, type RowText } from './PickRow';
 import { useChoice } from './useChoice';
 
-interface ListPickerProps<Entry> extends Pick<RefreshListProps<Entry>, 'ref' | 'viewRef' | 'getRequestParam'> {
+interface ListPickerProps<Entry> extends Pick<RefreshListProps<Entry>, 'ref' | 'getRequestParam'> {
   title: string;
   /** What was chosen before. */
   selected?: Entry[] | null;

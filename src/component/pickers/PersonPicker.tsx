@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import type { FlatList } from 'react-native';
 import type { Paged } from '../../core/request/paged';
 import type { RefreshListHandle } from '../lists/RefreshList';
 import type { PickedPerson } from './api';
@@ -31,18 +30,15 @@ export function PersonPicker({
   persons,
 }: PersonPickerProps) {
   const list = useRef<RefreshListHandle<PickedPerson>>(null);
-  const view = useRef<FlatList<PickedPerson>>(null);
   const [text, setText] = useState('');
   const search = (typed: string) => {
     setText(typed);
-    view.current?.scrollToOffset({ offset: 0, animated: false });
     list.current?.refresh(true);
   };
   return (
     <ListPicker
       {...persons({ text })}
       ref={list}
-      viewRef={view}
       title="按人员选"
       selected={selectedPerson}
       maxCount={maxCount}

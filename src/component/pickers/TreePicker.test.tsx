@@ -40,6 +40,7 @@ const level = ({ id = '' }: Partial<AccordionNode>, path: NodePath): AccordionNo
 it('loads level by level; what lies below a chosen one is chosen too', async () => {
   const load = jest.fn(async (node: Partial<AccordionNode>, path: NodePath) => level(node, path));
   const onFinish = await open({ load, canOpen: ({ index }) => index.length < 2 });
+  fireEvent.press(mark('a')); // a double tap chooses once
   await tap(mark('a'));
   load.mockRejectedValueOnce(new Error('网络连接失败!'));
   await tap(screen.getByText('a'));

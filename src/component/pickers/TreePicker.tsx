@@ -15,6 +15,7 @@ import { EmptyListView } from '../status/EmptyListView';
 import { RequestStatusView, type RequestStatus } from '../status/RequestStatusView';
 import { PickerPage } from './PickerPage';
 import { TreeRow } from './TreeRow';
+import { doubleTaps } from './useChoice';
 
 export interface TreePickerProps<Node extends AccordionNode> {
   title: string;
@@ -63,6 +64,7 @@ export function TreePicker<Node extends AccordionNode = AccordionNode>({
   const [status, setStatus] = useState<RequestStatus>(LOADING);
   const [start, setStart] = useState<{ tree: readonly Node[]; marked: readonly NodePath[] }>({ tree: [], marked: [] });
   const tapped = useRef(false);
+  const [isDouble] = useState(doubleTaps);
   /** As they are now; the rows stay as they are drawn. */
   const latest = useRef({ load, selected, canChoose, canOpen, renderIcon });
   useEffect(() => {
@@ -110,6 +112,7 @@ export function TreePicker<Node extends AccordionNode = AccordionNode>({
         onToggle={
           (latest.current.canChoose?.(item) ?? true)
             ? () => {
+                if (isDouble(item.id)) return;
                 tapped.current = true;
                 list.current?.changeSelected(item.index);
               }
@@ -118,7 +121,7 @@ export function TreePicker<Node extends AccordionNode = AccordionNode>({
         onExpand={() => expand(item)}
       />
     ),
-    [expand],
+    [expand, isDouble],
   );
 
   const choice = (): Node[] => {

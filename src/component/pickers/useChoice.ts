@@ -1,18 +1,26 @@
 import { useCallback, useRef, useState } from 'react';
 import { Toast } from '../LGWidget/Toast';
 
+/** Tells the second half of a double tap on the same entry: it would take back what the first has chosen. */
+export function doubleTaps(): (id: string) => boolean {
+  let last = { id: '', at: 0 };
+  return (id) => {
+    const at = Date.now();
+    const isDouble = last.id === id && at - last.at < 500;
+    last = { id, at };
+    return isDouble;
+  };
+}
+
 /** What the user has chosen, in that order, and the tap that adds an entry or takes it away. */
 export function useChoice<Entry extends { id: string }>(before: readonly Entry[] | null | undefined, maxCount = 0) {
   const [chosen, setChosen] = useState<readonly Entry[]>(before ?? []);
   // `toggle` stays the same, so that a tap redraws only its own row.
   const latest = useRef(chosen);
-  const tapped = useRef({ id: '', at: 0 });
+  const [isDouble] = useState(doubleTaps);
   const toggle = useCallback(
     (entry: Entry) => {
-      const at = Date.now();
-      const isDouble = tapped.current.id === entry.id && at - tapped.current.at < 500;
-      tapped.current = { id: entry.id, at };
-      if (isDouble) return; // it would take back what the first tap has chosen
+      if (isDouble(entry.id)) return;
       const others = latest.current.filter(({ id }) => id !== entry.id);
       const isNew = others.length === latest.current.length;
       if (isNew && maxCount > 0 && others.length >= maxCount) {
@@ -22,7 +30,7 @@ export function useChoice<Entry extends { id: string }>(before: readonly Entry[]
       latest.current = isNew ? [...others, entry] : others;
       setChosen(latest.current);
     },
-    [maxCount],
+    [isDouble, maxCount],
   );
   /** Leaves out all others. */
   const choose = useCallback((entry: Entry) => {

@@ -3,6 +3,7 @@ import {
   Animated,
   BackHandler,
   Modal,
+  StatusBar,
   StyleSheet,
   useWindowDimensions,
   View,
@@ -10,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { themeVars } from '../../theme/theme';
+import { useIsOnTop } from '../../navigation/topPage';
 import { BOTTOM } from '../../theme/window';
 import { PopupLayers } from '../LGWidget/Window';
 import { Backdrop } from './Backdrop';
@@ -27,9 +29,14 @@ interface PopupProps {
 
 /**
  * Whatever opens over a page and is not a page itself. Toasts show above it, and a loading mask blocks it; it goes with
- * its page.
+ * its page, and waits while another one lies above that.
  */
-export function Popup({ visible, onClose, kind = 'sheet', style, children }: PopupProps) {
+export function Popup({ visible, ...popup }: PopupProps) {
+  const isOnTop = useIsOnTop();
+  return visible && isOnTop && <OpenPopup {...popup} />;
+}
+
+function OpenPopup({ onClose, kind = 'sheet', style, children }: Omit<PopupProps, 'visible'>) {
   const { height } = useWindowDimensions();
   const place = useRef(new Animated.Value(1)).current;
   const latest = useRef(onClose);
@@ -37,9 +44,7 @@ export function Popup({ visible, onClose, kind = 'sheet', style, children }: Pop
     latest.current = onClose;
   });
   useEffect(() => {
-    if (!visible) return undefined;
     dropHeldPress();
-    place.setValue(1);
     Animated.timing(place, { toValue: 0, duration: 220, useNativeDriver: true }).start();
     // The phone hands the key to the popup itself, a browser to the page below it.
     const key = BackHandler.addEventListener('hardwareBackPress', () => {
@@ -47,15 +52,14 @@ export function Popup({ visible, onClose, kind = 'sheet', style, children }: Pop
       return true;
     });
     return () => key.remove();
-  }, [place, visible]);
+  }, [place]);
 
   const slides = { translateY: place.interpolate({ inputRange: [0, 1], outputRange: [0, height / 2] }) };
   return (
     <Modal
       transparent
+      // Not under the phone's buttons too: they would cover the last row, and the keyboard whatever is typed into.
       statusBarTranslucent
-      navigationBarTranslucent
-      visible={visible}
       animationType="none"
       onRequestClose={() => onClose?.()}
     >
@@ -80,5 +84,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: themeVars.color_fill,
   },
-  full: { flex: 1, backgroundColor: themeVars.color_fill },
+  full: { flex: 1, paddingTop: StatusBar.currentHeight, backgroundColor: themeVars.color_fill },
 });

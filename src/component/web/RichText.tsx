@@ -28,7 +28,9 @@ export function RichText({ html, onHeight, style }: RichTextProps) {
   const isReady = useRef(false);
   const [height, setHeight] = useState(0);
   const fill = () => {
-    if (isReady.current) page.current?.call('init', `<div>${html}</div>`, getBaseConfig(), '');
+    if (!isReady.current) return;
+    page.current?.call('init', `<div>${html}</div>`, getBaseConfig(), '');
+    page.current?.call('setOnclickAndGetSrc');
   };
   const latest = useRef(fill);
   useEffect(() => {
@@ -45,7 +47,6 @@ export function RichText({ html, onHeight, style }: RichTextProps) {
           ready() {
             isReady.current = true;
             fill();
-            page.current?.call('setOnclickAndGetSrc');
             page.current?.call('tellHeight');
           },
           height(value: number) {

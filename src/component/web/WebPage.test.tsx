@@ -1,6 +1,9 @@
 import { act, render } from '@testing-library/react-native';
 import { createRef, useEffect, useImperativeHandle } from 'react';
 import type { WebPageHandle } from './WebPage.types';
+import type { PageNavigation } from '../../navigation/navigation.types';
+import { PageContext } from '../../navigation/PageContext';
+import { RichText } from './RichText';
 import { WebPage } from './WebPage';
 
 const mockLoad = jest.fn();
@@ -46,4 +49,19 @@ test('a page of the web speaks for itself and may lead on', () => {
   mockView.onMessage({ nativeEvent: { data: 'text', url: place.url } });
   expect(go).toHaveBeenCalledWith(place);
   expect(hear).toHaveBeenCalledWith('text', place.url);
+});
+
+test('of a text that has changed, the pictures are asked for anew', () => {
+  const navigation = { navigate: jest.fn() } as unknown as PageNavigation;
+  const draw = (html: string) => (
+    <PageContext.Provider value={navigation}>
+      <RichText html={html} />
+    </PageContext.Provider>
+  );
+  const { rerender } = render(draw('<p>甲</p>'));
+  act(() => mockView.onMessage({ nativeEvent: { data: '{"type":"ready"}', url: 'about:blank' } }));
+  mockRun.mockClear();
+  rerender(draw('<img src="/b.jpg">'));
+  const called = mockRun.mock.calls.map(([script]) => script.slice(0, script.indexOf('(')));
+  expect(called).toEqual(['init', 'setOnclickAndGetSrc']);
 });

@@ -124,7 +124,11 @@ describe('joining by number', () => {
     serve();
     await open(<CallMeetOperationPage navigation={navigation} params={{}} />);
     fireEvent.changeText(screen.getByLabelText('会议ID'), '702000');
-    isOpen = false;
+    const answer = asked.getMockImplementation()!;
+    asked.mockImplementation((...call) => {
+      isOpen = false;
+      return answer(...call);
+    });
     await join('a&b');
     expect(entered).not.toHaveBeenCalled();
   });

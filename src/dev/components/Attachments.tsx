@@ -1,7 +1,8 @@
 import type { RouteName } from '../../navigation/routes';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { fromServer, type AttachmentFile } from '../../component/attachments/attachments';
+import { AttachmentGrid } from '../../component/attachments/AttachmentGrid';
+import { fromServer, fromStored, type AttachmentFile } from '../../component/attachments/attachments';
 import { AttachmentTile, type AttachmentTileProps } from '../../component/attachments/AttachmentTile';
 import { Toast } from '../../component/LGWidget/Toast';
 import { ListCell } from '../../component/rows/ListCell';
@@ -26,6 +27,7 @@ const every: { url: string; name?: string }[] = [
   { url: 'https://example.com/activities/2026/12/theme-day?from=summary&page=1' },
 ];
 
+const some = [every[0]!, every[3]!, every[8]!].map(fromStored);
 const size = { width: 96, height: 125 };
 const icon = require('../../images/attachment/file.png');
 const tiles: Pick<AttachmentTileProps, 'file' | 'icon' | 'progress' | 'onDelete'>[] = [
@@ -55,6 +57,9 @@ export default function Attachments() {
         {tiles.map((tile) => (
           <AttachmentTile key={tile.file.name} {...tile} {...size} numberOfLines={2} onPress={() => {}} />
         ))}
+      </Example>
+      <Example title="AttachmentGrid in a page of its own width" style={styles.narrow}>
+        <AttachmentGrid files={some} />
       </Example>
       <Example title="ModalUploadFilePage">
         <ListCell
@@ -113,4 +118,4 @@ export default function Attachments() {
   );
 }
 
-const styles = StyleSheet.create({ tiles: { flexDirection: 'row' } });
+const styles = StyleSheet.create({ tiles: { flexDirection: 'row' }, narrow: { paddingHorizontal: 16 } });

@@ -6,8 +6,7 @@ import { SelectField } from '../../component/fields/SelectField';
 import { useLeaveQuestion } from '../../component/fields/useLeaveQuestion';
 import { Toast } from '../../component/LGWidget/Toast';
 import type { PickedPerson } from '../../component/pickers/api';
-import { ListItem } from '../../component/rows/ListItem';
-import { failureText } from '../../core/request/failure';
+import { SelectCell } from '../../component/rows/SelectCell';
 import { usePageNavigation } from '../../navigation/PageContext';
 import { addVisit, visitKinds } from '../api';
 
@@ -25,11 +24,8 @@ export default function PlainForm() {
   const userName = persons.map((person) => person.userName).join('、');
   const send = async () => {
     if (!title || !kind || !userName || !date) return Toast.fail('请填写完整');
-    try {
-      await addVisit({ title, kind, userName, date: date.getTime() });
-    } catch (error) {
-      return Toast.fail(failureText(error));
-    }
+    Toast.loading('正在提交...');
+    await addVisit({ title, kind, userName, date: date.getTime() });
     Toast.success('提交成功');
     leave();
   };
@@ -38,10 +34,9 @@ export default function PlainForm() {
     <>
       <LabeledTextInput label="走访事由" placeholder="请输入" value={title} onChangeText={setTitle} />
       <SelectField label="走访类型" options={kinds} isShowSelectIcon onChange={({ value }) => setKind(value)} />
-      <ListItem
+      <SelectCell
         title="走访对象"
-        rightTitle={userName || '请选择'}
-        showRightArrow
+        value={userName}
         onPress={() => navigation.navigate('NewAddPerson', { selectedPerson: persons, selectPerson: setPersons })}
       />
       <DateTimePickerField label="走访日期" mode="date" value={date} onChange={setDate} />

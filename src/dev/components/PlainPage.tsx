@@ -26,7 +26,11 @@ export default function PlainPage() {
         {...visits({ kind: visitKinds[tab - 1] ?? '' })}
         ref={list}
         renderItem={({ item }) => (
-          <ListItem title={item.title} subTitle={`${item.kind} ${item.userName}`} rightTitle={millToDate(item.date)!} />
+          <ListItem
+            title={item.title}
+            subTitle={[item.kind, item.userName].filter(Boolean).join(' ')}
+            rightTitle={millToDate(item.date)!}
+          />
         )}
       />
       <BigButton title="新增走访" onPress={() => navigation.navigate('dev/components', { section: 'PlainForm' })} />

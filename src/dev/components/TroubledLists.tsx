@@ -17,7 +17,9 @@ export default function TroubledLists() {
         {...troubledVisits({ trouble })}
         key={trouble}
         dataToModel={(visit: Visit) => ({ ...visit, key: visit.id })}
-        renderItem={({ item }) => <ListItem title={item.title} subTitle={`${item.kind} ${item.userName}`} />}
+        renderItem={({ item }) => (
+          <ListItem title={item.title} subTitle={[item.kind, item.userName].filter(Boolean).join(' ')} />
+        )}
       />
     </>
   );

@@ -2,7 +2,7 @@ import { Component, useEffect, useRef, useSyncExternalStore, type ReactNode } fr
 import { Dimensions, StyleSheet, View } from 'react-native';
 import type { PageNavigation } from '../../../navigation/navigation.types';
 import { PageContext } from '../../../navigation/PageContext';
-import { topPage } from '../../../navigation/topPage';
+import { topPage, useTopPage } from '../../../navigation/topPage';
 
 /** The overlay layers; a higher one lies above a lower one, and all lie above the pages. */
 export const WindowLevel = { DEBUG: 1000, ALERT: 999, GUIDE: 50, NOTIFICATION: 40, TOAST: 10, NORMAL: 0 } as const;
@@ -70,12 +70,13 @@ class Layer extends Component<{ level: WindowLevel; children: ReactNode }> {
 
 function Layers({ from, to }: { from: WindowLevel; to: WindowLevel }) {
   const current = useSyncExternalStore(subscribe, () => layers);
+  const top = useTopPage();
   return levels.map((level) => {
     const layer = current[level];
     if (!layer || level < from || level > to) return null;
     return (
       <View key={level} style={[StyleSheet.absoluteFill, { zIndex: level + 1 }]} pointerEvents="box-none">
-        <PageContext.Provider value={layer.page}>
+        <PageContext.Provider value={ofPages.includes(level) ? layer.page : top}>
           <Layer key={layer.shown} level={level}>
             {layer.element}
           </Layer>
