@@ -5,29 +5,24 @@ import { build, onMobile, ratio, slowPage, type Figure } from './tools.ts';
 
 const delay = 200;
 
-/** Milliseconds until the page shows this text, and not the other one, after `act`, which runs in the page. */
+/** Milliseconds until the page shows this text, and not the other one, after `act`, which is script of the page. */
 const until = (page: Page, act: string, text: string, other = '---'): Promise<number> =>
-  page.evaluate(
-    ([code, wanted, unwanted]) =>
-      new Promise<number>((resolve) => {
-        const began = performance.now();
-        const look = () => {
-          const shown = document.body.textContent;
-          if (shown.includes(wanted) && !shown.includes(unwanted)) resolve(performance.now() - began);
-          else requestAnimationFrame(look);
-        };
-        new Function(code)();
-        look();
-      }),
-    [act, text, other] as const,
-  );
+  page.evaluate(`new Promise((resolve) => {
+    const began = performance.now();
+    const look = () => {
+      const shown = document.body.textContent;
+      if (shown.includes('${text}') && !shown.includes('${other}')) resolve(performance.now() - began);
+      else requestAnimationFrame(look);
+    };
+    ${act};
+    look();
+  })`);
 
 export async function measureTasks(browser: Browser): Promise<Figure[]> {
   const server = await startSample(build('tasks', 'dist/bench/tasks', { CUSTOMER: 'none' }));
   const rule = (body: object) => fetch(`${server.address}/dev/rule`, { method: 'POST', body: JSON.stringify(body) });
   const phone = await slowPage(browser, server.address);
   const { page } = phone;
-  await page.addInitScript('globalThis.__name = (named) => named'); // tsx wraps named functions in it
   await signIn(phone, server.address, 'admin');
 
   const below = (count: number, path: string) =>
@@ -78,7 +73,7 @@ export async function measureTasks(browser: Browser): Promise<Figure[]> {
   const found = await ratio(9, search, request);
   await onMobile(page);
   const files = await ratio(
-    2,
+    1,
     () => page.evaluate(() => (window as any).sendFiles.own()),
     () => page.evaluate(() => (window as any).sendFiles.bare()),
   );

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { FlatList } from 'react-native';
 import App from '../../src/app/App';
 import { fromServer, uploadAttachments } from '../../src/component/attachments/attachments';
+import { NavBar } from '../../src/component/bars/NavBar';
 import { getOrganisations, type Organisation } from '../../src/component/pickers/api';
 import { ListCell } from '../../src/component/rows/ListCell';
 import { attachToTask } from '../../src/container/shared/api';
@@ -16,15 +17,18 @@ function PlainRows() {
   const [rows, setRows] = useState<Organisation[]>([]);
   useEffect(() => void getOrganisations().then(([top]) => setRows([top!, ...top!.children!])), []);
   return (
-    <FlatList
-      data={rows}
-      initialNumToRender={20}
-      keyExtractor={({ id }) => id}
-      renderItem={({ item }) => <ListCell title={item.orgName} />}
-    />
+    <>
+      <NavBar title="组织" leftTitle="取消" rightTitle="完成" />
+      <FlatList
+        data={rows}
+        initialNumToRender={20}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <ListCell title={item.orgName} />}
+      />
+    </>
   );
 }
-addNav({ PlainRows: { screen: PlainRows } });
+addNav({ PlainRows: { screen: PlainRows, navigationOptions: { header: null } } });
 
 const photos = Array.from({ length: 10 }, (_photo, place) => {
   const bytes = new Uint8Array(5_000_000);
