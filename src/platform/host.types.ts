@@ -42,7 +42,10 @@ export interface Host {
     RNOpenFile(address: string): void;
     /** A `Film`. */
     RNOpenVod(filmJson: string): void;
-    /** {data: learning summary, type: "show"}: shows a rich text summary read-only. */
+    /**
+     * {data: "", type: "add"}: writes a new learning summary in rich text. {data, type: "show"}: opens one; of a row it
+     * loads the rest, a record that holds its `content` is only shown.
+     */
     RNOpenLearnEdit(summaryJson: string): void;
     /** {url}: a page of its own, beside the app's. */
     RNOpenWebview(pageJson: string): void;
@@ -72,4 +75,10 @@ export type HostEvent =
   /** People were signed in by their faces. */
   | 'NativeEvent_FaceSignRefresh'
   /** The player has come to the end of a film. */
-  | 'NativeEvent_PlayEnd';
+  | 'NativeEvent_PlayEnd'
+  /** A learning summary was saved in the editor. */
+  | 'NativeEvent_LearnAddEnd'
+  /** The user wants to see the portrait of the summary that the editor shows. */
+  | 'NativeEvent_LookPortrait'
+  /** The user wants to share it; comes with {theme, id}. */
+  | 'NativeEvent_LearnShare';
