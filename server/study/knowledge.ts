@@ -8,22 +8,19 @@ const terms =
     ' ',
   );
 
-/** What the server's analysis finds in a course: the course itself, its lessons, and what each of them is about. */
+/** What the server's analysis finds in a course: a few main points, what belongs to each, and what ties them together. */
 export const knowledge = ({ get }: Routes): void =>
   get<Knowledge>('/api/ai/user/know', ({ world, query }) => {
-    const { id, name, parts } = find(courses(world), query('courseId'), '课程');
+    const { id } = find(courses(world), query('courseId'), '课程');
     const random = randomOf(`knowledge ${id}`);
-    const groups = parts.slice(0, 6).map((lesson) => ({ lesson: lesson.name, about: random.some(terms, 5) }));
-    const points = [...new Set(groups.flatMap(({ about }) => about))];
+    const names = random.some(terms, 22);
+    const main = names.slice(0, 4);
     return {
-      nodes: [
-        { name, category: 0 },
-        ...groups.map(({ lesson }) => ({ name: lesson, category: 1 })),
-        ...points.map((point) => ({ name: point, category: 2 })),
+      nodes: names.map((name, place) => ({ name, category: place < main.length ? 0 : 2 })),
+      links: [
+        ...main.slice(1).map((target) => ({ source: main[0], target })),
+        ...names.slice(main.length).map((target, place) => ({ source: main[place % main.length], target })),
+        ...random.some(names.slice(main.length), 3).map((source) => ({ source, target: random.pick(main) })),
       ],
-      links: groups.flatMap(({ lesson, about }) => [
-        { source: name, target: lesson },
-        ...about.map((point) => ({ source: lesson, target: point })),
-      ]),
     };
   });

@@ -46,7 +46,7 @@ const branches = seed('study statistics', (world, random): Branch[] => {
   const own = orgs
     .filter(({ branch }) => branch)
     .map(({ id, orgName }): Branch => {
-      const zeal = random.next();
+      const zeal = 0.4 + 0.6 * random.next();
       const learners = all
         .filter(({ orgId }) => orgId === id)
         .map((person) =>
@@ -110,7 +110,9 @@ export function studyStatistics({ get }: Routes): void {
     const [total, joinTotal, finishTotal] = count('MEMBER');
     const [acTotal, acJoinTotal, acFinishTotal] = count('ACTIVIST');
     return {
-      ...{ total, joinTotal, finishTotal },
+      total,
+      joinTotal,
+      finishTotal,
       ...(isNew && { acTotal, acJoinTotal, acFinishTotal }),
       page: page(
         rows.map(({ id, name, number, type, joinStudy }) => ({ id, name, number, ...(isNew && { type, joinStudy }) })),

@@ -38,9 +38,9 @@ type Sample = Pick<Kept, 'theme' | 'content'> & Partial<Kept> & { role?: Role; d
 
 /** The newest first; the member's are so many that they come in two pages. */
 const samples: Sample[] = [
-  { days: 0, theme: '《谈心谈话的五个步骤》学习心得（未写完）', content: '第一步是想清楚为什么谈。', status: 'DRAFT' },
+  { days: -1, theme: '《谈心谈话的五个步骤》学习心得（未写完）', content: '第一步是想清楚为什么谈。', status: 'DRAFT' },
   {
-    days: -1,
+    days: -2,
     theme: '网格走访工作培训总结',
     content: '<p>三天的培训，<b>最有用的是模拟入户</b>。</p>',
     txtType: 'RTF',

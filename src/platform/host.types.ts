@@ -31,6 +31,24 @@ export interface Film {
   videoList?: Episode[];
 }
 
+/** A learning summary in rich text, as far as the host's editor needs it. */
+export interface RichSummary {
+  id: string;
+  theme: string;
+  /** Id of its type, and the type's name. */
+  type: string;
+  typeName?: string;
+  /** HTML, written by users. */
+  content?: string;
+  status: 'DRAFT' | 'RELEASE';
+  files?: { fileName: string; filePath: string }[] | null;
+  isShare?: boolean;
+  orgId?: string | null;
+}
+
+/** What the editor of learning summaries is opened with. */
+export type LearnEdit = { type: 'add'; data: '' } | { type: 'show'; data: RichSummary };
+
 /** Operations of the native host that are called by name; records travel as JSON text. */
 export interface Host {
   Splash: { hide(): void };
@@ -43,8 +61,8 @@ export interface Host {
     /** A `Film`. */
     RNOpenVod(filmJson: string): void;
     /**
-     * {data: "", type: "add"}: writes a new learning summary in rich text. {data, type: "show"}: opens one; of a row it
-     * loads the rest, a record that holds its `content` is only shown.
+     * A `LearnEdit`: writes a new learning summary in rich text, or opens one. Of one without its `content` the editor
+     * loads the rest; a whole record it only shows.
      */
     RNOpenLearnEdit(summaryJson: string): void;
     /** {url}: a page of its own, beside the app's. */

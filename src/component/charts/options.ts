@@ -112,7 +112,8 @@ export const plane = (
         type: 'scatter',
         symbolSize: 20,
         itemStyle: { color: '#E4322B' },
-        label: { show: true, position: 'bottom', formatter: coordinates },
+        // at the edge it lies over the numbers of an axis
+        label: { show: true, position: 'bottom', formatter: coordinates, backgroundColor: '#fffc', padding: 2 },
         tooltip: { formatter: coordinates },
         data: points.map(({ x, y }) => [x, y]),
       },

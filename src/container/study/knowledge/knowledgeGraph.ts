@@ -23,6 +23,7 @@ export const knowledgeGraph = ({ nodes, links }: Knowledge): ChartOption => ({
       lineStyle: { color: 'black', width: 2, type: 'solid', curveness: 0.3, opacity: 1 },
       edgeLabel: { show: false },
       label: { show: true, position: ['0%', '100%'], color: 'red', fontSize: 12 },
+      labelLayout: { hideOverlap: true },
       categories: ['rect', 'rect', 'roundRect', 'roundRect', 'roundRect'].map((symbol) => ({ symbol })),
       data: (nodes ?? []).map((node) => ({ ...node, symbol: 'circle', symbolSize: 15 })),
       links: [...(links ?? [])],

@@ -52,7 +52,7 @@ const white = { color: themeVars.color_fill };
 
 const styles = StyleSheet.create({
   card: { padding: themeVars.space_lg, alignItems: 'center', justifyContent: 'space-between' },
-  ground: { borderRadius: themeVars.radius_sm },
+  ground: { height: '100%', borderRadius: themeVars.radius_sm },
   name: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: themeVars.space_sm },
   title: { ...white, fontSize: themeVars.font_size_reading, fontWeight: 'bold' },
   figures: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-around' },

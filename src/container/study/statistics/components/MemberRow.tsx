@@ -18,7 +18,7 @@ export function MemberRow({ item, isNew }: { item: MemberProgress; isNew: boolea
     <ListItem
       title={name}
       titleNumberOfLines={3}
-      topRightComponent={isNew && kind && <Label status={Label.status.BAN} text={kind} />}
+      titleComponent={isNew && kind && <Label status={Label.status.BAN} text={kind} style={styles.kind} />}
       rightTitle={isOut ? '未参加' : percent(number)}
       rightTitleStyle={[themeText.title, isOut && styles.out]}
       style={styles.row}
@@ -33,5 +33,6 @@ export const memberRow =
 
 const styles = StyleSheet.create({
   row: { minHeight: 59 },
+  kind: { flexShrink: 0, marginLeft: themeVars.space_md },
   out: { color: themeVars.color_brand },
 });

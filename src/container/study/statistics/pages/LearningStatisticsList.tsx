@@ -32,9 +32,12 @@ const Place = ({ at }: { at: number }) => (
 /** How far each branch is with the compulsory courses. */
 export default function LearningStatisticsList({ navigation }: PageProps<'LearningStatisticsList'>) {
   const list = useRef<RefreshListHandle<BranchProgress>>(null);
-  /** What the rows were searched by: while one types, further pages still belong to those before. */
-  const [filter] = useState(() => ({ name: '' }));
+  const [name, setName] = useState('');
   const typed = useRef('');
+  const search = () => {
+    setName(typed.current);
+    list.current?.refresh();
+  };
   const renderItem = useCallback(
     ({ item, index }: ListRenderItemInfo<BranchProgress>) => (
       <ListItem
@@ -59,14 +62,12 @@ export default function LearningStatisticsList({ navigation }: PageProps<'Learni
       <View style={styles.search}>
         <SearchField
           placeholder="请输入支部名称..."
+          height={34}
           onChangeText={(text) => {
             typed.current = text;
           }}
-          onSubmit={(text) => {
-            if (!text) return; // a pull brings all branches back
-            filter.name = text;
-            list.current?.refresh();
-          }}
+          // an emptied search does nothing; a pull brings all branches back
+          onSubmit={(text) => text && search()}
         />
       </View>
       <SectionTitle
@@ -74,11 +75,9 @@ export default function LearningStatisticsList({ navigation }: PageProps<'Learni
         leftComponent={<IconFont name="clock" size={20} color={themeVars.color_brand} />}
       />
       <RefreshList
-        {...branches(filter)}
+        {...branches({ name })}
         ref={list}
-        onPull={() => {
-          filter.name = typed.current;
-        }}
+        onPull={() => typed.current !== name && search()}
         renderItem={renderItem}
       />
     </>

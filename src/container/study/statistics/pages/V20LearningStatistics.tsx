@@ -21,10 +21,10 @@ export default function V20LearningStatistics({ params: { id } }: PageProps<'V20
       ListHeaderComponent={
         <>
           <View style={styles.cards}>
-            <GroupCard name="党员" icon="partySpirit" total={total} joined={joinTotal} finished={finishTotal} />
+            <GroupCard name="党员" icon="group" total={total} joined={joinTotal} finished={finishTotal} />
             <GroupCard name="积极分子" icon="star" total={acTotal} joined={acJoinTotal} finished={acFinishTotal} />
           </View>
-          <SectionTitle title="支部成员学习进度" />
+          <SectionTitle hiddenSpace title="支部成员学习进度" />
         </>
       }
     />

@@ -115,7 +115,7 @@ export function SummaryFields({ form, onChange, isFormatted }: SummaryFieldsProp
       <SelectCell
         title="附件"
         value={files.length ? `${files.length}个附件` : '未选择附件'}
-        rightTitleStyle={!files.length && styles.none}
+        rightTitleStyle={files.length ? undefined : styles.none}
         onPress={openFiles}
       />
       <SwitchListItem

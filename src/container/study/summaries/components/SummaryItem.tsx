@@ -48,7 +48,7 @@ export function SummaryItem({ item: { id, theme, type, createdAt, status }, onPr
             {theme}
           </Text>
           <Text style={themeText.fact} numberOfLines={1}>
-            {`${type ?? ''}   ${millToString(createdAt) ?? ''}`}
+            {`${type ?? ''}\u00a0\u00a0\u00a0${millToString(createdAt) ?? ''}`}
           </Text>
         </View>
         <StatusTag
