@@ -13,6 +13,8 @@ import { QuestionView } from '../../questions/QuestionView';
 import { signInForStudy, todaysQuestion, type StudySignInRecord } from '../api';
 
 const { SUCCESS, FAIL } = RequestStatusView.status;
+/** White texts must stay on the red ground. */
+const onArc = 1.2;
 
 function Result({ record: { result, answer, question } }: { record: StudySignInRecord }) {
   /** The keys of true-or-false questions are shown nowhere: their texts stand for them. */
@@ -65,9 +67,11 @@ export default function StudySignInPage() {
     <View style={styles.page}>
       <ArcHeader height={150} />
       <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-        <Text style={styles.points}>{`${(Number(credit) || 0).toFixed(2)} 积分`}</Text>
+        <Text style={styles.points} maxFontSizeMultiplier={onArc}>{`${(Number(credit) || 0).toFixed(2)} 积分`}</Text>
         <View style={styles.facts}>
-          <Text style={styles.fact}>{LNG('已签到v次', signCount || '--')}</Text>
+          <Text style={styles.fact} maxFontSizeMultiplier={onArc}>
+            {LNG('已签到v次', signCount || '--')}
+          </Text>
           <Text
             style={styles.fact}
           >{`${LNG('上次签到时间')}：${millToString(latestSignin) ?? '----/--/-- --:--:--'}`}</Text>
