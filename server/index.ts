@@ -10,6 +10,7 @@ import { customers, World } from './core/world';
 import app from './app';
 import activities from './app/InnerActivity';
 import live from './app/Live';
+import taskManagement from './app/taskManagement';
 import dev from './dev';
 import dues from './dues';
 import { steerPayments } from './dues/dues';
@@ -43,7 +44,8 @@ const areas: Area[] = [
   meeting,
   information,
   interaction,
-  shared,
+  shared, // files of a task stand before the task itself
+  taskManagement,
   dues,
   office,
   dev,

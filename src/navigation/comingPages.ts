@@ -14,8 +14,6 @@ export const comingPages = {
   // party affairs
   CheckMyself: '对照自检',
   // tasks, documents, warnings and the grid
-  TaskManagementList: '任务管理',
-  TaskManagementDetail: '任务管理',
   MemberWarningList: '党员预警',
   PartyWarningList: '组织预警',
   DuBanList: '被督办记录',

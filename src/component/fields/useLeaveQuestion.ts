@@ -30,11 +30,19 @@ export function useLeaveQuestion(
         {
           text: '确定',
           onPress() {
+            lastAsked = -Infinity;
             Toast.leave();
             navigation.dispatch(event.data.action);
           },
         },
-        { text: '取消', style: 'cancel', onPress: onStay },
+        {
+          text: '取消',
+          style: 'cancel',
+          onPress() {
+            lastAsked = -Infinity;
+            onStay?.();
+          },
+        },
       ]);
     }),
   );

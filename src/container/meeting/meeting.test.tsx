@@ -135,9 +135,11 @@ test('a meeting that was refused is still in its form; once sent, it is not sent
     act(async () => {
       await options.headerRight!.props.onPress();
     });
+  const question = jest.spyOn(Alert, 'alert');
   const leaves = () => {
     const event = { preventDefault: jest.fn(), data: {} };
     listeners.beforeRemove!(event);
+    question.mock.lastCall?.[2]?.at(-1)?.onPress?.();
     return !event.preventDefault.mock.calls.length;
   };
   await open(<CallMeetAddPage navigation={navigation} params={{}} />);
@@ -151,7 +153,6 @@ test('a meeting that was refused is still in its form; once sent, it is not sent
   let arrive = (_reply: any) => {};
   asked.mockReturnValue(new Promise((resolve) => (arrive = resolve)));
   void options.headerRight!.props.onPress();
-  const question = jest.spyOn(Alert, 'alert');
   expect(leaves()).toBe(false);
   expect(question.mock.lastCall![1]).toContain('仍可能提交成功');
   await act(async () => arrive({ success: true, data: null }));

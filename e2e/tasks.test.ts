@@ -1,0 +1,70 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { signIn } from './browser.ts';
+import { page, phone, server } from './fixture.ts';
+
+const tap = async (text: string) => {
+  await page.getByText(text, { exact: true }).last().click();
+  await page.clock.runFor(600);
+};
+const goBack = async () => {
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await page.clock.runFor(600);
+};
+const toast = (text: string) => page.getByText(text, { exact: true }).last().waitFor();
+
+test('a task from its draft to the evaluation', async () => {
+  await signIn(phone, server.address, 'secretary');
+  await page.goto('/TaskManagementList');
+  await page.getByRole('button', { name: '新增任务' }).click();
+  await page.getByPlaceholder('请输入', { exact: true }).fill('整理图书角');
+  await tap('发布任务');
+  await toast('任务类型不能为空');
+  await tap('任务类型');
+  await tap('日常工作');
+  await tap('发布任务');
+  await toast('请选择截止时间');
+  await tap('截止日期');
+  await tap('确定');
+  await tap('保存');
+  await toast('保存成功');
+  // who leaves a saved draft isn't asked, and finds it again
+  await goBack();
+  await tap('整理图书角');
+  await tap('发布任务');
+  await toast('发布成功');
+  await tap('完成任务');
+  await toast('已完成');
+  await tap('评价');
+  await page.getByText('请选择').filter({ visible: true }).first().click();
+  await tap('良好');
+  await page.getByPlaceholder('请输入').fill('摆放整齐');
+  await tap('确定');
+  await toast('评价成功');
+  await page.getByText('评价:良好 奖励:增加2分').waitFor();
+});
+
+test('a participant fills in rows of the form and hands in his part', async () => {
+  await signIn(phone, server.address, 'member');
+  await page.goto('/TaskManagementDetail?id=task-1');
+  await tap('1个表格');
+  await tap('按表单添加数据');
+  const [name, count, missing] = [0, 1, 2].map((place) => page.getByRole('textbox').nth(place)) as [any, any, any];
+  await name.fill('五月主题党日');
+  await count.fill('三十');
+  await missing.fill('无');
+  await tap('活动日期');
+  await tap('确定');
+  await tap('保存');
+  await toast('参加人数格式错误，需为数字');
+  await count.fill('30');
+  await tap('保存');
+  await toast('保存成功');
+  await goBack();
+  await page.getByText('五月主题党日').waitFor();
+  await goBack();
+  await page.getByText('2个表格').waitFor();
+  await tap('提交');
+  await toast('提交成功');
+  assert.equal(await page.getByText('参与人(3/7已完成)').count(), 1);
+});

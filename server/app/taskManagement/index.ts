@@ -1,0 +1,4 @@
+import { forms } from './forms';
+import { tasks } from './tasks';
+
+export default [tasks, forms];

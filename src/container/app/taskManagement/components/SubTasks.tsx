@@ -1,0 +1,47 @@
+import { StyleSheet } from 'react-native';
+import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
+import { ListItem } from '../../../../component/rows/ListItem';
+import { SectionTitle } from '../../../../component/rows/SectionTitle';
+import { NoDataView } from '../../../../component/status/NoDataView';
+import { usePageNavigation } from '../../../../navigation/PageContext';
+import { themeText, themeVars } from '../../../../theme/theme';
+import type { SubTaskRow } from '../api';
+import { gradeText } from '../labels';
+
+interface SubTasksProps {
+  taskId: string;
+  tasks: SubTaskRow[];
+  mayAdd: boolean;
+}
+
+/** What participants have handed on. */
+export function SubTasks({ taskId: parentId, tasks, mayAdd }: SubTasksProps) {
+  const navigation = usePageNavigation();
+  return (
+    <>
+      <SectionTitle title="子任务" />
+      {!tasks.length && <NoDataView message="暂无子任务" />}
+      {tasks.map(({ taskId: id, name, auditCode }, place) => (
+        <ListItem
+          key={id}
+          title={`子任务${place + 1}`}
+          subTitle={name}
+          subTitleStyle={themeText.secondary}
+          rightTitle={auditCode ? gradeText(auditCode) : ''}
+          showRightArrow
+          onPress={() => navigation.push('TaskManagementDetail', { title: name, id, parentId })}
+        />
+      ))}
+      {mayAdd && (
+        <PrimaryButton
+          hollow
+          title="添加子任务"
+          style={styles.add}
+          onPress={() => navigation.push('TaskManagementDetail', { parentId, title: '新增子任务' })}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ add: { margin: themeVars.space_xl, alignSelf: 'center' } });

@@ -1,0 +1,226 @@
+import { useRef, useState } from 'react';
+import { Keyboard, ScrollView, StyleSheet, Switch, Text, View } from 'react-native';
+import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
+import { DateTimePickerField } from '../../../../component/fields/DateTimePickerField';
+import { GrowingTextInput } from '../../../../component/fields/GrowingTextInput';
+import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput';
+import { useLeaveQuestion } from '../../../../component/fields/useLeaveQuestion';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { Action } from '../../../../component/popups/Action';
+import { ListItemRow } from '../../../../component/rows/ListItemRow';
+import { SectionTitle } from '../../../../component/rows/SectionTitle';
+import { SelectCell } from '../../../../component/rows/SelectCell';
+import { failureText } from '../../../../core/request/failure';
+import { usePageNavigation } from '../../../../navigation/PageContext';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { Chips } from '../../InnerActivity/planning/components/Chips';
+import { getTaskTypes, saveTask, type TaskPerson, type TaskType } from '../api';
+import { abbreviation, bodyOf, draftOf, emptyDraft, isNotice, problemOf, viewersText, type TaskDraft } from '../draft';
+import type { TaskHandle } from '../useTask';
+import { PersonStrip } from './PersonStrip';
+
+interface TaskFormProps {
+  handle: TaskHandle;
+  parentId: string;
+  isNew: boolean;
+  /** No task ends before. */
+  earliest: number;
+}
+
+/** Writes a task and sends it, as a draft or to those who take part. */
+export function TaskForm({ handle, parentId, isNew, earliest }: TaskFormProps) {
+  const navigation = usePageNavigation();
+  const { task, id, setId, reload } = handle;
+  const [draft, setDraft] = useState<TaskDraft>(() => (task ? draftOf(task.record) : emptyDraft));
+  const saved = useRef(draft);
+  /** A draft that was opened counts as unsaved until it is saved. */
+  const opened = useRef(task?.record.status === 'draft');
+  useLeaveQuestion(() => opened.current || draft !== saved.current);
+  const change = (changes: Partial<TaskDraft>) => setDraft((before) => ({ ...before, ...changes }));
+  const types = useRef<TaskType[]>([]);
+
+  const chooseType = async () => {
+    Keyboard.dismiss();
+    Toast.loading('正在获取任务类型');
+    try {
+      if (!types.current.length) types.current = await getTaskTypes();
+      Toast.hide();
+      const options = types.current.map(({ codeName }) => codeName ?? '');
+      Action.showActionSheetWithOptions({ options }, (place) => {
+        const taskType = types.current[place];
+        if (taskType) change({ taskType });
+      });
+    } catch (error) {
+      Toast.fail(failureText(error));
+    }
+  };
+  const choosePersons = (selectedUser: TaskPerson[], selectUser: (chosen: TaskPerson[]) => void) => {
+    Keyboard.dismiss();
+    navigation.navigate('TaskManagementPersonList', { selectMode: 'user', selectedUser, isOrg: false, selectUser });
+  };
+  const chooseParticipants = () => {
+    const { members: users, orgIds: party, groupIds: group, teamIds: partyGroup } = draft.userSelect;
+    Keyboard.dismiss();
+    navigation.navigate('V20TMPersonSelect', {
+      ...({ users, party, group, partyGroup } as object),
+      onSelected(chosen, picker) {
+        picker.goBack();
+        change({
+          userSelect: {
+            members: (chosen.users ?? []) as never[],
+            orgIds: (chosen.party ?? []) as never[],
+            groupIds: (chosen.group ?? []) as never[],
+            teamIds: (chosen.partyGroup ?? []) as never[],
+          },
+        });
+      },
+    });
+  };
+  const chooseFiles = () => {
+    Keyboard.dismiss();
+    navigation.navigate('ModalUploadFilePage', {
+      title: '附件',
+      files: draft.files,
+      editable: true,
+      type: 'any',
+      filesChanged: (files) => change({ files }),
+    });
+  };
+  const chooseTemplate = () => {
+    Keyboard.dismiss();
+    navigation.navigate('TaskSelectTemplate', {
+      selectMode: 'SINGLE',
+      selectedUser: draft.template ? [draft.template] : [],
+      selectUser: ([template]) => template && change({ template }),
+    });
+  };
+
+  const summit = async (publish: boolean) => {
+    const problem = problemOf(draft, parentId, isNew);
+    if (problem) return Toast.fail(problem);
+    Toast.loading(publish ? '正在发布' : '正在保存');
+    try {
+      const newId = await saveTask(id, bodyOf(draft, parentId, publish, isNew));
+      saved.current = draft;
+      opened.current = false;
+      setId(newId);
+      navigation.setParams({ title: draft.title.trim() });
+      if (publish) await reload(newId);
+      Toast.success(publish ? '发布成功' : '保存成功');
+    } catch (error) {
+      Toast.fail(failureText(error));
+    }
+  };
+
+  const mayDelegate = isNew || !parentId;
+  return (
+    <View style={styles.page}>
+      <ScrollView style={styles.page} keyboardShouldPersistTaps="handled">
+        <LabeledTextInput
+          label="任务名称"
+          placeholder="请输入"
+          value={draft.title}
+          onChangeText={(title) => change({ title })}
+          style={styles.right}
+        />
+        <ListItemRow title="任务描述" titleStyle={styles.label} />
+        <GrowingTextInput
+          placeholder="请输入(选填)"
+          value={draft.intro}
+          onChangeText={(intro) => change({ intro })}
+          style={styles.intro}
+        />
+        {!parentId && <SelectCell title="任务类型" value={draft.taskType?.codeName} onPress={chooseType} />}
+        {isNew && (
+          <>
+            <SelectCell
+              title="任务标签"
+              onPress={() =>
+                navigation.navigate('SelectLabel', {
+                  selectedLabels: draft.taskLabels,
+                  onSelected: (taskLabels) => change({ taskLabels }),
+                })
+              }
+            />
+            <Chips entries={draft.taskLabels} />
+          </>
+        )}
+        <DateTimePickerField
+          isRight
+          label="截止日期"
+          value={draft.endDate}
+          minDate={earliest}
+          onChange={(time) => change({ endDate: time.getTime() })}
+        />
+        {isNew ? (
+          <SelectCell title="参与人" value={abbreviation(draft.userSelect)} onPress={chooseParticipants} />
+        ) : (
+          <>
+            <SelectCell
+              title="参与人"
+              onPress={() => choosePersons(draft.joinUser, (joinUser) => change({ joinUser }))}
+            />
+            <PersonStrip persons={draft.joinUser} plain />
+          </>
+        )}
+        <SelectCell
+          title="抄给谁"
+          value={viewersText(draft.viewUsers)}
+          onPress={() => choosePersons(draft.viewUsers, (viewUsers) => change({ viewUsers }))}
+        />
+        {mayDelegate && (
+          <ListItemRow
+            title="是否要求下发"
+            titleStyle={styles.label}
+            rightComponent={
+              <Switch
+                accessibilityLabel="是否要求下发"
+                value={draft.allowPatch}
+                onValueChange={(allowPatch) => change({ allowPatch })}
+                trackColor={{ true: themeVars.color_brand, false: themeVars.color_off }}
+                thumbColor={themeVars.color_fill}
+              />
+            }
+          />
+        )}
+        <SectionTitle title="任务提交材料" />
+        <SelectCell
+          title="附件"
+          value={draft.files.length ? `${draft.files.length}个附件` : ''}
+          onPress={chooseFiles}
+        />
+        {!parentId && !isNotice(draft.taskType) && (
+          <SelectCell title="表格模板" value={draft.template?.tableName} onPress={chooseTemplate} />
+        )}
+        <Text style={styles.end} />
+      </ScrollView>
+      <View style={styles.bar}>
+        <PrimaryButton hollow title="保存" style={styles.button} onPress={() => summit(false)} />
+        <PrimaryButton title="发布任务" style={styles.button} onPress={() => summit(true)} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  right: { textAlign: 'right' },
+  label: { fontWeight: 'normal' },
+  intro: {
+    ...themeText.reading,
+    minHeight: 100,
+    maxHeight: 240,
+    marginBottom: 1,
+    paddingHorizontal: themeVars.space_xl,
+    textAlignVertical: 'top',
+    backgroundColor: themeVars.color_fill,
+  },
+  end: { height: themeVars.space_xl },
+  bar: {
+    flexDirection: 'row',
+    gap: themeVars.space_lg,
+    padding: themeVars.space_lg,
+    backgroundColor: themeVars.color_fill,
+  },
+  button: { flex: 1 },
+});

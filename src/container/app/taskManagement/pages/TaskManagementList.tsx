@@ -1,0 +1,98 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Tab } from '../../../../component/bars/Tab';
+import { Tabs } from '../../../../component/bars/Tabs';
+import { IconButton } from '../../../../component/buttons/IconButton';
+import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
+import { IconFont } from '../../../../component/pictures/IconFont';
+import { ListItem } from '../../../../component/rows/ListItem';
+import { Label } from '../../../../component/text/Label';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { useReturn } from '../../../../navigation/PageContext';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { taskPage, type TaskListRow } from '../api';
+import { statusLabel, userStatusLabel } from '../labels';
+
+const { status: looks } = Label;
+const tabs = [
+  { of: 'createdPage', title: '我发布的', labelOf: ({ status }: TaskListRow) => statusLabel(status) },
+  { of: 'involvedPage', title: '我参与的', labelOf: ({ userStatus }: TaskListRow) => userStatusLabel(userStatus) },
+] as const;
+
+/** Who only got a copy has read it, or not. */
+const readLabel = ({ viewStatus }: TaskListRow) =>
+  viewStatus === 'viewed' ? { text: '已阅', status: looks.SUCCESS } : { text: '未阅', status: looks.WARNING };
+
+/** The server needs a moment to count what was just done. */
+const pause = 300;
+
+/** Tasks that one has handed out, and those that one takes part in. */
+export default function TaskManagementList({ navigation }: PageProps<'TaskManagementList'>) {
+  const lists = useRef<(RefreshListHandle<TaskListRow> | null)[]>([]);
+  const shown = useRef(0);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  useReturn(() => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => lists.current[shown.current]?.refresh(true), pause);
+  });
+  return (
+    <Tabs
+      eager
+      onChangeTab={({ i }) => {
+        shown.current = i;
+      }}
+    >
+      {tabs.map(({ of, title, labelOf }, place) => (
+        <Tab key={of} tabLabel={title}>
+          <View style={styles.page}>
+            <RefreshList
+              {...taskPage({ of })}
+              ref={(list) => {
+                lists.current[place] = list;
+              }}
+              renderItem={({ item: task }) => (
+                <ListItem
+                  title={task.name}
+                  topLeftComponent={
+                    task.important === 'important' && (
+                      <View accessible accessibilityLabel="重点任务">
+                        <IconFont name="pinFilled" size={16} color={themeVars.color_brand} />
+                      </View>
+                    )
+                  }
+                  subTitle={`${task.typeName ?? ''}  ${task.orgName ?? ''}`}
+                  subTitleStyle={themeText.fact}
+                  rightComponent={<Label {...(task.userRole === 'viewer' ? readLabel(task) : labelOf(task))} />}
+                  style={styles.row}
+                  onPress={() => navigation.navigate('TaskManagementDetail', { title: task.name, id: task.taskId })}
+                />
+              )}
+            />
+            {!place && (
+              <IconButton
+                icon="plus"
+                label="新增任务"
+                style={styles.add}
+                onPress={() => navigation.navigate('TaskManagementDetail', { title: '新增' })}
+              />
+            )}
+          </View>
+        </Tab>
+      ))}
+    </Tabs>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  row: { marginBottom: 4 },
+  add: {
+    position: 'absolute',
+    right: 16,
+    bottom: 86,
+    borderRadius: 22,
+    backgroundColor: themeVars.color_brand,
+    boxShadow: themeVars.shadow,
+  },
+});

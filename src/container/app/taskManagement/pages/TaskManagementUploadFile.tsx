@@ -1,0 +1,134 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import {
+  fromServer,
+  kindOf,
+  uploadAttachments,
+  type AttachmentFile,
+} from '../../../../component/attachments/attachments';
+import { AttachmentTile } from '../../../../component/attachments/AttachmentTile';
+import { pickAttachments } from '../../../../component/attachments/pickAttachments';
+import { useFileOpener } from '../../../../component/attachments/useFileOpener';
+import { NavBar } from '../../../../component/bars/NavBar';
+import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
+import { failureText } from '../../../../core/request/failure';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { themeVars } from '../../../../theme/theme';
+import { attachToTask, deleteTaskAttachment, taskAttachments, type TaskAttachment } from '../../../shared/api';
+
+type TaskFile = AttachmentFile & Pick<TaskAttachment, 'id' | 'selfData'>;
+
+const icons = [
+  ['.pdf', require('../../../../images/attachment/pdf.png')],
+  ['.doc', require('../../../../images/attachment/doc.png')],
+  ['.xls', require('../../../../images/attachment/xls.png')],
+  ['.ppt', require('../../../../images/attachment/ppt.png')],
+  ['', require('../../../../images/attachment/file.png')],
+] as const;
+const iconOf = (name: string) => icons.find(([ending]) => name.includes(ending))![1] as number;
+
+const suffixOf = (url: string) => url.slice(url.lastIndexOf('.') + 1).toLowerCase();
+const toFile = ({ id, selfData, url, name }: TaskAttachment): TaskFile => ({
+  ...fromServer({ url, name }),
+  id,
+  selfData,
+  type: kindOf(suffixOf(url)),
+});
+
+/** What was handed in for a task. Picked files wait here until they are sent. */
+export default function TaskManagementUploadFile({ params }: PageProps<'TaskManagementUploadFile'>) {
+  const { taskId = '', editable = true, seeAll, filesChanged, type = 'photo' } = params;
+  const { width } = useWindowDimensions();
+  const size = { width: width / 2, height: width / 3 };
+  const grid = useRef<RefreshListHandle<TaskFile>>(null);
+  const [waiting, setWaiting] = useState<AttachmentFile[]>([]);
+  const opener = useFileOpener({
+    pace: 1000,
+    onFailure({ message }) {
+      if (message !== 'Download has been aborted') Toast.fail(`下载失败：${failureText({ message })}`);
+    },
+  });
+
+  const add = async () => {
+    const added = await pickAttachments({ maxFiles: Infinity, count: 0, mediaType: type });
+    setWaiting((files) => [...files, ...added]);
+  };
+  const upload = async () => {
+    Toast.loading('正在上传...');
+    try {
+      const files = await uploadAttachments(waiting, setWaiting, async ({ name, url }) => {
+        if (taskId) await attachToTask({ name, url, taskId });
+      });
+      Toast.success('保存成功');
+      setWaiting([]);
+      filesChanged?.(files);
+    } catch (error) {
+      Toast.fail(failureText(error));
+    }
+    grid.current?.refresh(true); // also what went up before a failure
+  };
+  const remove = async (id: string) => {
+    Toast.loading('正在删除');
+    try {
+      if (taskId) await deleteTaskAttachment(id);
+      grid.current?.refresh(true);
+      Toast.success('删除成功');
+    } catch (error) {
+      Toast.fail(failureText(error));
+    }
+  };
+
+  return (
+    <View style={styles.page}>
+      <NavBar title="附件" leftTitle="关闭" rightTitle={editable ? '添加' : undefined} rightOnPress={add} />
+      <RefreshList
+        ref={grid}
+        numColumns={2}
+        {...taskAttachments({ taskId, seeAll })}
+        dataToModel={toFile}
+        renderItem={({ item }) => (
+          <AttachmentTile
+            {...size}
+            file={item}
+            icon={iconOf(item.name)}
+            progress={opener.progress[item.path]}
+            numberOfLines={2}
+            onPress={() => opener.open(item, grid.current?.getDataSource() ?? [])}
+            onDelete={item.selfData ? () => void remove(item.id) : undefined}
+          />
+        )}
+      />
+      {waiting.length > 0 && (
+        <View style={styles.waiting}>
+          <ScrollView horizontal>
+            {waiting.map((file) => (
+              <AttachmentTile
+                key={file.path}
+                width={width / 3}
+                height={width / 4}
+                file={file}
+                icon={iconOf(file.name)}
+                numberOfLines={2}
+                onPress={() => opener.open(file, waiting)}
+                onDelete={() => setWaiting((files) => files.filter(({ path }) => path !== file.path))}
+              />
+            ))}
+          </ScrollView>
+          <View style={styles.bar}>
+            <PrimaryButton hollow title="取消" style={styles.button} onPress={() => setWaiting([])} />
+            <PrimaryButton title="上传" style={styles.button} onPress={upload} />
+          </View>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill_base },
+  waiting: { borderTopWidth: 1, borderTopColor: themeVars.color_line },
+  bar: { flexDirection: 'row', gap: themeVars.space_lg, padding: themeVars.space_lg },
+  button: { flex: 1 },
+});

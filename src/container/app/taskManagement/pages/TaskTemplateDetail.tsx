@@ -1,0 +1,111 @@
+import { useRef, useState } from 'react';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { NavBar } from '../../../../component/bars/NavBar';
+import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
+import { useLeaveQuestion } from '../../../../component/fields/useLeaveQuestion';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { SectionTitle } from '../../../../component/rows/SectionTitle';
+import { failureText } from '../../../../core/request/failure';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { themeVars } from '../../../../theme/theme';
+import { deleteFormRow, saveFormRow } from '../api';
+import { FormField } from '../components/FormField';
+import { formProblem, tableResult } from '../formValues';
+
+/** One row of a task's form: filled in, looked at, changed or taken away. */
+export default function TaskTemplateDetail({ navigation, params }: PageProps<'TaskTemplateDetail'>) {
+  const {
+    taskId,
+    tableName,
+    tableTemplate: fields = [],
+    tableTemplateValues: given,
+    selfData,
+    templateEditable,
+  } = params;
+  const [values, setValues] = useState<string[]>(() =>
+    given?.length === fields.length ? given : fields.map(() => ''),
+  );
+  const [editable, setEditable] = useState(!given);
+  const id = useRef(params.id ?? '');
+  const saved = useRef(!!given);
+  useLeaveQuestion(() => !saved.current);
+
+  const save = async (goOn: boolean) => {
+    Keyboard.dismiss();
+    const problem = formProblem(fields, values);
+    if (problem) return Toast.fail(problem);
+    Toast.loading('正在保存');
+    try {
+      id.current = await saveFormRow(id.current, { taskId, tableResult: tableResult(fields, values) });
+      saved.current = true;
+      if (!goOn) {
+        setEditable(false);
+        return Toast.success('保存成功');
+      }
+      Toast.success('保存成功，您可继续添加');
+      navigation.replace('TaskTemplateDetail', {
+        taskId,
+        tableName,
+        tableTemplate: fields,
+        selfData: true,
+        templateEditable,
+      });
+    } catch (error) {
+      Toast.fail(failureText(error));
+    }
+  };
+  const remove = async () => {
+    Toast.loading('正在删除');
+    try {
+      await deleteFormRow(id.current);
+      saved.current = true;
+      Toast.success('删除成功');
+      navigation.goBack();
+    } catch (error) {
+      Toast.fail(failureText(error));
+    }
+  };
+  const change = () => {
+    saved.current = false;
+    setEditable(true);
+  };
+  const buttons = editable
+    ? [
+        { title: '保存', onPress: () => save(false) },
+        { title: '保存并继续添加', onPress: () => save(true) },
+      ]
+    : [
+        { title: '删除', hollow: true, onPress: remove },
+        { title: '修改', onPress: change },
+      ];
+  return (
+    <View style={styles.page}>
+      <NavBar title="添加数据" />
+      <ScrollView style={styles.page} keyboardShouldPersistTaps="handled">
+        <SectionTitle title={tableName} />
+        {fields.map((field, place) => (
+          <FormField
+            key={place}
+            field={field}
+            value={values[place] ?? ''}
+            editable={editable}
+            onChange={(value) => setValues((before) => before.map((other, at) => (at === place ? value : other)))}
+          />
+        ))}
+      </ScrollView>
+      {selfData && templateEditable && (
+        <View style={styles.bar}>
+          {buttons.map((button) => (
+            <PrimaryButton key={button.title} {...button} style={styles.button} />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill_base },
+  bar: { flexDirection: 'row', gap: themeVars.space_lg, padding: themeVars.space_lg },
+  button: { flex: 1 },
+});

@@ -1,0 +1,56 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
+import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
+import { ListItem } from '../../../../component/rows/ListItem';
+import { SectionTitle } from '../../../../component/rows/SectionTitle';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { useReturn } from '../../../../navigation/PageContext';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { formRows, type TaskFormRow } from '../api';
+import { valuesOf } from '../formValues';
+
+/** What was filled into the form of a task so far. */
+export default function TaskTemplateList({ navigation, params }: PageProps<'TaskTemplateList'>) {
+  const { taskId, tableName, tableTemplate = [], editable, seeAll } = params;
+  const list = useRef<RefreshListHandle<TaskFormRow>>(null);
+  useReturn(() => list.current?.refresh(true));
+  const common = { taskId, tableName, tableTemplate, templateEditable: editable };
+  return (
+    <View style={styles.page}>
+      <SectionTitle title={tableName} />
+      <RefreshList
+        {...formRows({ taskId, seeAll })}
+        ref={list}
+        renderItem={({ item: row, index }) => {
+          const values = valuesOf(row, tableTemplate);
+          return (
+            <ListItem
+              title={`第${index + 1}行`}
+              rightTitle={values[0]}
+              rightTitleStyle={themeText.secondary}
+              showRightArrow
+              onPress={() =>
+                navigation.navigate('TaskTemplateDetail', {
+                  ...common,
+                  tableTemplateValues: values,
+                  id: row.id,
+                  selfData: row.selfData,
+                })
+              }
+            />
+          );
+        }}
+      />
+      {editable && (
+        <PrimaryButton
+          title="按表单添加数据"
+          style={styles.button}
+          onPress={() => navigation.navigate('TaskTemplateDetail', { ...common, selfData: true })}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 }, button: { margin: themeVars.space_lg } });

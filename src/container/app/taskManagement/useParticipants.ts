@@ -1,0 +1,57 @@
+import { Toast } from '../../../component/LGWidget/Toast';
+import { failureText } from '../../../core/request/failure';
+import { usePageNavigation } from '../../../navigation/PageContext';
+import { changeParticipants, changePersons } from './api';
+import { draftOf, selectedIds } from './draft';
+import type { TaskHandle } from './useTask';
+
+/** Lets others take part in a task that is out already. */
+export function useParticipants({ id, task, reload }: TaskHandle, isNew: boolean): () => void {
+  const navigation = usePageNavigation();
+  const send = async (change: () => Promise<unknown>) => {
+    Toast.loading('正在修改参与人');
+    try {
+      await change();
+      await reload();
+      Toast.success('修改成功');
+    } catch (error) {
+      Toast.fail(failureText(error));
+      if (isNew) void reload();
+    }
+  };
+  return () => {
+    const { userSelect, joinUser } = draftOf(task!.record);
+    if (isNew) {
+      const { members: users, orgIds: party, groupIds: group, teamIds: partyGroup } = userSelect;
+      navigation.navigate('V20TMPersonSelect', {
+        title: '修改人员',
+        ...({ users, party, group, partyGroup } as object),
+        onSelected(chosen, picker) {
+          picker.goBack();
+          const next = {
+            members: chosen.users ?? [],
+            orgIds: chosen.party ?? [],
+            groupIds: chosen.group ?? [],
+            teamIds: chosen.partyGroup ?? [],
+          } as never;
+          void send(() => changeParticipants(id, selectedIds(next)));
+        },
+      });
+      return;
+    }
+    navigation.navigate('TaskManagementPersonList', {
+      selectMode: 'user',
+      selectedUser: joinUser,
+      isOrg: false,
+      selectUser(chosen) {
+        if (chosen.length)
+          void send(() =>
+            changePersons(
+              id,
+              chosen.map((person) => person.id),
+            ),
+          );
+      },
+    });
+  };
+}
