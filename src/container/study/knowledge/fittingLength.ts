@@ -1,4 +1,5 @@
 import { host } from '../../../platform/host';
+import { look } from '../look';
 
 const tallest = 300;
 
@@ -6,7 +7,7 @@ const tallest = 300;
 export async function fittingLength(text: string, width: number, isWanted: () => boolean): Promise<number> {
   let shown = text;
   while (shown && isWanted()) {
-    const [height = 0] = await host.RNMeasureText.measure({ texts: [shown], width, fontSize: 35 });
+    const [height = 0] = await host.RNMeasureText.measure({ texts: [shown], width, fontSize: look.bookSize });
     if (height <= tallest) break;
     shown = shown.slice(0, -2);
   }

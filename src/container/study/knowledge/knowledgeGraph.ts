@@ -1,4 +1,5 @@
 import type { ChartOption } from '../../../component/charts/chart.types';
+import { look } from '../look';
 
 /** The points of a course and what ties them together, as the server's analysis sends them: a graph of echarts. */
 export interface Knowledge {
@@ -19,10 +20,10 @@ export const knowledgeGraph = ({ nodes, links }: Knowledge): ChartOption => ({
       emphasis: { focus: 'adjacency', scale: true },
       legendHoverLink: true,
       edgeSymbol: ['none', 'none'],
-      itemStyle: { color: 'black', opacity: 1, borderColor: 'rgba(0,0,0,0.4)', borderType: 'solid', borderWidth: 2 },
-      lineStyle: { color: 'black', width: 2, type: 'solid', curveness: 0.3, opacity: 1 },
+      itemStyle: { color: look.point, opacity: 1, borderColor: look.pointEdge, borderType: 'solid', borderWidth: 2 },
+      lineStyle: { color: look.point, width: 2, type: 'solid', curveness: 0.3, opacity: 1 },
       edgeLabel: { show: false },
-      label: { show: true, position: ['0%', '100%'], color: 'red', fontSize: 12 },
+      label: { show: true, position: ['0%', '100%'], color: look.pointName },
       labelLayout: { hideOverlap: true },
       categories: ['rect', 'rect', 'roundRect', 'roundRect', 'roundRect'].map((symbol) => ({ symbol })),
       data: (nodes ?? []).map((node) => ({ ...node, symbol: 'circle', symbolSize: 15 })),

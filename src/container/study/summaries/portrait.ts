@@ -1,6 +1,7 @@
 import type { ChartOption } from '../../../component/charts/chart.types';
 import { plane, radar } from '../../../component/charts/options';
 import type { SummaryPortrait } from './api';
+import { look } from '../look';
 
 const virtues = '道德修养 理论修养 作风修养 法纪修养 宗旨修养 政治修养'.split(' ');
 const traits =
@@ -22,8 +23,8 @@ export function portraitCharts({ party, '4mat': habits, kte }: SummaryPortrait):
         {
           name: '',
           values: virtues.map((name) => party?.[name]),
-          color: '#D2866B',
-          area: 'rgba(158,195,219,.9)',
+          color: look.virtueLine,
+          area: look.virtueArea,
         },
       ],
       highest(party),
@@ -40,8 +41,8 @@ export function portraitCharts({ party, '4mat': habits, kte }: SummaryPortrait):
         {
           name: '性格分析',
           values: isEmpty(kte) ? [] : traits.map((name) => kte![name] ?? 0),
-          color: '#E4322B',
-          area: '#E4322B',
+          color: look.trait,
+          area: look.trait,
         },
       ],
       highest(kte),

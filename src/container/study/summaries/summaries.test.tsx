@@ -58,7 +58,7 @@ const open = async (page: ReactNode) => {
       <PageContext.Provider value={navigation}>{page}</PageContext.Provider>
     </Provider>,
   );
-  await act(async () => void jest.advanceTimersByTime(1000));
+  await act(async () => jest.advanceTimersByTime(1000));
   await act(async () => {});
 };
 const tap = (text: string) =>

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { themeVars } from '../../../../theme/theme';
+import { look } from '../../look';
 
 const size = 120;
 const radius = 52;
@@ -33,7 +34,7 @@ export function HalfRing({ share, children }: HalfRingProps) {
   return (
     <View style={styles.ring}>
       <Svg width={size} height={size} style={styles.drawing}>
-        {arc(0.5, '#fff8')}
+        {arc(0.5, look.ring)}
         {arc(Math.max(least, Math.min(share, 1) * 0.5), themeVars.color_fill)}
       </Svg>
       {children}
