@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ArcHeader } from '../../../../component/bars/ArcHeader';
 import { BigButton } from '../../../../component/buttons/BigButton';
 import { Toast } from '../../../../component/LGWidget/Toast';
+import { NoDataView } from '../../../../component/status/NoDataView';
 import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
 import { LNG } from '../../../../component/text/LNG';
 import { failureText } from '../../../../core/request/failure';
@@ -35,7 +36,7 @@ function Result({ record: { result, answer, question } }: { record: StudySignInR
 
 /** Answering the question of the day signs the user in for study. */
 export default function StudySignInPage() {
-  const [record, setRecord] = useState<StudySignInRecord>({});
+  const [record, setRecord] = useState<StudySignInRecord>();
   const [answer, setAnswer] = useState('');
   const [status, setStatus] = useState<RequestStatus | 'init'>('init');
   const load = useCallback(async () => {
@@ -51,7 +52,7 @@ export default function StudySignInPage() {
   }, []);
   useEffect(() => void load(), [load]);
 
-  const { question, credit, signCount, latestSignin, alreadySignin = false, result } = record;
+  const { question, credit, signCount, latestSignin, alreadySignin = false, result } = record ?? {};
   const submit = async () => {
     Toast.loading(`${LNG('正在提交答卷')}...`);
     try {
@@ -67,7 +68,10 @@ export default function StudySignInPage() {
     <View style={styles.page}>
       <ArcHeader height={150} />
       <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-        <Text style={styles.points} maxFontSizeMultiplier={onArc}>{`${(Number(credit) || 0).toFixed(2)} 积分`}</Text>
+        <Text
+          style={styles.points}
+          maxFontSizeMultiplier={onArc}
+        >{`${record ? (Number(credit) || 0).toFixed(2) : '--'} 积分`}</Text>
         <View style={styles.facts}>
           <Text style={styles.fact} maxFontSizeMultiplier={onArc}>
             {LNG('已签到v次', signCount || '--')}
@@ -78,16 +82,20 @@ export default function StudySignInPage() {
         </View>
         <View style={styles.card}>
           <RequestStatusView status={status} onReload={load}>
-            <QuestionView
-              title={question?.content?.title}
-              type={question?.qtype}
-              options={question?.content?.choices ?? {}}
-              disabled={alreadySignin}
-              selectedAnswer={answer}
-              selectedAnswerIsRight={alreadySignin ? !!result : undefined}
-              onSelectChanged={setAnswer}
-            />
-            {alreadySignin && <Result record={record} />}
+            {question ? (
+              <QuestionView
+                title={question.content?.title}
+                type={question.qtype}
+                options={question.content?.choices ?? {}}
+                disabled={alreadySignin}
+                selectedAnswer={answer}
+                selectedAnswerIsRight={alreadySignin ? !!result : undefined}
+                onSelectChanged={setAnswer}
+              />
+            ) : (
+              <NoDataView message="今日暂无题目" />
+            )}
+            {record?.alreadySignin && <Result record={record} />}
           </RequestStatusView>
         </View>
       </ScrollView>

@@ -7,13 +7,11 @@ import { HalfRing } from './HalfRing';
 interface GroupCardProps {
   name: string;
   icon: string;
-  /** How many there are, take part, and have finished. A missing figure counts as 0. */
-  total?: number | null;
-  joined?: number | null;
-  finished?: number | null;
+  /** How many there are, take part, and have finished; nothing while that isn't known. A missing figure counts as 0. */
+  figures?: readonly [total?: number, joined?: number, finished?: number];
 }
 
-const Figure = ({ value, label }: { value: number; label: string }) => (
+const Figure = ({ value = '--', label }: { value?: number | string; label: string }) => (
   <View style={styles.figure}>
     <AppText style={styles.number}>{value}</AppText>
     <AppText style={styles.label}>{label}</AppText>
@@ -21,9 +19,10 @@ const Figure = ({ value, label }: { value: number; label: string }) => (
 );
 
 /** How many of a branch's members of one kind have finished the compulsory courses. */
-export function GroupCard({ name, icon, total, joined, finished }: GroupCardProps) {
+export function GroupCard({ name, icon, figures }: GroupCardProps) {
   const width = (useWindowDimensions().width - 36) / 2;
-  const [all, taking, done] = [total ?? 0, joined ?? 0, finished ?? 0];
+  const [total, joined = 0, finished] = figures?.map((figure) => figure ?? 0) ?? [];
+  const outside = total === undefined ? undefined : total - joined;
   return (
     <ImageBackground
       source={require('../../../../images/common/headerBackground.png')}
@@ -31,18 +30,18 @@ export function GroupCard({ name, icon, total, joined, finished }: GroupCardProp
       imageStyle={styles.ground}
       style={[styles.card, { width, minHeight: (width * 20) / 17 }]}
       accessible
-      accessibilityLabel={`${name}：完成人数${done}，总人数${all}，未参与人数${all - taking}`}
+      accessibilityLabel={figures ? `${name}：完成人数${finished}，总人数${total}，未参与人数${outside}` : name}
     >
       <View style={styles.name}>
         <IconFont name={icon} size={18} color={themeVars.color_fill} />
         <AppText style={styles.title}>{name}</AppText>
       </View>
-      <HalfRing share={taking ? done / taking : 0}>
-        <Figure value={done} label="完成人数" />
+      <HalfRing share={joined && finished ? finished / joined : 0}>
+        <Figure value={finished} label="完成人数" />
       </HalfRing>
       <View style={styles.figures}>
-        <Figure value={all} label="总人数" />
-        <Figure value={all - taking} label="未参与人数" />
+        <Figure value={total} label="总人数" />
+        <Figure value={outside} label="未参与人数" />
       </View>
     </ImageBackground>
   );

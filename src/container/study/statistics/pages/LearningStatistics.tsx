@@ -7,9 +7,9 @@ import { themeText, themeVars } from '../../../../theme/theme';
 import { branchMembers, type BranchFigures } from '../api';
 import { memberRow } from '../components/MemberRow';
 
-const Figure = ({ value = 0, label }: { value?: number; label: string }) => (
-  <View style={styles.figure} accessible accessibilityLabel={`${label} ${value ?? 0}`}>
-    <Text style={styles.number}>{value ?? 0}</Text>
+const Figure = ({ value, label }: { value: number | string; label: string }) => (
+  <View style={styles.figure} accessible accessibilityLabel={`${label} ${value}`}>
+    <Text style={styles.number}>{value}</Text>
     <Text style={themeText.secondary}>{label}</Text>
   </View>
 );
@@ -18,13 +18,14 @@ const renderItem = memberRow(false);
 
 /** A branch and its members, as servers below 2.0.0 know them. */
 export default function LearningStatistics({ params: { id } }: PageProps<'LearningStatistics'>) {
-  const [{ total, joinTotal, finishTotal }, setFigures] = useState<BranchFigures>({});
+  const [figures, setFigures] = useState<BranchFigures>();
+  const shown = (figure?: number) => (figures ? (figure ?? 0) : '--');
   return (
     <>
-      <SectionTitle title={`支部党员数：${total || '--'}`} />
+      <SectionTitle title={`支部党员数：${figures?.total || '--'}`} />
       <View style={styles.figures}>
-        <Figure value={joinTotal} label="参与必学课党员数" />
-        <Figure value={finishTotal} label="完成必学课党员数" />
+        <Figure value={shown(figures?.joinTotal)} label="参与必学课党员数" />
+        <Figure value={shown(figures?.finishTotal)} label="完成必学课党员数" />
       </View>
       <SectionTitle title="党员学习进度" />
       <RefreshList {...branchMembers(id, setFigures)} renderItem={renderItem} />

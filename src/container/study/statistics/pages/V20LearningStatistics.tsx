@@ -12,8 +12,8 @@ const renderItem = memberRow(true);
 
 /** A branch, its party members and its activists. */
 export default function V20LearningStatistics({ params: { id } }: PageProps<'V20LearningStatistics'>) {
-  const [figures, setFigures] = useState<BranchFigures>({});
-  const { total, joinTotal, finishTotal, acTotal, acJoinTotal, acFinishTotal } = figures;
+  const [figures, setFigures] = useState<BranchFigures>();
+  const { total, joinTotal, finishTotal, acTotal, acJoinTotal, acFinishTotal } = figures ?? {};
   return (
     <RefreshList
       {...branchMembers(id, setFigures)}
@@ -21,8 +21,8 @@ export default function V20LearningStatistics({ params: { id } }: PageProps<'V20
       ListHeaderComponent={
         <>
           <View style={styles.cards}>
-            <GroupCard name="党员" icon="group" total={total} joined={joinTotal} finished={finishTotal} />
-            <GroupCard name="积极分子" icon="star" total={acTotal} joined={acJoinTotal} finished={acFinishTotal} />
+            <GroupCard name="党员" icon="group" figures={figures && [total, joinTotal, finishTotal]} />
+            <GroupCard name="积极分子" icon="star" figures={figures && [acTotal, acJoinTotal, acFinishTotal]} />
           </View>
           <SectionTitle hiddenSpace title="支部成员学习进度" />
         </>
