@@ -1,4 +1,5 @@
 import { launch } from './launch';
+import { warningRoutes } from './PartyWarning';
 import { resources } from './resources';
 
-export default [resources, launch];
+export default [resources, launch, warningRoutes];

@@ -160,6 +160,9 @@ export const people = seed('people', (world, random) => {
     const org = branches[all.length % branches.length]!;
     add(name, random.chance(0.45) ? '女' : '男', random.int(24, 62), org, 'member', `user${all.length + 1}`);
   }
+  // looks after warnings without being a party member
+  add('顾明远', '男', 41, orgs[0]!, 'member', 'manager', 'Pavona123');
+  Object.assign(all.at(-1)!, { type: 'STAFF', paths: ['warningOrgManage'], member: undefined });
   return { orgs, all };
 });
 

@@ -1,6 +1,7 @@
 // Each area registers what it brings when its index is loaded; no other module does anything by being imported.
 import './app/InnerActivity';
 import './app/Live';
+import './app/PartyWarning';
 import './app/taskManagement';
 import './dues';
 import './information';

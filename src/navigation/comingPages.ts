@@ -14,9 +14,6 @@ export const comingPages = {
   // party affairs
   CheckMyself: '对照自检',
   // tasks, documents, warnings and the grid
-  MemberWarningList: '党员预警',
-  PartyWarningList: '组织预警',
-  DuBanList: '被督办记录',
   // members and organisations
   Portrait: '我的画像',
   DYPortraitDetailPage: '七一画像',

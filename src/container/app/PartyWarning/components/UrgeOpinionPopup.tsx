@@ -1,0 +1,80 @@
+import { useEffect, useState } from 'react';
+import { BackHandler, Keyboard, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
+import { PlainTextInput } from '../../../../component/fields/PlainTextInput';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { Window, WindowLevel } from '../../../../component/LGWidget/Window';
+import { Backdrop } from '../../../../component/popups/Backdrop';
+import { failureText } from '../../../../core/request/failure';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { sendUrge } from '../api';
+
+const close = () => Window.removeWindow(WindowLevel.NORMAL);
+
+function UrgeOpinionPopup({ id }: { id: string }) {
+  const { height } = useWindowDimensions();
+  const [text, setText] = useState('');
+  useEffect(() => {
+    const key = BackHandler.addEventListener('hardwareBackPress', () => {
+      close();
+      return true;
+    });
+    return () => key.remove();
+  }, []);
+  const send = async () => {
+    if (!text) return Toast.fail('内容不能为空');
+    Toast.loading('正在提交...');
+    Keyboard.dismiss();
+    try {
+      await sendUrge(id, text);
+      Toast.success('提交成功');
+      close();
+    } catch (error) {
+      Toast.fail(failureText(error));
+    }
+  };
+  return (
+    <View style={styles.layer}>
+      <Backdrop onPress={close} />
+      {/* what of the card is neither field nor button belongs to the backdrop */}
+      <View style={[styles.card, { marginBottom: Math.max(0, (height - 300) / 2) }]}>
+        <Text style={styles.title}>督办意见</Text>
+        <PlainTextInput
+          multiline
+          value={text}
+          onChangeText={setText}
+          placeholder="请输入督办意见（100字符以内）"
+          placeholderTextColor={themeVars.color_text_light_grey}
+          style={styles.input}
+        />
+        <PrimaryButton title="确定" style={styles.button} onPress={send} />
+      </View>
+    </View>
+  );
+}
+
+/** Lets a cadre write and send an opinion on a warning. */
+export const urge = (id: string): void => Window.addWindow(<UrgeOpinionPopup key={id} id={id} />, WindowLevel.NORMAL);
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'flex-end' },
+  card: {
+    width: 280,
+    alignItems: 'center',
+    gap: themeVars.space_lg,
+    padding: themeVars.space_xl,
+    borderRadius: themeVars.radius_sm,
+    backgroundColor: themeVars.color_fill,
+    pointerEvents: 'box-none',
+  },
+  title: { ...themeText.title, fontWeight: 'bold', pointerEvents: 'none' },
+  input: {
+    ...themeText.reading,
+    width: 248,
+    height: 160,
+    padding: themeVars.space_md,
+    textAlignVertical: 'top',
+    backgroundColor: themeVars.color_fill_base,
+  },
+  button: { width: 160, borderRadius: 22 },
+});
