@@ -6,6 +6,7 @@ import { Chart } from '../../src/component/charts/Chart';
 import type { ChartOption } from '../../src/component/charts/chart.types';
 import { echarts } from '../../src/component/charts/engine';
 import { bars, lines, pie, radar } from '../../src/component/charts/options';
+import { knowledgeGraph } from '../../src/container/study/knowledge/knowledgeGraph';
 
 echarts.use([SVGRenderer]);
 
@@ -26,11 +27,20 @@ const options = (round: number): ChartOption[] =>
     ];
   }).flat();
 
+/** The knowledge points of a large course. */
+const points = (round: number): ChartOption[] => {
+  const nodes = Array.from({ length: 200 }, (_, at) => ({ name: `知识点${round}-${at}` }));
+  const links = nodes.slice(1).map(({ name }, at) => ({ source: nodes[at >> 2]!.name, target: name }));
+  return [knowledgeGraph({ nodes, links })];
+};
+
+const kinds = { charts: options, graph: points };
+
 const nextFrame = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
 
-async function bare(round: number): Promise<number> {
+async function bare(made: (round: number) => ChartOption[], round: number): Promise<number> {
   const began = performance.now();
-  const drawn = options(round).map((option) => {
+  const drawn = made(round).map((option) => {
     const element = document.body.appendChild(document.createElement('div'));
     element.style.cssText = `width:${innerWidth}px;height:${height}px`;
     const chart = echarts.init(element, undefined, { renderer: 'svg' });
@@ -49,9 +59,9 @@ async function bare(round: number): Promise<number> {
 export default function Charts() {
   const [shown, setShown] = useState<ChartOption[]>([]);
   useEffect(() => {
-    async function own(round: number): Promise<number> {
+    async function own(made: typeof options, round: number): Promise<number> {
       const began = performance.now();
-      const wanted = options(round);
+      const wanted = made(round);
       setShown(wanted);
       const isDrawn = () => {
         const charts = [...document.querySelectorAll('[role=img] svg')];
@@ -64,9 +74,10 @@ export default function Charts() {
       return taken;
     }
     Object.assign(window, {
-      measure: async (round: number) => {
-        if (round % 2) return { own: await own(round), bare: await bare(round) };
-        return { bare: await bare(round), own: await own(round) };
+      measure: async (kind: keyof typeof kinds, round: number) => {
+        const made = kinds[kind];
+        if (round % 2) return { own: await own(made, round), bare: await bare(made, round) };
+        return { bare: await bare(made, round), own: await own(made, round) };
       },
     });
   }, []);

@@ -20,6 +20,7 @@ import { find, Refusal, since, type Routes } from '../core/routes';
 import { at, seed, type World } from '../core/world';
 import { resourcesFor } from '../app/resources';
 import { recommended } from '../study/feed';
+import { signInOf } from '../study/signIn';
 
 const cover = (name: string) => `/storage/picture/${name}.jpg`;
 
@@ -69,17 +70,6 @@ function shortcutsOf(world: World, user: Person): ServerResource[] {
     ? ids.flatMap((id) => resources.find((resource) => resource.id === id) ?? [])
     : chosen[user.role].flatMap((path) => resources.find(({ resPath }) => resPath === path) ?? []);
 }
-
-/** Days on which a user signed in for study, and whether today is one of them. */
-export const signIns = seed('sign-ins', (world) => {
-  const days: Record<Role, [number, boolean]> = {
-    member: [12, false],
-    secretary: [186, false],
-    admin: [73, true],
-    activist: [31, true],
-  };
-  return new Map(people(world).all.map(({ id, role }) => [id, { allDay: days[role][0], signIn: days[role][1] }]));
-});
 
 /** Whom the users of a branch congratulate today; for the activist it is a day like any other. */
 function dayNotice(world: World, user: Person): DayNotice {
@@ -144,8 +134,8 @@ export function home(routes: Routes): void {
   });
 
   get<SignInSummary>('/api/main/learnSignin/getDate', ({ world, user }) => {
-    const { signIn, allDay } = signIns(world).get(user.id)!;
-    return { signIn, allDay, credit: signIn ? 1 : 0, creditAll: totals(world).get(user.id) ?? 0 };
+    const { isToday: signIn, allDay, points } = signInOf(world, user);
+    return { signIn, allDay, credit: signIn ? points : 0, creditAll: totals(world).get(user.id) ?? 0 };
   });
 
   get<DayNotice>('/api/user/date/notice', ({ world, user }) => dayNotice(world, user));

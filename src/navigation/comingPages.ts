@@ -7,19 +7,10 @@ export const comingPages = {
   // taking part, meetings and live broadcasts
   // interaction
   // study
-  StudySignInPage: '学习签到',
   BOOK: '原著',
   BookTransitionPage: '学习原著',
-  Book: '读书',
-  LearningSummaryList: '学习总结',
-  EditLearningSummary: '学习总结',
   StudyExam: '学习考试',
   StudyExamTransitionPage: '学习考试',
-  Knowledge: '知识图谱',
-  LearningStatisticsList: '学习统计',
-  LearningStatistics: '学习统计',
-  V20LearningStatistics: '学习统计',
-  UserLearningStatistics: '学习统计',
   // party affairs
   CheckMyself: '对照自检',
   // tasks, documents, warnings and the grid

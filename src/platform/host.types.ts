@@ -31,6 +31,24 @@ export interface Film {
   videoList?: Episode[];
 }
 
+/** A learning summary in rich text, as far as the host's editor needs it. */
+export interface RichSummary {
+  id: string;
+  theme: string;
+  /** Id of its type, and the type's name. */
+  type: string;
+  typeName?: string;
+  /** HTML, written by users. */
+  content?: string;
+  status: 'DRAFT' | 'RELEASE';
+  files?: { fileName: string; filePath: string }[] | null;
+  isShare?: boolean;
+  orgId?: string | null;
+}
+
+/** What the editor of learning summaries is opened with. */
+export type LearnEdit = { type: 'add'; data: '' } | { type: 'show'; data: RichSummary };
+
 /** Operations of the native host that are called by name; records travel as JSON text. */
 export interface Host {
   Splash: { hide(): void };
@@ -42,7 +60,10 @@ export interface Host {
     RNOpenFile(address: string): void;
     /** A `Film`. */
     RNOpenVod(filmJson: string): void;
-    /** {data: learning summary, type: "show"}: shows a rich text summary read-only. */
+    /**
+     * A `LearnEdit`: writes a new learning summary in rich text, or opens one. Of one without its `content` the editor
+     * loads the rest; a whole record it only shows.
+     */
     RNOpenLearnEdit(summaryJson: string): void;
     /** {url}: a page of its own, beside the app's. */
     RNOpenWebview(pageJson: string): void;
@@ -72,4 +93,10 @@ export type HostEvent =
   /** People were signed in by their faces. */
   | 'NativeEvent_FaceSignRefresh'
   /** The player has come to the end of a film. */
-  | 'NativeEvent_PlayEnd';
+  | 'NativeEvent_PlayEnd'
+  /** A learning summary was saved in the editor. */
+  | 'NativeEvent_LearnAddEnd'
+  /** The user wants to see the portrait of the summary that the editor shows. */
+  | 'NativeEvent_LookPortrait'
+  /** The user wants to share it; comes with {theme, id}. */
+  | 'NativeEvent_LearnShare';

@@ -1,9 +1,10 @@
 import { files } from './files';
-import type { Film, Host } from './host.types';
+import type { Film, Host, LearnEdit } from './host.types';
 import { firstFrame } from './web/firstFrame';
 import { openCallRoom } from './web/callRoom';
 import type { HostUser } from './web/customerServer';
 import { openFaceScreen } from './web/faceScreen';
+import { notice } from './web/notice';
 import { openText } from './web/textOverlay';
 import { openVideo } from './web/videoOverlay';
 import { record } from './recorder.web';
@@ -35,8 +36,10 @@ export const host: Host = {
     },
     RNOpenLearnEdit(json) {
       record('RNOpenLearnEdit', json);
-      const { theme, content } = (JSON.parse(json) as { data: { theme: string; content: string } }).data;
-      openText({ title: theme, html: content, server: user.defaultUrl ?? '' });
+      import('./web/summaryEditor').then(
+        ({ openSummaryEditor }) => openSummaryEditor(JSON.parse(json) as LearnEdit, user),
+        () => setTimeout(notice('网络连接失败!'), 2000),
+      );
     },
     RNOpenWebview(json) {
       record('RNOpenWebview', json);
@@ -57,7 +60,6 @@ export const host: Host = {
       openText({
         title: '银行交费（示例）',
         html: facts.map(([name, value]) => `<p>${name}: ${value}</p>`).join(''),
-        server: '',
       });
     },
     RNOpenOnline(json) {

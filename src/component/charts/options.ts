@@ -10,11 +10,17 @@ export interface ChartEntry {
   dashed?: boolean;
 }
 
+interface RadarEntry extends ChartEntry {
+  /** Of its line and of what that encloses. */
+  color?: string;
+  area?: string;
+}
+
 const byAxis = { trigger: 'axis' } as const;
 const values = (entry: ChartEntry) => entry.values.map((value) => value ?? '-');
 
 /** A web of axes from 0 to `max`, with one shape for each entry. */
-export const radar = (axes: readonly string[], entries: readonly ChartEntry[], max = 100): ChartOption => ({
+export const radar = (axes: readonly string[], entries: readonly RadarEntry[], max = 100): ChartOption => ({
   color: ['rgb(228,50,43)', 'rgb(34,172,56)'],
   legend: entries.length > 1 ? { orient: 'vertical', right: 0, bottom: 0 } : undefined,
   radar: { indicator: axes.map((name) => ({ name, max })) },
@@ -26,8 +32,9 @@ export const radar = (axes: readonly string[], entries: readonly ChartEntry[], m
         .map((entry) => ({
           name: entry.name,
           value: values(entry),
-          lineStyle: { width: 2, type: entry.dashed ? 'dashed' : 'solid' },
-          areaStyle: entry.dashed ? undefined : { opacity: 0.3 },
+          itemStyle: { color: entry.color },
+          lineStyle: { width: 2, type: entry.dashed ? 'dashed' : 'solid', color: entry.color },
+          areaStyle: entry.dashed ? undefined : entry.area ? { color: entry.area } : { opacity: 0.3 },
         })),
     },
   ],
@@ -105,7 +112,8 @@ export const plane = (
         type: 'scatter',
         symbolSize: 20,
         itemStyle: { color: '#E4322B' },
-        label: { show: true, position: 'bottom', formatter: coordinates },
+        // at the edge it lies over the numbers of an axis
+        label: { show: true, position: 'bottom', formatter: coordinates, backgroundColor: '#fffc', padding: 2 },
         tooltip: { formatter: coordinates },
         data: points.map(({ x, y }) => [x, y]),
       },

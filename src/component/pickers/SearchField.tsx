@@ -7,10 +7,12 @@ interface SearchFieldProps {
   onChangeText?: (text: string) => void;
   /** Called by the keyboard's own search key. */
   onSubmit?: (text: string) => void;
+  /** Of the field itself; in a bar it is lower. */
+  height?: number;
 }
 
 /** Searches while one types, or at the keyboard's own search key. */
-export const SearchField = ({ placeholder, onChangeText, onSubmit }: SearchFieldProps) => (
+export const SearchField = ({ placeholder, onChangeText, onSubmit, height = 40 }: SearchFieldProps) => (
   <View style={styles.field}>
     <IconFont name="search" size={16} color={themeVars.color_text_light_grey} />
     <TextInput
@@ -22,7 +24,7 @@ export const SearchField = ({ placeholder, onChangeText, onSubmit }: SearchField
       autoCorrect={false}
       onChangeText={onChangeText}
       onSubmitEditing={({ nativeEvent }) => onSubmit?.(nativeEvent.text)}
-      style={styles.input}
+      style={[styles.input, { minHeight: height }]}
     />
   </View>
 );
@@ -38,7 +40,6 @@ const styles = StyleSheet.create({
   },
   input: {
     flex: 1,
-    minHeight: 40,
     marginLeft: themeVars.space_md,
     padding: 0,
     fontSize: themeVars.font_size_base,

@@ -48,6 +48,7 @@ const styles = StyleSheet.create({
     height: 44,
     flexDirection: 'row',
     alignItems: 'center',
+    gap: themeVars.space_sm,
     paddingHorizontal: themeVars.space_xl,
     backgroundColor: themeVars.color_fill,
   },

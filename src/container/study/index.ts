@@ -1,11 +1,14 @@
 import { all } from 'redux-saga/effects';
-import { listOf, loaders } from '../../core/request/loading';
+import { listOf, loaders, recordOf } from '../../core/request/loading';
 import { lazyPage, page } from '../../component/lazyPage';
 import { defineArea } from '../../navigation/defineArea';
 import type { NoParams } from '../../navigation/routes';
 import { titleOr } from '../../navigation/titles';
 import { mineTypes as types } from '../mine/types';
+import type { Knowledge } from './knowledge/knowledgeGraph';
 import { studySlices } from './store';
+import type { SummaryRow, SummaryStatus } from './summaries/api';
+import type { UploadMediaParams } from './summaries/pages/UploadMediaPage';
 import { studyJob } from './tasks';
 
 const ownCourses = '/api/course/user/list';
@@ -24,6 +27,23 @@ defineArea('study', {
     // study records
     MyStudy: page(() => require('./records/pages/MyStudy'), titleOr('我的学习')),
     Studying: page(() => require('./records/pages/Studying'), titleOr('学习记录')),
+    // the question of the day
+    StudySignInPage: page(() => require('./signIn/pages/StudySignInPage'), titleOr('学习签到')),
+    // summaries
+    LearningSummaryList: page(() => require('./summaries/pages/LearningSummaryList'), titleOr('学习总结')),
+    EditLearningSummary: page(() => require('./summaries/pages/EditLearningSummary'), titleOr('新增')),
+    LearningSummaryPortrait: page(() => require('./summaries/pages/LearningSummaryPortrait'), {
+      header: null,
+      gesturesEnabled: false,
+    }),
+    UploadMediaPage: page(() => require('./summaries/pages/UploadMediaPage'), titleOr('上传附件')),
+    // how far branches and members are
+    LearningStatisticsList: page(() => require('./statistics/pages/LearningStatisticsList'), { header: null }),
+    LearningStatistics: page(() => require('./statistics/pages/LearningStatistics'), titleOr('学习统计')),
+    V20LearningStatistics: page(() => require('./statistics/pages/V20LearningStatistics'), titleOr('学习统计')),
+    UserLearningStatistics: page(() => require('./statistics/pages/UserLearningStatistics'), titleOr('学习统计')),
+    Knowledge: page(() => require('./knowledge/pages/Knowledge'), '知识图谱'),
+    Book: page(() => require('./knowledge/pages/Book'), '读书'),
   },
   tabs: {
     Study: lazyPage(() => require('./feed/pages/StudyTab')),
@@ -31,7 +51,7 @@ defineArea('study', {
   },
   slices: {
     ...studySlices,
-    personKnowledge: listOf(types.GET_PERSON_KNOWLEDGE),
+    personKnowledge: recordOf(types.GET_PERSON_KNOWLEDGE),
     waitStudy: listOf(types.GET_WAIT_STUDY),
     startStudy: listOf(types.GET_START_STUDY),
     completeStudy: listOf(types.GET_COMPLETE_STUDY),
@@ -63,11 +83,30 @@ declare module '../../navigation/routes' {
     LearnVideos: { id?: string; title?: string };
     MyStudy: NoParams;
     Studying: NoParams;
+    StudySignInPage: NoParams;
+    LearningSummaryList: NoParams;
+    /** Without an `id` it begins a new one. `refreshCell` is told what was saved. */
+    EditLearningSummary: {
+      id?: string;
+      title?: string;
+      refreshCell?: (theme: string, status: SummaryStatus, typeName: string) => void;
+    };
+    /** `item`: the summary to show again in the host's editor, which opened the page. */
+    LearningSummaryPortrait: { id?: string; type?: 'RTF'; item?: SummaryRow };
+    UploadMediaPage: UploadMediaParams;
+    LearningStatisticsList: NoParams;
+    /** `id`: of the branch, or of the member. */
+    LearningStatistics: { id?: string; title?: string };
+    V20LearningStatistics: { id?: string; title?: string };
+    UserLearningStatistics: { id?: string; title?: string };
+    /** `useId`: the course. */
+    Knowledge: { useId?: string; title?: string };
+    Book: NoParams;
   }
 }
 
 declare module '../../store/state' {
   interface RootState {
-    personKnowledge: unknown;
+    personKnowledge: Knowledge;
   }
 }

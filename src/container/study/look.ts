@@ -16,4 +16,16 @@ export const look = {
   noPicture: '#ddd',
   /** The button of a book that is being read aloud. */
   reading: '#e88',
+  /** The ring of those who have not finished yet, on a coloured ground. */
+  ring: '#fff8',
+  // the portrait of a summary's writer
+  virtueLine: '#D2866B',
+  virtueArea: 'rgba(158,195,219,.9)',
+  trait: '#E4322B',
+  // the points of a course
+  point: 'black',
+  pointEdge: 'rgba(0,0,0,0.4)',
+  pointName: 'red',
+  /** Of the page that tries out how a book is divided. */
+  bookSize: 35,
 } as const;

@@ -1,5 +1,6 @@
 /** What the app handed over about its user; the host's own screens work with it. */
 export interface HostUser {
+  userId?: string;
   token?: string;
   defaultUrl?: string;
 }
@@ -14,7 +15,7 @@ export async function callServer<T = any>(
   const type = json && { 'content-type': 'application/json' };
   const reply = await fetch(defaultUrl + path, {
     ...rest,
-    ...(json && { method: 'POST', body: JSON.stringify(json) }),
+    ...(json && { method: rest.method ?? 'POST', body: JSON.stringify(json) }),
     headers: { authorization: token, ...type },
   });
   const { success, errorMsg, data } = await reply.json();

@@ -1,5 +1,5 @@
-/** Shows a rich text over the page, as the phone's own editor does read-only. Nothing in it runs. */
-export function openText({ title, html, server }: { title: string; html: string; server: string }): void {
+/** Shows a text over the page, in place of a screen that the host has. Nothing in it runs. */
+export function openText({ title, html }: { title: string; html: string }): void {
   const frame = document.createElement('dialog');
   frame.setAttribute('aria-label', title);
   frame.style.cssText =
@@ -19,7 +19,7 @@ export function openText({ title, html, server }: { title: string; html: string;
   const text = document.createElement('iframe');
   text.setAttribute('sandbox', '');
   text.style.cssText = 'border:0;width:100%;height:calc(100% - 44px)';
-  text.srcdoc = `<meta charset="utf-8"><style>body{margin:16px;font:16px/1.7 sans-serif;color:#333}img{max-width:100%}</style>${html.replaceAll(' src="/', ` src="${server}/`)}`;
+  text.srcdoc = `<meta charset="utf-8"><style>body{margin:16px;font:16px/1.7 sans-serif;color:#333}</style>${html}`;
   frame.append(bar, text);
   document.body.append(frame);
   frame.showModal();

@@ -8,7 +8,7 @@ import type { PageNavigation } from '../../../../navigation/navigation.types';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { host } from '../../../../platform/host';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { getLearningSummary } from '../../../study/api';
+import { getLearningSummary } from '../../../study/summaries/api';
 import { isShareType, shareLinkType } from '../shareLinkType';
 
 /** An item that is shared into the circle. */

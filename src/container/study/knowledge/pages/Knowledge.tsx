@@ -1,0 +1,36 @@
+import { useEffect } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Chart } from '../../../../component/charts/Chart';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { useOpened } from '../../../../navigation/useOpened';
+import { loadAsync } from '../../../../store/actions';
+import { store, useStoreState } from '../../../../store/store';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { mineTypes } from '../../../mine/types';
+import { knowledgeGraph } from '../knowledgeGraph';
+
+/** What a course teaches, as points that belong together. */
+export default function Knowledge({ params: { useId, title = '' } }: PageProps<'Knowledge'>) {
+  const { height } = useWindowDimensions();
+  const knowledge = useStoreState(({ personKnowledge }) => personKnowledge);
+  const isReady = useOpened();
+  useEffect(() => {
+    if (isReady) void store.dispatch(loadAsync(mineTypes.GET_PERSON_KNOWLEDGE, { courseId: useId }));
+  }, [isReady, useId]);
+  return (
+    <View style={styles.page}>
+      <Text style={styles.title}>{`课程知识点：${title}`}</Text>
+      <Chart height={height - 100} option={knowledgeGraph(isReady ? knowledge : {})} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill },
+  title: {
+    ...themeText.title,
+    padding: themeVars.space_lg,
+    fontSize: themeVars.font_size_nav_heading,
+    color: themeVars.color_text_black,
+  },
+});

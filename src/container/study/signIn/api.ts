@@ -1,0 +1,32 @@
+import { request } from '../../../core/request/request';
+
+/** The question of the day, and how the user stands with it. */
+export interface StudySignInRecord {
+  question?: {
+    id: string;
+    /** One of `QuestionType`. */
+    qtype?: string;
+    content?: {
+      title?: string;
+      choices?: Record<string, string> | null;
+      /** The right one. */
+      answer?: string;
+    } | null;
+  } | null;
+  /** The user's points. */
+  credit?: number | null;
+  signCount?: number | null;
+  latestSignin?: number | null;
+  /** Answered today, and then whether rightly and what. */
+  alreadySignin?: boolean;
+  result?: boolean;
+  answer?: string | null;
+}
+
+const path = '/api/main/learnSignin';
+
+export const todaysQuestion = async (): Promise<StudySignInRecord> =>
+  (await request<StudySignInRecord>(`${path}/get`, { method: 'GET' })).data ?? {};
+
+export const signInForStudy = (answer: string, questionId: string) =>
+  request(`${path}/signin`, { method: 'POST', body: { answer, questionId } });

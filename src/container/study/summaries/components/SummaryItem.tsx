@@ -1,0 +1,83 @@
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { Action } from '../../../../component/popups/Action';
+import { SwipeActionRow } from '../../../../component/rows/SwipeActionRow';
+import { StatusTag } from '../../../../component/status/StatusTag';
+import { millToString } from '../../../../core/timeUtils';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { deleteSummary, summaryStatus, type SummaryRow } from '../api';
+
+interface SummaryItemProps {
+  item: SummaryRow;
+  onPress: () => void;
+  onDeleted: () => void;
+}
+
+/** A summary of the user's own; a swipe offers to delete it. */
+export function SummaryItem({ item: { id, theme, type, createdAt, status }, onPress, onDeleted }: SummaryItemProps) {
+  const height = 31 + 50 * useWindowDimensions().fontScale;
+  const remove = async () => {
+    try {
+      await deleteSummary(id);
+    } catch {
+      return Toast.fail('删除失败');
+    }
+    onDeleted();
+  };
+  const ask = () => {
+    SwipeActionRow.CloseSwipeAction();
+    Action.showActionSheetWithOptions(
+      { title: '确定删除？', options: ['删除', '取消'], destructiveButtonIndex: 0, cancelButtonIndex: 1 },
+      (choice) => {
+        if (choice === 0) void remove();
+      },
+    );
+  };
+  const action = (
+    <Touch style={styles.action} onPress={ask}>
+      <Text style={styles.word}>删除</Text>
+    </Touch>
+  );
+  const isDraft = status === summaryStatus.draft;
+  return (
+    <SwipeActionRow height={height} actions={[action]}>
+      <Touch style={styles.row} onPress={onPress}>
+        <View style={styles.texts}>
+          <Text style={styles.theme} numberOfLines={1}>
+            {theme}
+          </Text>
+          <Text style={themeText.fact} numberOfLines={1}>
+            {`${type ?? ''}\u00a0\u00a0\u00a0${millToString(createdAt) ?? ''}`}
+          </Text>
+        </View>
+        <StatusTag
+          label={isDraft ? '草稿' : '已提交'}
+          color={isDraft ? themeVars.color_tag_waiting : themeVars.color_text_light_grey}
+        />
+      </Touch>
+    </SwipeActionRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: themeVars.space_lg,
+    paddingHorizontal: themeVars.space_xl,
+    borderBottomWidth: 1,
+    borderBottomColor: themeVars.color_border,
+  },
+  texts: { flex: 1, gap: themeVars.space_md },
+  theme: themeText.title,
+  action: {
+    width: 58,
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: themeVars.color_brand,
+  },
+  word: { ...themeText.body, color: themeVars.color_fill },
+});
