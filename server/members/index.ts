@@ -1,0 +1,4 @@
+import { letterRoutes } from './letters';
+import { transfers } from './transfers';
+
+export default [transfers, letterRoutes];

@@ -1,0 +1,8 @@
+/** Colours that only members and organisations have. */
+export const look = {
+  transferDone: '#009944',
+  transferOut: '#ffa500',
+  transferIn: '#0161e4',
+  step: '#888',
+  stepDone: '#E4322B',
+} as const;
