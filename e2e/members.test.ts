@@ -84,3 +84,25 @@ test('a letter is saved, sent, handed on and answered', async () => {
   await page.getByText('周启明 转发 沈静仪').waitFor();
   await page.getByText('书记回复').waitFor();
 });
+
+test('an outsider applies to join and follows the stages', async () => {
+  await signIn(phone, server.address, 'outsider');
+  await page.goto('/JoinParty');
+  await page.getByRole('button', { name: '申请入党' }).click();
+  await tap('提交申请');
+  await page.getByText('党支部不能为空').waitFor();
+  await tap('申请支部');
+  await tap('完成');
+  await tap('申请支部');
+  await tap('机关党总支');
+  await page.getByRole('checkbox', { name: '财务部党支部' }).click();
+  await tap('完成');
+  await tap('学历');
+  await tap('硕士');
+  await tap('提交申请');
+  await page.getByRole('button', { name: '您已提交申请' }).waitFor();
+  await tap('我的申请');
+  await page.getByText('财务部党支部').waitFor();
+  await tap('申请入党');
+  await page.getByText('党组织派人谈话').waitFor();
+});

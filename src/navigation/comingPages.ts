@@ -38,9 +38,6 @@ export const comingPages = {
   AddDYInformationPage: '添加成员',
   DYInfoShowPage: '成员信息',
   ChooseAvatarPage: '设置头像',
-  ChooseCompanyPage: '选择单位',
-  ChooseDYTypePage: '选择类型',
-  JoinParty: '发展党员',
   // disclosure, evaluation and theme education
   ThreeService: '三务公开',
   TableDetail: '详情',

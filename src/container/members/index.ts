@@ -1,7 +1,9 @@
 import { page } from '../../component/lazyPage';
+import type { AccordionNode, SELECTMODE } from '../../component/lists/accordionTree';
 import { defineArea } from '../../navigation/defineArea';
 import { titleOr } from '../../navigation/titles';
 import type { ForwardCandidate } from './letters/api';
+import type { BranchNode, DictionaryEntry } from './records/api';
 import { memberSlices } from './store';
 import { memberTasks } from './tasks';
 import type { TransferApplication } from './transfer/api';
@@ -21,9 +23,25 @@ defineArea('members', {
     SecretaryLetterListPage: page(() => require('./letters/pages/SecretaryLetterListPage'), { header: null }),
     EditLetterPage: page(() => require('./letters/pages/EditLetterPage'), { header: null, gesturesEnabled: false }),
     LetterForwardMemberList: page(() => require('./letters/pages/LetterForwardMemberList'), { header: null }),
+    // joining, and what is known of a member
+    JoinParty: page(() => require('./joining/pages/JoinParty'), titleOr('党员发展')),
+    RewardList: page(() => require('./rewards/RewardList'), titleOr('奖惩记录')),
+    ChooseDYTypePage: page(() => require('./records/pages/ChooseDYTypePage'), { header: null }),
+    ChooseCompanyPage: page(() => require('./records/pages/ChooseCompanyPage'), { header: null }),
+  },
+  modals: {
+    SelectNation: page(() => require('./joining/pages/SelectNation')),
+    SelectDegree: page(() => require('./joining/pages/SelectDegree')),
+    SelectParty: page(() => require('./records/pages/SelectParty')),
   },
 });
 
+interface TreeChoice {
+  selectMode?: SELECTMODE;
+  selectedParty?: { id: string }[];
+  /** Gets a list, or in the single mode one node or nothing. */
+  selectParty?: (chosen: AccordionNode | AccordionNode[] | undefined) => void;
+}
 interface Titled {
   title?: string;
 }
@@ -42,6 +60,13 @@ declare module '../../navigation/routes' {
     };
     SecretaryLetterListPage: Titled;
     EditLetterPage: Titled & { id?: string };
+    JoinParty: Titled;
+    RewardList: Titled & { userId?: string; orgId?: string };
+    ChooseDYTypePage: Titled & TreeChoice & { type?: string };
+    ChooseCompanyPage: TreeChoice;
+    SelectNation: { onSelect?: (name: string) => void };
+    SelectDegree: { onSelect?: (degree: DictionaryEntry) => void };
+    SelectParty: { selectedParty?: { id: string }[]; onSelect?: (branch: BranchNode) => void };
     LetterForwardMemberList: { id?: string; onChanged?: (chosen: ForwardCandidate) => void };
   }
 }

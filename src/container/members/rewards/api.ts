@@ -1,0 +1,20 @@
+import { paged } from '../../../core/request/paged';
+
+export interface RewardRecord {
+  name?: string;
+  remark?: string;
+  awardedBy?: string;
+  createdAt?: number;
+  method?: string;
+}
+interface Filter {
+  userId?: string;
+  orgId?: string;
+  method: 'REWARDS' | 'PUNISH';
+}
+
+/** Of a member or of an organisation. */
+export const rewardRecords = paged<RewardRecord, Filter>((page, { userId = '', orgId = '', method }) => ({
+  url: '/api/rewardPunishments/detailList',
+  query: { ...page, userId, orgId, method },
+}));
