@@ -2,6 +2,7 @@ import { page } from '../../component/lazyPage';
 import type { AccordionNode, SELECTMODE } from '../../component/lists/accordionTree';
 import { defineArea } from '../../navigation/defineArea';
 import { titleOr } from '../../navigation/titles';
+import type { BranchMember } from './branch/api';
 import type { ForwardCandidate } from './letters/api';
 import type { BranchNode, DictionaryEntry } from './records/api';
 import { memberSlices } from './store';
@@ -12,6 +13,12 @@ defineArea('members', {
   slices: memberSlices,
   tasks: memberTasks,
   pages: {
+    // the user's own branch
+    Lodge: page(() => require('./branch/pages/Lodge'), titleOr('我的支部')),
+    V21Lodge: page(() => require('./branch/pages/V21Lodge'), { header: null }),
+    GroupPeople: page(() => require('./branch/pages/GroupPeople'), { header: null }),
+    PartyPeople: page(() => require('./branch/pages/PartyPeople'), { header: null }),
+    PartyInfo: page(() => require('./branch/pages/PartyInfo'), titleOr('支部简介')),
     // from one branch to another
     UserTransfer: page(() => require('./transfer/pages/UserTransfer'), titleOr('转党组织关系')),
     UserTransferList: page(() => require('./transfer/pages/UserTransferList'), titleOr('转党记录')),
@@ -48,6 +55,11 @@ interface Titled {
 
 declare module '../../navigation/routes' {
   interface Routes {
+    Lodge: Titled & { searchState?: boolean };
+    V21Lodge: Titled & { searchState?: boolean };
+    GroupPeople: Titled & { id?: string; users?: BranchMember[]; score?: number };
+    PartyPeople: Titled & { id?: string };
+    PartyInfo: Titled & { html?: string };
     UserTransfer: Titled;
     UserTransferList: Titled;
     UserTransferDetail: Titled & { data?: TransferApplication };

@@ -5,4 +5,7 @@ export const look = {
   transferIn: '#0161e4',
   step: '#888',
   stepDone: '#E4322B',
+  /** Points of a party group. */
+  score: '#8A5A2B',
+  scoreGround: '#FBF0DF',
 } as const;

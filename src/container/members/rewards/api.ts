@@ -1,4 +1,5 @@
 import { paged } from '../../../core/request/paged';
+import { request } from '../../../core/request/request';
 
 export interface RewardRecord {
   name?: string;
@@ -18,3 +19,9 @@ export const rewardRecords = paged<RewardRecord, Filter>((page, { userId = '', o
   url: '/api/rewardPunishments/detailList',
   query: { ...page, userId, orgId, method },
 }));
+
+export type RewardCountRecord = Partial<Record<'REWARDS' | 'PUNISH', number>>;
+export async function countRewards({ userId, orgId }: { userId?: string; orgId?: string }): Promise<RewardCountRecord> {
+  const query = userId ? { userId } : { orgId };
+  return (await request<RewardCountRecord>('/api/rewardPunishments/count', { method: 'GET', query })).data ?? {};
+}
