@@ -1,6 +1,7 @@
 import { branches } from './branch';
 import { letterRoutes } from './letters';
+import { memberRecords } from './memberRecords';
 import { records } from './records';
 import { transfers } from './transfers';
 
-export default [branches, transfers, letterRoutes, records];
+export default [branches, transfers, letterRoutes, records, memberRecords];

@@ -30,9 +30,6 @@ export const comingPages = {
   LeaderIntroPage: '领导班子',
   DYMemberListPage: '党员列表',
   DYMemberDetailPage: '党员概况',
-  AddDYInformationPage: '添加成员',
-  DYInfoShowPage: '成员信息',
-  ChooseAvatarPage: '设置头像',
   // disclosure, evaluation and theme education
   ThreeService: '三务公开',
   TableDetail: '详情',

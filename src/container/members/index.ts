@@ -5,6 +5,7 @@ import { titleOr } from '../../navigation/titles';
 import type { BranchMember } from './branch/api';
 import type { ForwardCandidate } from './letters/api';
 import type { BranchNode, DictionaryEntry } from './records/api';
+import type { RecordForm } from './records/saveRecord';
 import { memberSlices } from './store';
 import { memberTasks } from './tasks';
 import type { TransferApplication } from './transfer/api';
@@ -33,6 +34,9 @@ defineArea('members', {
     // joining, and what is known of a member
     JoinParty: page(() => require('./joining/pages/JoinParty'), titleOr('党员发展')),
     RewardList: page(() => require('./rewards/RewardList'), titleOr('奖惩记录')),
+    DYInfoShowPage: page(() => require('./records/pages/DYInfoShowPage'), '成员信息'),
+    AddDYInformationPage: page(() => require('./records/pages/AddDYInformationPage'), '添加成员'),
+    ChooseAvatarPage: page(() => require('./records/pages/ChooseAvatarPage'), '设置头像'),
     ChooseDYTypePage: page(() => require('./records/pages/ChooseDYTypePage'), { header: null }),
     ChooseCompanyPage: page(() => require('./records/pages/ChooseCompanyPage'), { header: null }),
   },
@@ -74,6 +78,22 @@ declare module '../../navigation/routes' {
     EditLetterPage: Titled & { id?: string };
     JoinParty: Titled;
     RewardList: Titled & { userId?: string; orgId?: string };
+    DYInfoShowPage: { id?: string };
+    AddDYInformationPage: Partial<Omit<RecordForm, 'password' | 'picture' | 'picked'>> & {
+      /** Amends a record; else a member is added. */
+      isEdit?: boolean;
+      memberId?: string;
+      /** Server path of the photo. */
+      headUrl?: string;
+      uploadSucceedBlock?: () => void;
+    };
+    ChooseAvatarPage: {
+      url?: string;
+      isAllowDelete?: boolean;
+      isHaveContent?: boolean;
+      /** Gets the address of the picked photo; an empty one takes it away. */
+      chooseCompleteBlock?: (path: string) => void;
+    };
     ChooseDYTypePage: Titled & TreeChoice & { type?: string };
     ChooseCompanyPage: TreeChoice;
     SelectNation: { onSelect?: (name: string) => void };
