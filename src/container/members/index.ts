@@ -1,7 +1,8 @@
 import { page } from '../../component/lazyPage';
 import type { AccordionNode, SELECTMODE } from '../../component/lists/accordionTree';
 import { defineArea } from '../../navigation/defineArea';
-import { titleOr } from '../../navigation/titles';
+import type { NoParams } from '../../navigation/routes';
+import { titleOfParams, titleOr } from '../../navigation/titles';
 import type { BranchMember } from './branch/api';
 import type { ForwardCandidate } from './letters/api';
 import type { BranchNode, DictionaryEntry } from './records/api';
@@ -14,6 +15,13 @@ defineArea('members', {
   slices: memberSlices,
   tasks: memberTasks,
   pages: {
+    // portraits and figures
+    Portrait: page(() => require('./portraits/pages/Portrait'), titleOfParams('我的画像')),
+    OrgPortait: page(() => require('./portraits/pages/OrgPortait'), titleOr('组织画像')),
+    partyList: page(() => require('./portraits/pages/partyList'), { header: null }),
+    partyMemberAnalysis: page(() => require('./portraits/pages/partyMemberAnalysis'), { header: null }),
+    Analysis: page(() => require('./portraits/pages/Analysis'), titleOr('党员分析')),
+    PartyWorks: page(() => require('./portraits/pages/PartyWorks'), '党务'),
     // the user's own branch
     Lodge: page(() => require('./branch/pages/Lodge'), titleOr('我的支部')),
     V21Lodge: page(() => require('./branch/pages/V21Lodge'), { header: null }),
@@ -59,6 +67,12 @@ interface Titled {
 
 declare module '../../navigation/routes' {
   interface Routes {
+    Portrait: Titled & { userId?: string; userName?: string };
+    OrgPortait: Titled & { orgId?: string };
+    partyList: Titled;
+    partyMemberAnalysis: Titled;
+    Analysis: Titled;
+    PartyWorks: NoParams;
     Lodge: Titled & { searchState?: boolean };
     V21Lodge: Titled & { searchState?: boolean };
     GroupPeople: Titled & { id?: string; users?: BranchMember[]; score?: number };
