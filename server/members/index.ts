@@ -1,8 +1,9 @@
 import { branches } from './branch';
 import { letterRoutes } from './letters';
+import { partyMap } from './map';
 import { memberRecords } from './memberRecords';
 import { portraits } from './portraits';
 import { records } from './records';
 import { transfers } from './transfers';
 
-export default [branches, portraits, transfers, letterRoutes, records, memberRecords];
+export default [branches, partyMap, portraits, transfers, letterRoutes, records, memberRecords];

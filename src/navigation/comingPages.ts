@@ -17,13 +17,6 @@ export const comingPages = {
   // members and organisations
   DYPortraitDetailPage: '七一画像',
   MapMainPage: '党建地图',
-  RegionIntroPage: '区域概况',
-  DJSimpleDesPage: '党建概况',
-  KeyWorkPage: '重点工作',
-  ReportResearchPage: '调查研究',
-  LeaderIntroPage: '领导班子',
-  DYMemberListPage: '党员列表',
-  DYMemberDetailPage: '党员概况',
   // disclosure, evaluation and theme education
   ThreeService: '三务公开',
   TableDetail: '详情',

@@ -34,6 +34,11 @@ export const activityMembers = paged<PickedPerson, { text: string; activityId?: 
   }),
 );
 
+/** A page of an organisation's members, of all below it too. */
+export const organisationMembers = paged<PickedPerson, { searchValue: string; orgId: string }>(
+  ({ current, size }, filter) => ({ url: '/api/org/prev-user', query: { current, size, ...filter } }),
+);
+
 /** A page of those who can be given a task. */
 export const taskMembers = paged<PickedPerson, { text: string }>((page, { text }) => ({
   url: '/api/member/page/name',

@@ -5,6 +5,7 @@ import type { NoParams } from '../../navigation/routes';
 import { titleOfParams, titleOr } from '../../navigation/titles';
 import type { BranchMember } from './branch/api';
 import type { ForwardCandidate } from './letters/api';
+import type { Place } from './map/api';
 import type { BranchNode, DictionaryEntry } from './records/api';
 import type { RecordForm } from './records/saveRecord';
 import { memberSlices } from './store';
@@ -22,6 +23,14 @@ defineArea('members', {
     partyMemberAnalysis: page(() => require('./portraits/pages/partyMemberAnalysis'), { header: null }),
     Analysis: page(() => require('./portraits/pages/Analysis'), titleOr('党员分析')),
     PartyWorks: page(() => require('./portraits/pages/PartyWorks'), '党务'),
+    // what the map leads to
+    KeyWorkPage: page(() => require('./map/pages/KeyWorkPage'), '重点工作'),
+    DJSimpleDesPage: page(() => require('./map/pages/DJSimpleDesPage'), '党建概况'),
+    RegionIntroPage: page(() => require('./map/pages/RegionIntroPage'), '区域概况'),
+    LeaderIntroPage: page(() => require('./map/pages/LeaderIntroPage'), titleOfParams('领导班子')),
+    DYMemberListPage: page(() => require('./map/pages/DYMemberListPage'), { header: null }),
+    DYMemberDetailPage: page(() => require('./map/pages/DYMemberDetailPage'), '党员概况'),
+    ReportResearchPage: page(() => require('./map/pages/ReportResearchPage'), '调查研究'),
     // the user's own branch
     Lodge: page(() => require('./branch/pages/Lodge'), titleOr('我的支部')),
     V21Lodge: page(() => require('./branch/pages/V21Lodge'), { header: null }),
@@ -73,6 +82,13 @@ declare module '../../navigation/routes' {
     partyMemberAnalysis: Titled;
     Analysis: Titled;
     PartyWorks: NoParams;
+    KeyWorkPage: Place;
+    DJSimpleDesPage: Place;
+    RegionIntroPage: Place;
+    LeaderIntroPage: Titled & Place & { isOrgRegionIntro?: boolean };
+    DYMemberListPage: NoParams;
+    DYMemberDetailPage: { userId?: string };
+    ReportResearchPage: NoParams;
     Lodge: Titled & { searchState?: boolean };
     V21Lodge: Titled & { searchState?: boolean };
     GroupPeople: Titled & { id?: string; users?: BranchMember[]; score?: number };

@@ -5,6 +5,9 @@ export const look = {
   transferIn: '#0161e4',
   /** Members in the chart of their organisation. */
   members: '#D2866B',
+  /** Bars of rates, and of counts beside them. */
+  rate: '#3398DB',
+  count: '#FFAE08',
   step: '#888',
   stepDone: '#E4322B',
   /** Points of a party group. */

@@ -1,0 +1,93 @@
+import { getList } from '../../../core/request/getList';
+import { paged, type PagedReply } from '../../../core/request/paged';
+import { request, type RequestOptions } from '../../../core/request/request';
+
+/** What a page of the map is about: an area ("0") or an organisation ("1"). */
+export interface Place {
+  id?: string;
+  orgId?: string;
+  pageType?: string;
+}
+export const isArea = ({ pageType }: Place) => String(pageType) === '0'; // an address brings a number
+
+export interface NamedRate {
+  name: string;
+  rate?: number;
+  count?: number;
+}
+export interface KeyTask extends NamedRate {
+  rank?: number;
+}
+export interface PartyInfo {
+  committeeCount?: number;
+  branchCount?: number;
+  memberCount?: number;
+}
+export interface PointsRow {
+  userName?: string;
+  totalScore?: number;
+  xxqgScore?: number;
+}
+
+const base = '/api/party/map/';
+type Query = RequestOptions['query'];
+/** Most statistics call an area `areaId`, the older ones `id`. */
+export const olderQuery = (place: Place): Query => (isArea(place) ? { id: place.id } : { orgId: place.orgId });
+export const queryOf = (place: Place): Query => (isArea(place) ? { areaId: place.id } : { orgId: place.orgId });
+
+const getRecord = async <T>(path: string, query: Query): Promise<T | null> =>
+  (await request<T>(path, { method: 'GET', query })).data;
+
+export const getKeyTasks = (place: Place) => getList<KeyTask>(`${base}task`, olderQuery(place));
+export const getKeyRanking = (place: Place) => getList<NamedRate>(`${base}gisTask`, olderQuery(place));
+export const getInfo = (place: Place) => getRecord<PartyInfo>(`${base}info`, olderQuery(place));
+export const getAssessment = (place: Place) => getList<NamedRate>(`${base}partyTask`, olderQuery(place));
+export const getPoints = async (place: Place): Promise<PointsRow[]> =>
+  (await getRecord<PagedReply<PointsRow>>(`${base}scoreCountRank`, queryOf(place)))?.records ?? [];
+
+/** A ranking or the parts of a whole; some come as a list, some as the `children` of a record. */
+export async function getFigures(name: string, place: Place): Promise<Record<string, any>[]> {
+  const data = await getRecord<any>(base + name, queryOf(place));
+  const rows = Array.isArray(data) ? data : data?.children;
+  return Array.isArray(rows) ? rows : [];
+}
+
+export interface GisIntro {
+  intro?: string;
+  vrCover?: string;
+  vrUrl?: string;
+}
+export const getGisIntro = (areaId = '') => getRecord<GisIntro>('/api/gis/getGisIntro', { areaId });
+export interface HtmlRecord {
+  id?: string;
+  html?: string;
+}
+export async function getAreaLeaders(areaId = ''): Promise<HtmlRecord> {
+  const data = await getRecord<{ id?: string; leaders?: string }>('/api/gis/getGisLeaders', { areaId });
+  return { id: data?.id, html: data?.leaders };
+}
+export async function getOrganisationIntro(orgId = ''): Promise<HtmlRecord> {
+  const data = await getRecord<{ orgId?: string; orgIntro?: string }>(`${base}org/getIntro`, { orgId });
+  return data?.orgIntro ? { id: data.orgId, html: data.orgIntro } : {};
+}
+
+export interface MemberOverview {
+  name?: string;
+  organizationName?: string;
+  avatar?: string;
+  gender?: string;
+  phone?: string;
+  joinPartyAt?: number;
+  creditTotal?: number;
+  creditDJ?: number;
+  creditXXQG?: number;
+  surveyCount?: number;
+  troubleCount?: number;
+  rectificationRate?: number;
+}
+export const getMemberOverview = (userId = '') => getRecord<MemberOverview>(`${base}getMemberDetail`, { userId });
+
+export const surveys = paged<{ startedAt?: number }>(({ current, size }) => ({
+  url: '/api/attd/theme/process',
+  query: { current, size },
+}));

@@ -1,0 +1,16 @@
+import { floored, rateAndCountChart } from './charts';
+
+it.each([
+  [8.2, 8.2],
+  [66.666, 66.66],
+  [99.999, 99.99],
+  [undefined, 0],
+])('cuts %p after two decimals: %p', (value, expected) => expect(floored(value)).toBe(expected));
+
+it('measures counts on an axis of their own, unchanged', () => {
+  const { series } = rateAndCountChart([{ name: 'a', rate: 1.239, count: 3.14159 }], ['率', '数']) as any;
+  expect(series.map(({ yAxisIndex, data }: any) => [yAxisIndex, data])).toEqual([
+    [0, [1.23]],
+    [1, [3.14159]],
+  ]);
+});

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import { EmptyListView } from '../../../../component/status/EmptyListView';
+import { NoContentView } from '../../../../component/status/NoContentView';
+import { themeVars } from '../../../../theme/theme';
+import type { Place } from '../api';
+import { partsChart, rateAndCountChart } from '../charts';
+import { loadTopic, type Topic } from '../topics';
+import { usePart } from '../usePart';
+import { ChartBlock } from './ChartBlock';
+
+const nothing = { ranking: [], pies: [] };
+
+/** The figures of one topic, loaded each time it is chosen. */
+export function TopicView({ topic, place }: { topic: Topic; place: Place }) {
+  const hasPlace = !!(place.id || place.orgId);
+  const figures = usePart(async () => (hasPlace ? loadTopic(topic, place) : undefined));
+  const { ranking, pies } = figures ?? nothing;
+  const parts = pies.filter((pie) => pie.parts.length);
+  // a problem list without a ranking shows its empty chart
+  if (figures && !ranking.length && !parts.length && !topic.piesNeedRanking) {
+    return (
+      <View style={styles.empty}>
+        {topic.emptyTitle ? <NoContentView title={topic.emptyTitle} /> : <EmptyListView />}
+      </View>
+    );
+  }
+  return (
+    <>
+      {(ranking.length > 0 || topic.alwaysChart) && (
+        <ChartBlock title={topic.title} option={rateAndCountChart(ranking, topic.axes)} />
+      )}
+      {parts.map((pie) => (
+        <ChartBlock key={pie.title} title={pie.title} option={partsChart(pie.name, pie.parts)} />
+      ))}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ empty: { minHeight: 390, backgroundColor: themeVars.color_fill } });

@@ -1,0 +1,89 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { HeaderBackgroundImage } from '../../../../component/bars/HeaderBackgroundImage';
+import { CachedImage } from '../../../../component/CachedImages';
+import { getBaseConfig } from '../../../../core/environment';
+import { formatTime } from '../../../../core/timeUtils';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { getMemberOverview } from '../api';
+import { usePart } from '../usePart';
+
+/** A member in figures. */
+export default function DYMemberDetailPage({ params: { userId } }: PageProps<'DYMemberDetailPage'>) {
+  const member = usePart(() => getMemberOverview(userId));
+  if (!member) return null;
+  const { name, organizationName = '', avatar, gender = '', phone, joinPartyAt, rectificationRate = 0 } = member;
+  const groups = [
+    [
+      ['性别', gender],
+      ['电话', phone || '暂无'],
+      ['党支部', organizationName],
+      ['入党时间', joinPartyAt ? formatTime(joinPartyAt)('YYYY-MM-DD') : '暂无记录'],
+    ],
+    [
+      ['总积分', `${member.creditTotal ?? 0}分`],
+      ['Pavona', `${member.creditDJ ?? 0}分`],
+      ['学习强国', `${member.creditXXQG ?? 0}分`],
+    ],
+    [
+      ['调查研究', `${member.surveyCount ?? 0}篇`],
+      ['检视问题', `${member.troubleCount ?? 0}个`],
+      ['整改落实', `${rectificationRate}%`],
+    ],
+  ];
+  return (
+    <ScrollView>
+      <HeaderBackgroundImage />
+      <View style={styles.head}>
+        <CachedImage
+          source={{ uri: avatar && getBaseConfig() + avatar }}
+          fallbackSource={require('../../../../images/head_88x88.png')}
+          style={styles.picture}
+        />
+        <Text style={styles.name}>{name}</Text>
+        <Text style={themeText.secondary}>{organizationName}</Text>
+      </View>
+      {groups.map((rows, place) => (
+        <View key={place} style={styles.group}>
+          {rows.map(([label, value]) => (
+            <View key={label} style={styles.row}>
+              <Text style={styles.label}>{label}</Text>
+              {label === '整改落实' && (
+                <View style={styles.track}>
+                  <View style={[styles.bar, { width: `${Math.min(100, rectificationRate)}%` }]} />
+                </View>
+              )}
+              <Text style={styles.value}>{value}</Text>
+            </View>
+          ))}
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: {
+    alignItems: 'center',
+    gap: themeVars.space_xs,
+    marginTop: 125,
+    paddingBottom: themeVars.space_xl,
+    backgroundColor: themeVars.color_fill,
+  },
+  picture: { width: 70, height: 70, marginTop: -35, borderRadius: 35, overflow: 'hidden' },
+  name: { ...themeText.title, fontWeight: 'bold' },
+  group: { marginTop: 10, backgroundColor: themeVars.color_fill },
+  row: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: themeVars.space_md,
+    paddingHorizontal: themeVars.space_xl,
+    borderBottomWidth: 1,
+    borderBottomColor: themeVars.color_border,
+  },
+  label: { ...themeText.secondary, minWidth: 60 },
+  value: { ...themeText.body, flexShrink: 1 },
+  track: { flex: 1, height: 4, borderRadius: 2, overflow: 'hidden', backgroundColor: themeVars.color_line },
+  bar: { height: 4, backgroundColor: themeVars.color_brand },
+});

@@ -1,0 +1,72 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NavBar } from '../../../../component/bars/NavBar';
+import { SELECTMODE } from '../../../../component/lists/AccordionSelectList';
+import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
+import type { PickedPerson } from '../../../../component/pickers/api';
+import { SearchField } from '../../../../component/pickers/SearchField';
+import { Head } from '../../../../component/pictures/Head';
+import { ListItem } from '../../../../component/rows/ListItem';
+import { SelectCell } from '../../../../component/rows/SelectCell';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { useReturn } from '../../../../navigation/PageContext';
+import { store } from '../../../../store/store';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { organisationMembers } from '../../../../component/pickers/api';
+
+/** The members of an organisation, found by their names. */
+export default function DYMemberListPage({ navigation }: PageProps<'DYMemberListPage'>) {
+  const list = useRef<RefreshListHandle<PickedPerson>>(null);
+  const [org, setOrg] = useState(() => store.getState().myMes.orgs?.[0]);
+  const [searchValue, setSearchValue] = useState('');
+  useReturn(() => list.current?.refresh(true));
+  const chooseOrganisation = () =>
+    navigation.navigate('AddParty', {
+      selectMode: SELECTMODE.SINGLE,
+      selectedParty: org ? [{ id: org.id, name: org.orgName, index: [] }] : [],
+      selectParty: (chosen) => {
+        // a list is what was chosen before
+        if (!Array.isArray(chosen) && chosen?.id) setOrg({ id: chosen.id, orgName: chosen.name });
+      },
+    });
+  return (
+    <View style={styles.page}>
+      <NavBar />
+      <View style={styles.search}>
+        <SearchField
+          height={32}
+          placeholder="请输入党员姓名"
+          onSubmit={(text) => {
+            if (!text) return;
+            setSearchValue(text);
+            list.current?.refresh(true);
+          }}
+        />
+      </View>
+      <SelectCell title="按组织选择" value={org?.orgName} onPress={chooseOrganisation} />
+      {!!org?.id && (
+        <RefreshList
+          {...organisationMembers({ searchValue, orgId: org.id })}
+          ref={list}
+          renderItem={({ item: { id: userId, userName, orgName, avatar } }) => (
+            <ListItem
+              title={userName}
+              titleNumberOfLines={1}
+              subTitle={orgName}
+              subTitleStyle={themeText.secondary}
+              leftComponent={<Head avatar={avatar ?? ''} />}
+              style={styles.row}
+              onPress={userId ? () => navigation.navigate('DYMemberDetailPage', { userId }) : undefined}
+            />
+          )}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill_base },
+  search: { position: 'absolute', top: 0, left: 44, right: themeVars.space_md },
+  row: { minHeight: 70 },
+});

@@ -1,0 +1,73 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { HeaderBackgroundImage } from '../../../../component/bars/HeaderBackgroundImage';
+import { EmptyListView } from '../../../../component/status/EmptyListView';
+import { RichText } from '../../../../component/web/RichText';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { store } from '../../../../store/store';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { getLeaders } from '../../branch/api';
+import { getAreaLeaders, getOrganisationIntro, isArea, type HtmlRecord } from '../api';
+import { usePart } from '../usePart';
+
+function Written({ read }: { read: () => Promise<HtmlRecord> }) {
+  const record = usePart(read);
+  return (
+    <View style={styles.page}>
+      <HeaderBackgroundImage />
+      <ScrollView style={styles.box} contentContainerStyle={styles.text}>
+        {record?.id ? <RichText html={record.html} /> : <Text style={styles.nothing}>暂无内容</Text>}
+      </ScrollView>
+    </View>
+  );
+}
+
+function LeaderTable({ orgId }: { orgId: string }) {
+  const leaders = usePart(() => getLeaders(orgId));
+  if (leaders?.length === 0) return <EmptyListView />;
+  const rows = leaders?.map(({ userName = '', postList }) => [userName, postList?.[0] ?? '']) ?? [];
+  return (
+    <ScrollView style={styles.table}>
+      {[['姓名', '党内职务'], ...rows].map((cells, place) => (
+        <View key={place} style={styles.row}>
+          {cells.map((cell, at) => (
+            <Text key={at} numberOfLines={1} style={[styles.cell, !place && styles.strong]}>
+              {cell}
+            </Text>
+          ))}
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+/** Who leads an area or an organisation; or the organisation in its own words. */
+export default function LeaderIntroPage({ params }: PageProps<'LeaderIntroPage'>) {
+  const { id, orgId, isOrgRegionIntro } = params;
+  if (isOrgRegionIntro) return <Written read={() => getOrganisationIntro(orgId)} />;
+  if (isArea(params)) return <Written read={() => getAreaLeaders(id)} />;
+  return <LeaderTable orgId={orgId || store.getState().myMes.belongOrg || ''} />;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  box: {
+    marginTop: 100,
+    marginHorizontal: themeVars.space_xl,
+    marginBottom: 10,
+    borderRadius: themeVars.radius_sm,
+    backgroundColor: themeVars.color_fill,
+  },
+  text: { padding: themeVars.space_xl },
+  nothing: { ...themeText.secondary, padding: themeVars.space_xl, textAlign: 'center' },
+  table: { backgroundColor: themeVars.color_fill },
+  row: {
+    minHeight: 55,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: themeVars.space_xl,
+    borderBottomWidth: 1,
+    borderBottomColor: themeVars.color_border,
+  },
+  cell: { ...themeText.body, flex: 1 },
+  strong: { fontWeight: 'bold' },
+});

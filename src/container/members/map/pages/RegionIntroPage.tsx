@@ -1,0 +1,47 @@
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { IconButton } from '../../../../component/buttons/IconButton';
+import { CachedImage } from '../../../../component/CachedImages';
+import { EmptyListView } from '../../../../component/status/EmptyListView';
+import { RichText } from '../../../../component/web/RichText';
+import { getBaseConfig } from '../../../../core/environment';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { themeVars } from '../../../../theme/theme';
+import { getGisIntro } from '../api';
+import { usePart } from '../usePart';
+
+/** An area in words, under the way into its panorama. */
+export default function RegionIntroPage({ navigation, params }: PageProps<'RegionIntroPage'>) {
+  const { width } = useWindowDimensions();
+  const area = usePart(() => getGisIntro(params.id));
+  if (!area?.intro) return <EmptyListView />;
+  const { intro, vrCover, vrUrl } = area;
+  return (
+    <ScrollView style={styles.page}>
+      <View style={[styles.cover, { height: 0.56 * width }]}>
+        <CachedImage
+          source={{ uri: vrCover && getBaseConfig() + vrCover }}
+          resizeMode="contain"
+          style={styles.picture}
+        />
+        {!!vrUrl && (
+          <IconButton
+            icon="play"
+            size={44}
+            label="播放全景"
+            style={styles.play}
+            onPress={() => navigation.replace('News', { url: vrUrl })}
+          />
+        )}
+      </View>
+      <RichText html={intro} style={styles.text} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: themeVars.color_fill },
+  cover: { alignItems: 'center', justifyContent: 'center' },
+  picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  play: { width: 110, borderRadius: 22, backgroundColor: themeVars.color_on_picture },
+  text: { margin: themeVars.space_xl },
+});
