@@ -4,6 +4,7 @@ import { Touch } from '../../../../component/buttons/Touch';
 import { DiscussBar } from '../../../../component/comments/DiscussBar';
 import { Floor } from '../../../../component/comments/Floor';
 import { useNewFloor } from '../../../../component/comments/useNewFloor';
+import { RowsPlace } from '../../../../component/lists/RowsPlace';
 import { LoadFailedView } from '../../../../component/status/LoadFailedView';
 import { usePageNavigation, useReturn } from '../../../../navigation/PageContext';
 import { CommentType, latestComments } from '../../../../service/comments/api';
@@ -16,11 +17,12 @@ const shown = 5;
 
 /** The latest comments on a course, loaded anew whenever its page is shown. Keeps the shared count. */
 export function useCourseComments(id: string) {
-  const [rows, setRows] = useState<DiscussModel[]>([]);
+  const [rows, setRows] = useState<DiscussModel[]>();
   const [failed, setFailed] = useState(false);
   /** The course whose page is open: the shared count belongs to the next page by the time that a late reply comes. */
   const open = useRef<string>(undefined);
   const load = useCallback(async () => {
+    setFailed(false);
     const reply = await latestComments(id, type, shown).catch(() => undefined);
     if (open.current !== id) return;
     setFailed(!reply);
@@ -37,7 +39,7 @@ export function useCourseComments(id: string) {
     };
   }, [id, load]);
   useReturn(() => void load());
-  return { rows, setRows, failed: failed && !rows.length, load };
+  return { rows, setRows, failed, load };
 }
 
 interface CourseCommentsProps extends ReturnType<typeof useCourseComments> {
@@ -50,8 +52,7 @@ export function CourseComments({ id, rows, setRows, failed, load }: CourseCommen
   return (
     <View style={styles.page}>
       <ScrollView style={styles.page}>
-        {failed && <LoadFailedView onErrorLoad={() => void load()} />}
-        {rows.map((item) => (
+        {rows?.map((item) => (
           <View key={item.id}>
             <Floor
               item={item}
@@ -59,15 +60,19 @@ export function CourseComments({ id, rows, setRows, failed, load }: CourseCommen
               floorPage="DiscussDetail"
               onGone={() => void load()}
               onReplies={(discussCount) =>
-                setRows((known) => known.map((row) => (row.id === item.id ? { ...row, discussCount } : row)))
+                setRows((known) => known?.map((row) => (row.id === item.id ? { ...row, discussCount } : row)))
               }
             />
           </View>
         ))}
-        {!failed && (
+        {rows ? (
           <Touch style={styles.more} onPress={() => navigation.navigate('CMSDiscussPage', params)}>
             <Text style={styles.moreTitle}>更多评论</Text>
           </Touch>
+        ) : failed ? (
+          <LoadFailedView onErrorLoad={() => void load()} />
+        ) : (
+          <RowsPlace />
         )}
       </ScrollView>
       <DiscussBar item={params} type={type} showSendDiscuss={useNewFloor(id, type, () => void load())} />
