@@ -85,11 +85,13 @@ const styles = StyleSheet.create({
   result: {
     flex: 1,
     alignItems: 'center',
+    justifyContent: 'center',
     padding: themeVars.space_xl,
+    paddingBottom: 100,
     gap: 30,
     backgroundColor: themeVars.color_fill,
   },
-  done: { marginTop: '30%', fontSize: look.doneSize, color: look.done },
+  done: { fontSize: look.doneSize, color: look.done },
   score: themeText.reading,
   back: { minWidth: 120 },
 });
