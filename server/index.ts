@@ -22,6 +22,7 @@ import login from './login';
 import { sentCodes } from './login/smsCodes';
 import { sso } from './login/sso';
 import meeting from './meeting';
+import members from './members';
 import mine from './mine';
 import office from './office';
 import { mapServer } from './outside/map';
@@ -37,6 +38,7 @@ const areas: Area[] = [
   login,
   party, // as do those of party affairs
   study, // its channel has a list of its own, and stands before the list of any channel
+  members,
   mine,
   app,
   activities,

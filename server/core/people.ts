@@ -161,8 +161,11 @@ export const people = seed('people', (world, random) => {
     add(name, random.chance(0.45) ? '女' : '男', random.int(24, 62), org, 'member', `user${all.length + 1}`);
   }
   // looks after warnings without being a party member
-  add('顾明远', '男', 41, orgs[0]!, 'member', 'manager', 'Pavona123');
+  add('顾怀民', '男', 41, orgs[0]!, 'member', 'manager', 'Pavona123');
   Object.assign(all.at(-1)!, { type: 'STAFF', paths: ['warningOrgManage'], member: undefined });
+  // may still apply to join
+  add('苏明远', '男', 24, branches[0]!, 'member', 'outsider', 'Pavona123');
+  Object.assign(all.at(-1)!, { type: 'STAFF', member: undefined, degree: '', degreeChar: '' });
   return { orgs, all };
 });
 

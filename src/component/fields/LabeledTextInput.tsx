@@ -8,12 +8,15 @@ import {
   type TextInputProps,
   type ViewStyle,
 } from 'react-native';
+import { IconButton } from '../buttons/IconButton';
 import { Touch } from '../buttons/Touch';
 import { FieldRow, type FieldLabelProps } from './FieldRow';
 import { themeVars } from '../../theme/theme';
 
 interface LabeledTextInputProps extends TextInputProps, FieldLabelProps {
   containerStyle?: StyleProp<ViewStyle>;
+  /** With a button that empties the field. */
+  clearable?: boolean;
   /** A button at the end of the row. */
   rightIcon?: ImageSourcePropType;
   rightPress?: () => void;
@@ -27,6 +30,7 @@ export const LabeledTextInput = ({
   labelStyle,
   containerStyle,
   style,
+  clearable,
   rightIcon,
   rightPress,
   withRef,
@@ -43,6 +47,15 @@ export const LabeledTextInput = ({
       {...input}
       style={[styles.input, input.multiline && styles.lines, style]}
     />
+    {clearable && !!input.value && (
+      <IconButton
+        icon="searchClose"
+        size={16}
+        label="清空"
+        color={themeVars.color_text_light_grey}
+        onPress={() => input.onChangeText?.('')}
+      />
+    )}
     {!!rightIcon && (
       <Touch accessibilityLabel="更多" onPress={rightPress}>
         <Image source={rightIcon} style={styles.icon} />

@@ -2,10 +2,12 @@ import { useRef } from 'react';
 import { ask } from '../popups/ask';
 import { useLeaveQuestion } from './useLeaveQuestion';
 
-/** For forms that ask before they are left also while nothing has been entered; the bar's arrow asks in words of its own. */
-export function useFormLeaving() {
+/**
+ * For forms whose arrow in the bar asks in words of its own. Without `unsaved` they ask also while nothing has been entered.
+ */
+export function useFormLeaving(unsaved = () => true) {
   const sent = useRef(false);
-  const close = useLeaveQuestion(() => !sent.current, '是否退出？', '退出将不保存结果');
+  const close = useLeaveQuestion(() => !sent.current && unsaved(), '是否退出？', '退出将不保存结果');
   return {
     /** Once all is sent: nothing is asked any more, and the page closes after so many ms. */
     leave(after: number) {
@@ -13,7 +15,7 @@ export function useFormLeaving() {
       setTimeout(close, after);
     },
     askToLeave() {
-      if (sent.current) return close();
+      if (sent.current || !unsaved()) return close();
       return ask('是否退出', '退出将不保存结果！', [
         { text: '确定', onPress: close },
         { text: '取消', style: 'cancel' },

@@ -1,5 +1,84 @@
+import { page } from '../../component/lazyPage';
+import type { AccordionNode, SELECTMODE } from '../../component/lists/accordionTree';
 import { defineArea } from '../../navigation/defineArea';
+import { titleOr } from '../../navigation/titles';
+import type { BranchMember } from './branch/api';
+import type { ForwardCandidate } from './letters/api';
+import type { BranchNode, DictionaryEntry } from './records/api';
 import { memberSlices } from './store';
 import { memberTasks } from './tasks';
+import type { TransferApplication } from './transfer/api';
 
-defineArea('members', { slices: memberSlices, tasks: memberTasks });
+defineArea('members', {
+  slices: memberSlices,
+  tasks: memberTasks,
+  pages: {
+    // the user's own branch
+    Lodge: page(() => require('./branch/pages/Lodge'), titleOr('我的支部')),
+    V21Lodge: page(() => require('./branch/pages/V21Lodge'), { header: null }),
+    GroupPeople: page(() => require('./branch/pages/GroupPeople'), { header: null }),
+    PartyPeople: page(() => require('./branch/pages/PartyPeople'), { header: null }),
+    PartyInfo: page(() => require('./branch/pages/PartyInfo'), titleOr('支部简介')),
+    // from one branch to another
+    UserTransfer: page(() => require('./transfer/pages/UserTransfer'), titleOr('转党组织关系')),
+    UserTransferList: page(() => require('./transfer/pages/UserTransferList'), titleOr('转党记录')),
+    UserTransferDetail: page(() => require('./transfer/pages/UserTransferDetail'), titleOr('转党详情')),
+    TransferPartyTab: page(() => require('./transfer/pages/TransferPartyTab'), titleOr('转党组织关系')),
+    TransferPartyHistory: page(() => require('./transfer/pages/TransferPartyHistory'), '转党审批记录'),
+    OrgTransferDetails: page(() => require('./transfer/pages/OrgTransferDetails'), titleOr('转党组织审批')),
+    // letters to the secretary
+    SecretaryLetterListPage: page(() => require('./letters/pages/SecretaryLetterListPage'), { header: null }),
+    EditLetterPage: page(() => require('./letters/pages/EditLetterPage'), { header: null, gesturesEnabled: false }),
+    LetterForwardMemberList: page(() => require('./letters/pages/LetterForwardMemberList'), { header: null }),
+    // joining, and what is known of a member
+    JoinParty: page(() => require('./joining/pages/JoinParty'), titleOr('党员发展')),
+    RewardList: page(() => require('./rewards/RewardList'), titleOr('奖惩记录')),
+    ChooseDYTypePage: page(() => require('./records/pages/ChooseDYTypePage'), { header: null }),
+    ChooseCompanyPage: page(() => require('./records/pages/ChooseCompanyPage'), { header: null }),
+  },
+  modals: {
+    SelectNation: page(() => require('./joining/pages/SelectNation')),
+    SelectDegree: page(() => require('./joining/pages/SelectDegree')),
+    SelectParty: page(() => require('./records/pages/SelectParty')),
+  },
+});
+
+interface TreeChoice {
+  selectMode?: SELECTMODE;
+  selectedParty?: { id: string }[];
+  /** Gets a list, or in the single mode one node or nothing. */
+  selectParty?: (chosen: AccordionNode | AccordionNode[] | undefined) => void;
+}
+interface Titled {
+  title?: string;
+}
+
+declare module '../../navigation/routes' {
+  interface Routes {
+    Lodge: Titled & { searchState?: boolean };
+    V21Lodge: Titled & { searchState?: boolean };
+    GroupPeople: Titled & { id?: string; users?: BranchMember[]; score?: number };
+    PartyPeople: Titled & { id?: string };
+    PartyInfo: Titled & { html?: string };
+    UserTransfer: Titled;
+    UserTransferList: Titled;
+    UserTransferDetail: Titled & { data?: TransferApplication };
+    TransferPartyTab: Titled;
+    TransferPartyHistory: { flowType?: 'TRANSFER_IN' | 'TRANSFER_OUT' };
+    OrgTransferDetails: Titled & {
+      data?: TransferApplication;
+      isRecord?: boolean;
+      refresh?: (approved: boolean) => void;
+    };
+    SecretaryLetterListPage: Titled;
+    EditLetterPage: Titled & { id?: string };
+    JoinParty: Titled;
+    RewardList: Titled & { userId?: string; orgId?: string };
+    ChooseDYTypePage: Titled & TreeChoice & { type?: string };
+    ChooseCompanyPage: TreeChoice;
+    SelectNation: { onSelect?: (name: string) => void };
+    SelectDegree: { onSelect?: (degree: DictionaryEntry) => void };
+    SelectParty: { selectedParty?: { id: string }[]; onSelect?: (branch: BranchNode) => void };
+    LetterForwardMemberList: { id?: string; onChanged?: (chosen: ForwardCandidate) => void };
+  }
+}

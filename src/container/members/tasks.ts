@@ -5,7 +5,7 @@ import { loaders } from '../../core/request/loading';
 import { request, segment } from '../../core/request/request';
 import { loadData, type AsyncAction } from '../../store/actions';
 import type { RootState } from '../../store/state';
-import { latest } from '../../store/tasks';
+import { latest, leading } from '../../store/tasks';
 import { mineTypes as types } from '../mine/types';
 
 const memberLoaders = () =>
@@ -36,7 +36,7 @@ const memberLoaders = () =>
 
 const topPage = (state: RootState) => state.nav;
 
-function* transferOrg({ param }: AsyncAction): Generator<any, void, any> {
+function* transferOrg({ param, resolve }: AsyncAction): Generator<any, void, any> {
   const asking = yield select(topPage);
   try {
     const { data } = yield call(request, '/api/member/transfer/myself', { method: 'POST', body: param });
@@ -47,6 +47,7 @@ function* transferOrg({ param }: AsyncAction): Generator<any, void, any> {
     yield put(loadData(types.TRANSFER_ORG_FAIL));
     Toast.fail(failureText(error));
   }
+  resolve?.(); // the form's button hears again
 }
 
 function* transferResult({ param }: AsyncAction): Generator<any, void, any> {
@@ -66,7 +67,7 @@ export const memberTasks = [
   function* root() {
     yield all([
       ...memberLoaders(),
-      latest(types.TRANSFER_ORG, transferOrg),
+      leading(types.TRANSFER_ORG, transferOrg),
       latest(types.TRANSFER_RESULT, transferResult),
     ]);
   },

@@ -1,0 +1,108 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { openPhone, signIn } from './browser.ts';
+import { browser, dev, page, phone, server } from './fixture.ts';
+
+const tap = async (text: string, on = page) => {
+  await on.getByText(text, { exact: true }).last().click();
+  // as slow as a person, whose next tap may open a page again
+  await (on === page ? page.clock.runFor(700) : on.waitForTimeout(700));
+};
+
+test('a transfer is applied for once, approved, and read by the member', async () => {
+  await signIn(phone, server.address, 'member');
+  await page.goto('/UserTransfer');
+  await page.getByPlaceholder('搜索系统内党支部').fill('测试');
+  await page.getByRole('radio', { name: '测试技术党支部' }).click();
+  await page.getByPlaceholder('请填写转移说明').fill('岗位调整');
+  // a typed name alone counts for a branch elsewhere
+  await tap('系统外');
+  await tap('提交');
+  await page.getByText('请选择或填写所要转入的支部').waitFor();
+  await tap('系统内');
+  await dev('rule', { method: 'POST', path: '/api/member/transfer/myself', delay: 300 });
+  await page.getByRole('button', { name: '提交' }).dblclick();
+  await page.getByText('申请提交成功').waitFor();
+
+  const approver = await openPhone(browser, server.address);
+  await signIn(approver, server.address, 'secretary');
+  await approver.page.goto('/TransferPartyTab');
+  await approver.page.getByText('测试技术党支部').first().click();
+  await approver.page.getByPlaceholder('请填写审批意见').fill('同意转出');
+  await tap('同意', approver.page);
+  await approver.page.getByText('审批成功').waitFor();
+  await approver.close();
+
+  await page.goto('/UserTransferList');
+  const own = page.getByText('软件研发党支部 转系统内 测试技术党支部');
+  await own.first().waitFor();
+  assert.equal(await own.count(), 2); // this one, and one that was there
+  await own.first().click();
+  await page.getByText('审批意见：同意转出').waitFor();
+});
+
+test('a letter is saved, sent, handed on and answered', async () => {
+  await signIn(phone, server.address, 'member');
+  await page.goto('/SecretaryLetterListPage');
+  await tap('写信');
+  await page.getByPlaceholder('请输入(64个字符以内)').fill('自行车棚');
+  await page.getByLabel('信件内容').fill('车棚夜间没有灯。');
+  await tap('草稿');
+  await page.getByText('类别不能为空').waitFor();
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await page.getByText('退出将不保存结果！').waitFor();
+  await tap('取消');
+  await tap('困难求助');
+  await tap('草稿');
+  await page.getByText('保存成功!').waitFor();
+  await tap('发送');
+  await page.getByText('发布成功!').waitFor();
+  await page.getByText('未回复', { exact: true }).last().waitFor();
+
+  for (const [loginName, forwarded] of [
+    ['secretary', true],
+    ['admin', false],
+  ] as const) {
+    const other = await openPhone(browser, server.address);
+    await signIn(other, server.address, loginName);
+    await other.page.goto('/SecretaryLetterListPage');
+    await tap('收件箱', other.page);
+    await tap('自行车棚', other.page);
+    await other.page.getByLabel('处理意见').fill('请尽快安装');
+    if (forwarded) {
+      await other.page.getByRole('switch', { name: '转发' }).click();
+      await tap('请选择', other.page);
+      await other.page.getByText('沈静仪').click();
+    }
+    await tap('确定', other.page);
+    await other.page.getByText('操作成功').waitFor();
+    await other.close();
+  }
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await page.clock.runFor(1000);
+  await page.getByText('自行车棚').last().click();
+  await page.getByText('周启明 转发 沈静仪').waitFor();
+  await page.getByText('书记回复').waitFor();
+});
+
+test('an outsider applies to join and follows the stages', async () => {
+  await signIn(phone, server.address, 'outsider');
+  await page.goto('/JoinParty');
+  await page.getByRole('button', { name: '申请入党' }).click();
+  await tap('提交申请');
+  await page.getByText('党支部不能为空').waitFor();
+  await tap('申请支部');
+  await tap('完成');
+  await tap('申请支部');
+  await tap('机关党总支');
+  await page.getByRole('checkbox', { name: '财务部党支部' }).click();
+  await tap('完成');
+  await tap('学历');
+  await tap('硕士');
+  await tap('提交申请');
+  await page.getByRole('button', { name: '您已提交申请' }).waitFor();
+  await tap('我的申请');
+  await page.getByText('财务部党支部').waitFor();
+  await tap('申请入党');
+  await page.getByText('党组织派人谈话').waitFor();
+});

@@ -1,0 +1,6 @@
+import { branches } from './branch';
+import { letterRoutes } from './letters';
+import { records } from './records';
+import { transfers } from './transfers';
+
+export default [branches, transfers, letterRoutes, records];

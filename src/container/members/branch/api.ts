@@ -1,0 +1,43 @@
+import { getList } from '../../../core/request/getList';
+import { paged, type PagedReply } from '../../../core/request/paged';
+import { request, segment } from '../../../core/request/request';
+
+export interface OrgIntro {
+  orgName?: string;
+  /** HTML. */
+  orgIntro?: string;
+}
+export interface BranchLeader {
+  userName?: string;
+  avatar?: string | null;
+  phoneNum?: string;
+  postList?: string[] | null;
+}
+export interface BranchMember {
+  id?: string;
+  userName?: string;
+  cellphone?: string;
+  avatar?: string | null;
+}
+export interface PartyGroup {
+  id: string;
+  name: string;
+  score?: number;
+  users?: BranchMember[] | null;
+}
+
+const members = '/api/member/myself';
+
+export const getIntro = async (orgId: string): Promise<OrgIntro> =>
+  (await request<OrgIntro>('/api/org/getOrgIntro', { method: 'GET', query: { orgId } })).data ?? {};
+export const getLeaders = (orgId: string) => getList<BranchLeader>('/api/org/leaderGroup/leaderListApp', { orgId });
+export const getGroups = (orgId: string) =>
+  getList<PartyGroup>(`/api/org/party/${segment(orgId)}/groups`, { score: true });
+
+/** Members of the user's own branch. */
+export const countMembers = async (): Promise<number> =>
+  (await request<PagedReply>(members, { method: 'GET' })).data?.total ?? 0;
+export const branchMembers = paged<BranchMember, { searchValue?: string }>(({ pageNo, pageSize }, filter) => ({
+  url: members,
+  query: { pageNo, pageSize, ...filter },
+}));

@@ -1,0 +1,9 @@
+import { Toast } from '../../../component/LGWidget/Toast';
+import { callOnceInInterval } from '../../../core/tapGuard';
+import { openWithOtherApp } from '../../../platform/otherApps';
+
+/** Opens the phone's dialler. */
+export const call = (number?: string | null): void => {
+  if (!number) Toast.info('手机号码为空');
+  else callOnceInInterval(() => void openWithOtherApp(`tel:${number}`));
+};

@@ -1,0 +1,49 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, Text, useWindowDimensions } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
+import { SectionTitle } from '../../../../component/rows/SectionTitle';
+import { RichText } from '../../../../component/web/RichText';
+import { themeText, themeVars } from '../../../../theme/theme';
+
+const folded = 50;
+/** Later ones come from what moves in the text. */
+const countingHeights = 3;
+
+/** The first lines of an introduction, or all of it. */
+export function BranchIntro({ html }: { html: string }) {
+  const { height: screen } = useWindowDimensions();
+  const [height, setHeight] = useState<number>();
+  const [expanded, setExpanded] = useState(false);
+  const taken = useRef(0);
+  const measure = (value: number) => {
+    if (value > 0 && taken.current++ < countingHeights) setHeight(value + 3);
+  };
+  return (
+    <>
+      <SectionTitle hiddenSpace title="支部简介" />
+      <ScrollView
+        scrollEnabled={expanded}
+        style={[styles.text, { height: expanded ? Math.min(height ?? 70, screen - 154) : folded }]}
+      >
+        <RichText html={html} onHeight={measure} />
+      </ScrollView>
+      {!(height && height < folded) && (
+        <Touch quiet style={styles.toggle} onPress={() => setExpanded(!expanded)}>
+          <Text style={styles.word}>{expanded ? '收起' : '展开'}</Text>
+        </Touch>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { flexGrow: 0, paddingHorizontal: themeVars.space_xl, backgroundColor: themeVars.color_fill },
+  toggle: {
+    minHeight: 36,
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    paddingHorizontal: themeVars.space_xl,
+    backgroundColor: themeVars.color_fill,
+  },
+  word: { ...themeText.body, color: themeVars.color_brand },
+});

@@ -1,0 +1,87 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useHeaderButton } from '../../../../component/bars/useHeaderButton';
+import { Touch } from '../../../../component/buttons/Touch';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { RefreshList } from '../../../../component/lists/RefreshList';
+import { SectionTitle } from '../../../../component/rows/SectionTitle';
+import { failureText } from '../../../../core/request/failure';
+import { usePageNavigation } from '../../../../navigation/PageContext';
+import { store } from '../../../../store/store';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { RewardCounts } from '../../rewards/RewardCounts';
+import { branchMembers, getIntro, getLeaders, type BranchLeader } from '../api';
+import { isAllowEdit } from '../ownBranch';
+import { BranchIntro } from './BranchIntro';
+import { BranchMemberRow } from './BranchMemberRow';
+import { Leaders } from './Leaders';
+import { MemberSearch } from './MemberSearch';
+
+/** The user's own branch on servers before 2.1.0. */
+export function OldLodge({ isSearch }: { isSearch: boolean }) {
+  const navigation = usePageNavigation();
+  const [profile] = useState(() => store.getState().myMes);
+  const mayEdit = isAllowEdit(profile);
+  useHeaderButton(mayEdit ? '新增 ' : '', () => navigation.navigate('AddDYInformationPage', { isEdit: false }));
+  const [html, setHtml] = useState('');
+  const [leaders, setLeaders] = useState<BranchLeader[]>();
+  const { type, orgs, orgId, belongOrg } = profile;
+  const introOrg = type === 'MEMBER' ? belongOrg : orgs?.[0]?.branch ? orgId : undefined;
+
+  useEffect(() => {
+    if (isSearch) return;
+    const load = async () => {
+      if (introOrg) setHtml((await getIntro(introOrg)).orgIntro ?? '');
+      setLeaders(belongOrg ? await getLeaders(belongOrg) : []);
+    };
+    load().catch((error) => Toast.fail(failureText(error)));
+  }, [isSearch, introOrg, belongOrg]);
+
+  if (isSearch) return <MemberSearch isAllowEdit={mayEdit} />;
+  return (
+    <View style={styles.page}>
+      {!!html && <BranchIntro html={html} />}
+      <View style={styles.gap} />
+      <SectionTitle hiddenSpace title="奖惩记录" />
+      <RewardCounts orgId={belongOrg} />
+      <View style={styles.gap} />
+      {!!leaders?.length && (
+        <>
+          <Leaders leaders={leaders} />
+          <View style={styles.gap} />
+        </>
+      )}
+      {(!!html || !!leaders) && (
+        <View style={styles.bar}>
+          <Text style={styles.title}>支部成员</Text>
+          <Touch style={styles.search} onPress={() => navigation.push('Lodge', { searchState: true })}>
+            <Text style={themeText.secondary}>搜索</Text>
+          </Touch>
+        </View>
+      )}
+      <RefreshList
+        {...branchMembers({ searchValue: '' })}
+        renderItem={({ item }) => <BranchMemberRow member={item} isAllowEdit={mayEdit} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  gap: { height: 10 },
+  bar: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: themeVars.space_xl,
+    backgroundColor: themeVars.color_fill,
+  },
+  title: { ...themeText.title, flex: 1, fontWeight: 'bold' },
+  search: {
+    paddingHorizontal: themeVars.space_xl,
+    paddingVertical: themeVars.space_sm,
+    borderRadius: 16,
+    backgroundColor: themeVars.color_fill_base,
+  },
+});

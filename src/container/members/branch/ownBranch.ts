@@ -1,0 +1,22 @@
+import type { UserProfile } from '../../../core/profile';
+
+type Profile = Partial<UserProfile>;
+
+/** Whether the user keeps the records of a branch. */
+export const isAllowEdit = ({ orgs, roles, type, partyBranch, orgId }: Profile): boolean =>
+  !!orgs?.[0]?.branch && !!roles?.some(({ id }) => id === 'group') && (type !== 'MEMBER' || partyBranch === orgId);
+
+/** The branch that the user belongs to, or at least looks after. */
+export const branchOf = ({ belongOrg, orgId, orgs }: Profile): string | undefined =>
+  belongOrg || (orgs?.[0]?.branch && orgId) || undefined;
+
+/** An introduction as one line. */
+export const plainText = (html = ''): string =>
+  html
+    .replace(/<(style|script|iframe)\b[\s\S]*?<\/\1\s*>/gi, '')
+    .replace(/<[^>]*>/g, '')
+    .replace(/\s+/g, ' ')
+    .replaceAll('>', ' ')
+    .replace('!', '')
+    .replace('！', '')
+    .trim();

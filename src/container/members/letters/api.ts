@@ -1,0 +1,85 @@
+import type { AttachmentFile } from '../../../component/attachments/attachments';
+import { getList } from '../../../core/request/getList';
+import { paged } from '../../../core/request/paged';
+import { request, segment } from '../../../core/request/request';
+
+export interface LetterType {
+  id: string;
+  name: string;
+}
+/** A file as the server keeps it with a letter. */
+export type LetterAttachment = Partial<AttachmentFile> & { origin: string; thumbnail: string };
+
+export interface LetterProcessEntry {
+  sendName?: string;
+  receiveName?: string;
+  createdAt?: number;
+  content?: string;
+}
+
+export interface SecretaryLetter {
+  title?: string;
+  content?: string;
+  typeList?: LetterType[] | null;
+  fileList?: LetterAttachment[] | null;
+  phone?: string;
+  mail?: string;
+  status?: string;
+  createdName?: string;
+  createdAt?: number;
+  /** Who handed it on to whom. */
+  processList?: LetterProcessEntry[] | null;
+  /** The secretary's reply. */
+  solveContent?: string;
+}
+
+export interface LetterRow {
+  id: string;
+  title: string;
+  content?: string;
+  createdName?: string;
+  createdAt?: number;
+  status?: string;
+  typeList?: string[] | null;
+}
+
+export interface LetterBody {
+  id?: string;
+  title: string;
+  content: string;
+  typeIds: string[];
+  file: LetterAttachment[];
+  phone: string;
+  mail: string;
+  status: 'draft' | 'release';
+}
+
+export interface ForwardCandidate {
+  id?: string;
+  userName?: string;
+  orgName?: string;
+  avatar?: string | null;
+}
+
+const base = '/api/smMail';
+
+export const mayWrite = async (): Promise<boolean> =>
+  (await request<boolean>(`${base}/write`, { method: 'GET' })).data === true;
+export const letters = paged<LetterRow, { status: 1 | 2 }>((page, { status }) => ({
+  url: `${base}/list`,
+  query: { ...page, status },
+}));
+export const getLetterTypes = () => getList<LetterType>('/api/smMailType/list');
+export const getLetter = async (id: string): Promise<SecretaryLetter> =>
+  (await request<SecretaryLetter>(`${base}/details/${segment(id)}`, { method: 'GET' })).data ?? {};
+/** Answers the letter's id. */
+export const saveLetter = async (body: LetterBody): Promise<string> =>
+  (await request<string>(`${base}/addOrUpdate`, { method: 'POST', body })).data ?? '';
+export const dealWithLetter = (id: string, body: { content: string; forwarded: boolean; userId: string }) =>
+  request(`${base}/deal/${segment(id)}`, { method: 'POST', body });
+export const forwardCandidates = paged<ForwardCandidate, { searchValue: string; id?: string }>(
+  ({ current, size }, { searchValue, id }) => ({
+    url: `${base}/userList`,
+    query: { current, size, searchValue, id },
+  }),
+);

@@ -1,0 +1,136 @@
+import { useState } from 'react';
+import { Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput';
+import { PlainTextInput } from '../../../../component/fields/PlainTextInput';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { TagView } from '../../../../component/text/TagView';
+import { failureText } from '../../../../core/request/failure';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { ActionBar } from '../../../office/components/ActionBar';
+import { saveLetter, type LetterBody } from '../api';
+import type { LetterHandle } from '../useLetter';
+import { LetterFiles } from './LetterFiles';
+
+interface LetterFormProps {
+  handle: LetterHandle;
+  /** Whether something was typed since the last save. */
+  setUnsaved: (unsaved: boolean) => void;
+}
+
+/** Writes a letter to the secretary. */
+export function LetterForm({ handle, setUnsaved }: LetterFormProps) {
+  const { letter, types, load } = handle;
+  const [title, setTitle] = useState(letter.title ?? '');
+  const [content, setContent] = useState(letter.content ?? '');
+  const [chosen, setChosen] = useState(letter.typeList ?? []);
+  const [files, setFiles] = useState(letter.fileList ?? []);
+
+  const problem = (): string | undefined => {
+    if (!title.trim()) return '主题不能为空';
+    if (!chosen.length) return '类别不能为空';
+    if (!content) return '内容不能为空';
+    if (title.trim().length > 64) return '主题不能超过64个字符';
+    return content.length > 1800 ? '内容不能超过1800字' : undefined;
+  };
+  const save = async (status: LetterBody['status']) => {
+    const wrong = problem();
+    if (wrong) return Toast.fail(wrong);
+    const isSent = status === 'release';
+    Keyboard.dismiss();
+    Toast.loading(isSent ? '正在发布...' : '正在保存...');
+    try {
+      const saved = await saveLetter({
+        ...(handle.id && { id: handle.id }),
+        title: title.trim(),
+        content,
+        typeIds: chosen.map(({ id }) => id),
+        file: files,
+        phone: letter.phone?.trim() ?? '',
+        mail: letter.mail?.trim() ?? '',
+        status,
+      });
+      const id = handle.id || saved;
+      handle.setId(id);
+      setUnsaved(false);
+      if (isSent) await load(id, true);
+      Toast.success(isSent ? '发布成功!' : '保存成功!');
+    } catch (error) {
+      Toast.fail(failureText(error));
+    }
+  };
+  return (
+    <View style={styles.page}>
+      <ScrollView keyboardShouldPersistTaps="handled">
+        <LabeledTextInput
+          label="主题"
+          placeholder="请输入(64个字符以内)"
+          value={title}
+          onChangeText={(text) => {
+            setTitle(text);
+            setUnsaved(true);
+          }}
+        />
+        <Text style={styles.caption}>信件类别</Text>
+        <View style={styles.types}>
+          {types.map((type) => {
+            const isChosen = chosen.some(({ id }) => id === type.id);
+            return (
+              <TagView
+                key={type.id}
+                title={type.name}
+                selected={isChosen}
+                onPress={() =>
+                  setChosen((list) => (isChosen ? list.filter(({ id }) => id !== type.id) : [...list, type]))
+                }
+              />
+            );
+          })}
+        </View>
+        <Text style={styles.caption}>信件内容</Text>
+        <PlainTextInput
+          multiline
+          accessibilityLabel="信件内容"
+          placeholder="请输入"
+          placeholderTextColor={themeVars.color_text_light_grey}
+          value={content}
+          onChangeText={(text) => {
+            setContent(text);
+            setUnsaved(true);
+          }}
+          style={styles.content}
+        />
+        <LetterFiles files={files} onChange={setFiles} />
+      </ScrollView>
+      <ActionBar
+        actions={[
+          { title: '草稿', hollow: true, onPress: () => save('draft') },
+          { title: '发送', onPress: () => save('release') },
+        ]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  caption: {
+    ...themeText.title,
+    paddingTop: themeVars.space_xl,
+    paddingHorizontal: themeVars.space_xl,
+    backgroundColor: themeVars.color_fill,
+  },
+  types: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    padding: themeVars.space_md,
+    backgroundColor: themeVars.color_fill,
+  },
+  content: {
+    ...themeText.reading,
+    height: 200,
+    marginBottom: themeVars.space_md,
+    padding: themeVars.space_xl,
+    textAlignVertical: 'top',
+    backgroundColor: themeVars.color_fill,
+  },
+});

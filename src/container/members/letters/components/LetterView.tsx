@@ -1,0 +1,128 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { ListItemRow } from '../../../../component/rows/ListItemRow';
+import { SectionTitle } from '../../../../component/rows/SectionTitle';
+import { Label } from '../../../../component/text/Label';
+import { failureText } from '../../../../core/request/failure';
+import { formatTime } from '../../../../core/timeUtils';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { ActionBar } from '../../../office/components/ActionBar';
+import { dealWithLetter } from '../api';
+import { statusText } from '../STATUS';
+import type { LetterHandle } from '../useLetter';
+import { LetterFiles } from './LetterFiles';
+import { LetterHandling, type Handling } from './LetterHandling';
+
+interface LetterViewProps {
+  handle: LetterHandle;
+  setUnsaved: (unsaved: boolean) => void;
+}
+
+const timeOf = (time: number | undefined, format: string) => (time ? formatTime(time)(format) : '');
+
+/** A letter that was sent, with the way it went and the answer. */
+export function LetterView({ handle, setUnsaved }: LetterViewProps) {
+  const { id, letter, load } = handle;
+  const [handling, setHandling] = useState<Handling>({ content: '', forwarded: false });
+  const isPending = letter.status === 'pending';
+  const deal = async () => {
+    const { content, forwarded, member } = handling;
+    if (!content) return Toast.fail('处理意见不能为空');
+    if (forwarded && !member?.id) return Toast.fail('请指定转发人员');
+    try {
+      await dealWithLetter(id, { content, forwarded, userId: (forwarded && member?.id) || '' });
+      setUnsaved(false);
+      await load(id, true);
+      Toast.success('操作成功');
+    } catch (error) {
+      Toast.fail(failureText(error));
+    }
+  };
+  return (
+    <View style={styles.page}>
+      <ScrollView keyboardShouldPersistTaps="handled">
+        <View style={styles.head}>
+          <Text style={styles.title}>{letter.title}</Text>
+          {!!letter.typeList?.length && (
+            <Text style={styles.types}>{letter.typeList.map(({ name }) => `#${name}`).join('  ')}</Text>
+          )}
+          <View style={styles.line}>
+            <Label status={Label.status.EMPTY} text={statusText(letter.status)} />
+            <Text style={[themeText.fact, styles.end]}>
+              {letter.createdName} {timeOf(letter.createdAt, 'YYYY-MM-DD')}
+            </Text>
+          </View>
+        </View>
+        <Text style={styles.text}>{letter.content}</Text>
+        <ListItemRow
+          title="联系电话"
+          titleStyle={styles.plain}
+          rightTitle={letter.phone ?? ''}
+          rightTitleStyle={themeText.secondary}
+          splitHeight={1}
+        />
+        <ListItemRow
+          title="邮箱地址"
+          titleStyle={styles.plain}
+          rightTitle={letter.mail ?? ''}
+          rightTitleStyle={themeText.secondary}
+          splitHeight={1}
+        />
+        <LetterFiles files={letter.fileList ?? []} />
+        {letter.processList?.map((entry, place) => (
+          <View key={place} style={styles.entry}>
+            <View style={styles.line}>
+              <Text style={[themeText.body, styles.way]}>
+                {entry.sendName} 转发 {entry.receiveName}
+              </Text>
+              <Text style={themeText.fact}>{timeOf(entry.createdAt, 'YYYY-MM-DD HH:mm')}</Text>
+            </View>
+            <Text style={themeText.secondary}>{entry.content}</Text>
+          </View>
+        ))}
+        {isPending && (
+          <LetterHandling
+            id={id}
+            handling={handling}
+            onChange={(changes) => {
+              setHandling((before) => ({ ...before, ...changes }));
+              if (changes.content !== undefined) setUnsaved(true);
+            }}
+          />
+        )}
+        {!!letter.solveContent && (
+          <>
+            <SectionTitle title="书记回复" />
+            <Text style={styles.text}>{letter.solveContent}</Text>
+          </>
+        )}
+      </ScrollView>
+      {isPending && <ActionBar actions={[{ title: '确定', onPress: deal }]} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  head: { gap: themeVars.space_md, padding: themeVars.space_xl, backgroundColor: themeVars.color_fill },
+  title: { ...themeText.title, fontWeight: 'bold' },
+  types: { ...themeText.body, color: themeVars.color_tag_waiting },
+  line: { flexDirection: 'row', alignItems: 'center', gap: themeVars.space_md },
+  end: { flex: 1, textAlign: 'right' },
+  way: { flex: 1 },
+  text: {
+    ...themeText.reading,
+    marginBottom: themeVars.space_md,
+    paddingHorizontal: themeVars.space_xl,
+    paddingBottom: themeVars.space_xl,
+    backgroundColor: themeVars.color_fill,
+  },
+  plain: { fontWeight: 'normal' },
+  entry: {
+    gap: themeVars.space_sm,
+    marginTop: 1,
+    padding: themeVars.space_xl,
+    backgroundColor: themeVars.color_fill,
+  },
+});

@@ -1,0 +1,63 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NavBar } from '../../../../component/bars/NavBar';
+import { Tab } from '../../../../component/bars/Tab';
+import { Tabs } from '../../../../component/bars/Tabs';
+import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
+import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { useReturn } from '../../../../navigation/PageContext';
+import { themeVars } from '../../../../theme/theme';
+import { letters, mayWrite, type LetterRow } from '../api';
+import { LetterItem } from '../components/LetterItem';
+
+const tabs = [
+  { title: '我的信件', status: 1 },
+  { title: '收件箱', status: 2 },
+] as const;
+
+/** Letters to the secretary: the user's own, and those that he has to deal with. */
+export default function SecretaryLetterListPage({ navigation, params }: PageProps<'SecretaryLetterListPage'>) {
+  const lists = useRef<(RefreshListHandle<LetterRow> | null)[]>([]);
+  const [status, setStatus] = useState<RequestStatus>('loading');
+  const [writes, setWrites] = useState(false);
+  useReturn(() => lists.current.forEach((list) => list?.refresh(true)));
+  const load = useCallback(async () => {
+    setStatus('loading');
+    try {
+      setWrites(await mayWrite());
+      setStatus('success');
+    } catch {
+      setStatus('fail');
+    }
+  }, []);
+  useEffect(() => void load(), [load]);
+  return (
+    <View style={styles.page}>
+      <NavBar
+        title={params.title || '书记信箱'}
+        rightTitle={writes ? '写信' : undefined}
+        rightOnPress={() => navigation.navigate('EditLetterPage')}
+      />
+      <RequestStatusView status={status} onReload={load}>
+        <Tabs eager>
+          {tabs.map(({ title, status: box }, place) => (
+            <Tab key={title} tabLabel={title}>
+              <RefreshList
+                {...letters({ status: box })}
+                ref={(list) => {
+                  lists.current[place] = list;
+                }}
+                renderItem={({ item }) => (
+                  <LetterItem letter={item} onPress={() => navigation.navigate('EditLetterPage', { id: item.id })} />
+                )}
+              />
+            </Tab>
+          ))}
+        </Tabs>
+      </RequestStatusView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: themeVars.color_fill_base } });

@@ -1,0 +1,46 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../component/buttons/Touch';
+import { usePageNavigation } from '../../../navigation/PageContext';
+import { themeText, themeVars } from '../../../theme/theme';
+import { countRewards, type RewardCountRecord } from './api';
+
+const columns = [
+  ['REWARDS', '获奖次数'],
+  ['PUNISH', '处罚次数'],
+] as const;
+
+/** How often a member or an organisation was rewarded and punished; a tap tells what for. */
+export function RewardCounts({ userId, orgId }: { userId?: string; orgId?: string }) {
+  const navigation = usePageNavigation();
+  const [counts, setCounts] = useState<RewardCountRecord>({});
+  useEffect(() => {
+    setCounts({});
+    let isCurrent = true;
+    if (userId || orgId) {
+      countRewards({ userId, orgId }).then(
+        (found) => isCurrent && setCounts(found),
+        () => {}, // the dashes stay
+      );
+    }
+    return () => {
+      isCurrent = false;
+    };
+  }, [userId, orgId]);
+  return (
+    <Touch quiet style={styles.row} onPress={() => navigation.navigate('RewardList', { userId, orgId })}>
+      {columns.map(([field, title]) => (
+        <View key={field} style={styles.column}>
+          <Text style={styles.count}>{counts[field] ?? '--'}</Text>
+          <Text style={themeText.secondary}>{title}</Text>
+        </View>
+      ))}
+    </Touch>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 90, flexDirection: 'row', alignItems: 'center', backgroundColor: themeVars.color_fill },
+  column: { flex: 1, alignItems: 'center', gap: themeVars.space_xs },
+  count: { fontSize: themeVars.font_size_figure, fontWeight: 'bold', color: themeVars.color_text_base },
+});

@@ -1,0 +1,40 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
+import { Label } from '../../../../component/text/Label';
+import { themeText, themeVars } from '../../../../theme/theme';
+import type { TransferApplication } from '../api';
+import { rangeText, timeText, transferLabel } from '../texts';
+
+interface TransferHeadProps {
+  transfer: TransferApplication;
+  onPress?: () => void;
+}
+
+/** From where to where, and how far it is. */
+export const TransferHead = ({ transfer, onPress }: TransferHeadProps) => (
+  <Touch quiet disabled={!onPress} style={styles.row} onPress={onPress}>
+    <Text style={styles.title}>
+      {transfer.sourceOrgName}
+      <Text style={styles.range}> 转{rangeText(transfer.flowRange)} </Text>
+      {transfer.targetOrgName}
+    </Text>
+    <View style={styles.facts}>
+      <Text style={styles.time}>申请时间：{timeText(transfer.approvedAt, 'YYYY-MM-DD HH:mm:ss')}</Text>
+      <Label {...transferLabel(transfer.status)} />
+    </View>
+  </Touch>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    gap: themeVars.space_md,
+    padding: themeVars.space_xl,
+    borderBottomWidth: 1,
+    borderBottomColor: themeVars.color_border,
+    backgroundColor: themeVars.color_fill,
+  },
+  title: themeText.title,
+  range: { fontSize: themeVars.font_size_base, color: themeVars.color_brand },
+  facts: { flexDirection: 'row', alignItems: 'center', gap: themeVars.space_md },
+  time: { ...themeText.fact, flex: 1 },
+});
