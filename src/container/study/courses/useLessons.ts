@@ -79,6 +79,7 @@ export function useLessons(courseId: string, picture?: string | null) {
       lesson = (await tellEnd())?.find(({ id }) => id === tapped.id) ?? tapped;
       Toast.leave();
     }
+    if (!navigation.isFocused()) return undefined; // left while the lessons were asked for
     if (lesson.lockFlag) return setLock(lesson.lockDesc || '尚未解锁');
     if (lesson.type !== 'EXAM') return play(lesson);
     return navigation.navigate('CourseExam', { id: lesson.id, fun_refresh: () => void load() });
