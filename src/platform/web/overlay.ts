@@ -1,3 +1,5 @@
+import { showHostScreen } from './hostScreen';
+
 /** A screen of the host's own over the page, with the browser's camera in it, until it is closed. */
 export function openCameraScreen(label: string, { audio = false, onClose }: { audio?: boolean; onClose?: () => void }) {
   const frame = document.createElement('dialog');
@@ -15,10 +17,7 @@ export function openCameraScreen(label: string, { audio = false, onClose }: { au
     'position:absolute;left:50%;bottom:32px;transform:translateX(-50%);border:0;border-radius:24px;padding:12px 32px;background:#E22829;color:#fff;font-size:16px';
   end.onclick = () => frame.close();
   frame.append(video, text, end);
-  document.body.append(frame);
-  frame.showModal();
-  const leave = () => frame.close();
-  window.addEventListener('popstate', leave);
+  showHostScreen(frame);
 
   let stream: MediaStream | undefined;
   const opened = navigator.mediaDevices
@@ -37,8 +36,6 @@ export function openCameraScreen(label: string, { audio = false, onClose }: { au
     );
   frame.onclose = () => {
     stream?.getTracks().forEach((track) => track.stop());
-    frame.remove();
-    window.removeEventListener('popstate', leave);
     onClose?.();
   };
   return { frame, video, text, end, opened };

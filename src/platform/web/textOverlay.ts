@@ -1,3 +1,5 @@
+import { showHostScreen } from './hostScreen';
+
 /** Shows a text over the page, in place of a screen that the host has. Nothing in it runs. */
 export function openText({ title, html }: { title: string; html: string }): void {
   const frame = document.createElement('dialog');
@@ -11,7 +13,6 @@ export function openText({ title, html }: { title: string; html: string }): void
   close.textContent = '关闭';
   close.style.cssText = 'border:0;padding:8px 0;background:none;color:inherit;font-size:15px';
   close.onclick = () => frame.close();
-  frame.onclose = () => frame.remove();
   const heading = document.createElement('span');
   heading.textContent = title;
   heading.style.cssText = 'overflow:hidden;text-overflow:ellipsis;white-space:nowrap';
@@ -21,6 +22,5 @@ export function openText({ title, html }: { title: string; html: string }): void
   text.style.cssText = 'border:0;width:100%;height:calc(100% - 44px)';
   text.srcdoc = `<meta charset="utf-8"><style>body{margin:16px;font:16px/1.7 sans-serif;color:#333}</style>${html}`;
   frame.append(bar, text);
-  document.body.append(frame);
-  frame.showModal();
+  showHostScreen(frame);
 }

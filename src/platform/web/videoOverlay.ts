@@ -1,6 +1,7 @@
 import type { Episode, Film } from '../host.types';
 import { raiseHostEvent } from '../hostEvents.web';
 import { callServer, type HostUser } from './customerServer';
+import { showHostScreen } from './hostScreen';
 
 /** So often the server hears how far the user is. */
 const pace = 5000;
@@ -73,7 +74,6 @@ export function openVideo(film: Film, user: HostUser): void {
     clearInterval(timer);
     video.pause();
     void report();
-    frame.remove();
   };
 
   const choices = videoList.map((episode) => {
@@ -108,7 +108,6 @@ export function openVideo(film: Film, user: HostUser): void {
     strip.append(...choices.map(({ choice }) => choice));
     frame.append(strip);
   }
-  document.body.append(frame);
-  frame.showModal();
+  showHostScreen(frame);
   start(film.url, film.title ?? '', film.lastTime ?? 0);
 }

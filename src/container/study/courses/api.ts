@@ -1,4 +1,5 @@
 import { jsonRecord } from '../../../core/jsonRecord';
+import { getList, rowsOf } from '../../../core/request/getList';
 import { request, segment } from '../../../core/request/request';
 import type { Episode } from '../../../platform/player';
 import type { Liked } from '../../../service/likes';
@@ -104,12 +105,8 @@ export const getCourse = (id: string) =>
 
 export const getTeacher = (id: string) => get<TeacherRecord>(withId(courseApiPaths.GET_TEACHER_INFO, id), '讲师不存在');
 
-export async function getLessons(courseId: string): Promise<LessonRecord[]> {
-  const { data } = await request<LessonRecord[]>(withId(courseApiPaths.GET_COURSE_LESSON_LIST, courseId), {
-    method: 'GET',
-  });
-  return Array.isArray(data) ? data : [];
-}
+export const getLessons = (courseId: string) =>
+  getList<LessonRecord>(withId(courseApiPaths.GET_COURSE_LESSON_LIST, courseId));
 
 const getResource = (lessonId: string, timeout?: number) =>
   get<LessonResource>(withId(courseApiPaths.GET_COURSE_LESSON_DETAIL, lessonId), '该课时暂无内容', timeout);
@@ -134,7 +131,7 @@ export async function getExam(lessonId: string): Promise<{ exam: ExamContent; al
   const { content, alreadyExam } = await getResource(lessonId);
   const exam = jsonRecord(content) as Partial<ExamContent> | undefined;
   if (!exam) throw new Error('试题无法读取');
-  return { exam: { ...exam, questions: exam.questions ?? [] }, alreadyExam: alreadyExam === true };
+  return { exam: { ...exam, questions: rowsOf(exam.questions) }, alreadyExam: alreadyExam === true };
 }
 
 /** Answers the score. */

@@ -125,6 +125,32 @@ describe('a course', () => {
     expect(screen.getByText('3.新结尾')).toBeTruthy();
   });
 
+  it('tells the end of a lesson again when what it unlocks is tapped', async () => {
+    await openCourse();
+    await tap('1.开头');
+    answers['/api/lesson/1/end'] = new RequestError('网络连接失败!');
+    await act(async () => jest.mocked(onHostEvent).mock.lastCall![1]());
+    delete answers['/api/lesson/1/end'];
+    answers[list] = lessons.map((lesson) => ({ ...lesson, lockFlag: false }));
+    await tap('3.结尾');
+    expect(calls('/api/lesson/1/end')).toHaveLength(2);
+    expect(calls('/api/lesson/3/resource')).toHaveLength(1);
+  });
+
+  it('leaves the shared count of comments alone once it is closed', async () => {
+    const discuss = '/api/cms/content1/c/discuss';
+    let answer = (_reply: any) => {};
+    const usual = asked.getMockImplementation()!;
+    asked.mockImplementation((url, options) =>
+      url === discuss ? new Promise((resolve) => (answer = resolve)) : usual(url, options),
+    );
+    await openCourse();
+    screen.unmount();
+    answer({ success: true, data: { records: [], total: 8 } });
+    await settle();
+    expect(store.getState().discussNum).toBe(0);
+  });
+
   it('opens a test, and says why a lesson is locked', async () => {
     await openCourse();
     await tap('3.结尾');
@@ -188,6 +214,17 @@ describe('a test', () => {
     await tap('提交');
     expect(sent()).toMatchObject([answered, answered]);
     expect(screen.getByText('本次考试成绩为：85分')).toBeTruthy();
+  });
+
+  it('that had arrived although its reply was lost shows its score', async () => {
+    const one = { type: 'true_or_false', content: '判断题' };
+    answers = { [resource]: { content: JSON.stringify({ questions: [one] }) } };
+    await openExam();
+    await tap('是');
+    answers['/api/lesson/exam/submit'] = new RequestError('您已完成该测验', { res: { success: false } });
+    answers[resource] = { content: JSON.stringify({ questions: [{ ...one, resultScore: 60 }] }), alreadyExam: true };
+    await tap('提交');
+    expect(screen.getByText('本次考试成绩为：60分')).toBeTruthy();
   });
 
   it('that was taken shows its score', async () => {

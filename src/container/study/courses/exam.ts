@@ -1,3 +1,4 @@
+import { rowsOf } from '../../../core/request/getList';
 import type { ExamContent, ExamQuestion } from './api';
 
 /** A question's answer as the form keeps it: the codes of what is chosen, in their order; empty for none. */
@@ -23,7 +24,7 @@ const kinds: Record<string, Kind> = {
 
 export const kindOf = ({ type }: ExamQuestion): Kind => kinds[type?.toUpperCase()] ?? { label: '' };
 
-export const choicesOf = (question: ExamQuestion) => kindOf(question).fixed ?? question.options ?? [];
+export const choicesOf = (question: ExamQuestion) => kindOf(question).fixed ?? rowsOf(question.options);
 
 /** The answer after a tap on one of the choices. */
 export function choose(question: ExamQuestion, answer: ExamAnswer, code: string): ExamAnswer {

@@ -20,7 +20,8 @@ export function useCourse(id: string) {
       Toast.fail('该课程已下架');
       return navigation.goBack();
     }
-    setRecord(loaded);
+    // A reply that was under way while the user subscribed doesn't know of it.
+    setRecord((known) => ({ ...loaded, baseIsSubscribe: known?.baseIsSubscribe || loaded.baseIsSubscribe }));
     if (loaded.teacherId) getTeacher(loaded.teacherId).then(setTeacher, () => {});
     return undefined;
   }, [id, navigation]);

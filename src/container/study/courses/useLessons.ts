@@ -14,6 +14,8 @@ export function useLessons(courseId: string, picture?: string | null) {
   /** Why the lesson that was tapped is locked. */
   const [lock, setLock] = useState('');
   const playing = useRef<Film>(undefined);
+  /** The lesson whose end the server has not taken yet. */
+  const ended = useRef<string>(undefined);
 
   const load = useCallback(async (): Promise<LessonRecord[] | undefined> => {
     setFailed(false);
@@ -28,12 +30,24 @@ export function useLessons(courseId: string, picture?: string | null) {
   }, [courseId]);
   useEffect(() => void load(), [load]);
 
+  const tellEnd = useCallback(async () => {
+    const id = ended.current!;
+    try {
+      await endLesson(id);
+    } catch {
+      return undefined; // a tap on what it unlocks tells it again
+    }
+    if (ended.current === id) ended.current = undefined;
+    return load();
+  }, [load]);
   useEffect(
     () =>
       onFilmEnd((film) => {
-        if (film === playing.current) endLesson(film.id!).then(load, () => {});
+        if (film !== playing.current) return;
+        ended.current = film.id;
+        void tellEnd();
       }),
-    [load],
+    [tellEnd],
   );
 
   const play = async ({ id, name }: LessonRecord) => {
@@ -58,7 +72,14 @@ export function useLessons(courseId: string, picture?: string | null) {
     return playFilm(playing.current);
   };
 
-  const open = (lesson: LessonRecord) => {
+  const open = async (tapped: LessonRecord) => {
+    let lesson = tapped;
+    if (tapped.lockFlag && ended.current) {
+      Toast.loading('');
+      lesson = (await tellEnd())?.find(({ id }) => id === tapped.id) ?? tapped;
+      Toast.leave();
+    }
+    if (!navigation.isFocused()) return undefined; // left while the lessons were asked for
     if (lesson.lockFlag) return setLock(lesson.lockDesc || '尚未解锁');
     if (lesson.type !== 'EXAM') return play(lesson);
     return navigation.navigate('CourseExam', { id: lesson.id, fun_refresh: () => void load() });

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { getBaseConfig } from '../../../core/environment';
 import { failureText } from '../../../core/request/failure';
+import { rowsOf } from '../../../core/request/getList';
 import { usePageNavigation } from '../../../navigation/PageContext';
 import { playFilm, type Episode } from '../../../platform/player';
 import { getEpisode, getSeries, type SeriesRecord } from './api';
@@ -19,7 +20,7 @@ export function useSeries(id: string) {
     try {
       const loaded = await getSeries(id);
       setSeries(loaded);
-      setEpisodes(loaded.children ?? []);
+      setEpisodes(rowsOf(loaded.children));
     } catch (error) {
       setFailed(true);
       Toast.fail(failureText(error));
@@ -34,7 +35,8 @@ export function useSeries(id: string) {
     const fresh = await getEpisode(episode.id).catch(() => undefined);
     Toast.leave();
     if (!fresh || !navigation.isFocused()) return; // who has gone on wants no film there
-    const { title, lastTime = 0 } = fresh;
+    const title = fresh.title || episode.title;
+    const lastTime = fresh.lastTime || 0;
     const videoList = episodes.map((other) => (other === episode ? { ...other, lastTime } : other));
     setEpisodes(videoList);
     setPlaying(place);

@@ -44,7 +44,7 @@ beforeEach(() => {
 
 test.each([
   ['in the order of the channels', {}, ['推荐 c D A C', '视频 sp', '微课 c']],
-  ['without rows that are empty', { '/api/cms/content/sp': { records: null } }, ['推荐 c D A C', '微课 c']],
+  ['without rows that are empty', { '/api/cms/content/sp': { records: [null] } }, ['推荐 c D A C', '微课 c']],
   ['without recommendations', { '/api/index/v2/recommend': new Error('超时') }, ['视频 sp', '微课 c']],
 ])('the feed shows its rows %s', async (_how, changed, rows) => {
   Object.assign(replies, changed);

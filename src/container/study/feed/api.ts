@@ -1,3 +1,4 @@
+import { getList, rowsOf } from '../../../core/request/getList';
 import { paged, type PagedReply } from '../../../core/request/paged';
 import { request } from '../../../core/request/request';
 import type { CmsChannel } from '../../information/news/api';
@@ -25,21 +26,19 @@ const contentList = (channelCode: ContentKind) => `/api/cms/content/${channelCod
 /** E-books, VR items, series of films. */
 export type ContentKind = 'yz' | 'vr' | 'sp';
 
-async function get<T>(url: string, query?: Record<string, unknown>): Promise<T | null> {
-  return (await request<T>(url, { method: 'GET', query })).data;
-}
-
 async function rows<T>(url: string, query: Record<string, unknown>): Promise<T[]> {
-  const records = (await get<PagedReply<T>>(url, query))?.records;
-  return Array.isArray(records) ? records : [];
+  const { data } = await request<PagedReply<T>>(url, { method: 'GET', query });
+  return rowsOf(data?.records);
 }
 
 /** They say which rows the feed has, in which order, and what their content is called. */
-export const getStudyChannels = async () => (await get<CmsChannel[]>('/api/cms/channel/xx')) ?? [];
-export const getTopicChannels = async () => (await get<TopicChannel[]>('/api/cms/channel/xx/bwcx', {})) ?? [];
-export const getRecommendations = async () =>
-  (await get<StudyRecommendations>('/api/index/v2/recommend', { pageNo: 1, pageSize: 20, type: 'xx' }))?.ramdonList ??
-  [];
+export const getStudyChannels = () => getList<CmsChannel>('/api/cms/channel/xx');
+export const getTopicChannels = () => getList<TopicChannel>('/api/cms/channel/xx/bwcx', {});
+export async function getRecommendations(): Promise<StudyRow[]> {
+  const query = { pageNo: 1, pageSize: 20, type: 'xx' };
+  const { data } = await request<StudyRecommendations>('/api/index/v2/recommend', { method: 'GET', query });
+  return rowsOf(data?.ramdonList);
+}
 export const newestCourses = () => rows<CourseRow>(courseList, { pageNum: 1, pageSize: 5 });
 export const newestContents = (channelCode: ContentKind) =>
   rows<ContentRow>(contentList(channelCode), { current: 1, size: 5, channelCode });

@@ -1,9 +1,11 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
 import { DiscussBar } from '../../../../component/comments/DiscussBar';
 import { Floor } from '../../../../component/comments/Floor';
 import { useNewFloor } from '../../../../component/comments/useNewFloor';
+import { RowsPlace } from '../../../../component/lists/RowsPlace';
+import { LoadFailedView } from '../../../../component/status/LoadFailedView';
 import { usePageNavigation, useReturn } from '../../../../navigation/PageContext';
 import { CommentType, latestComments } from '../../../../service/comments/api';
 import { discussDataToMadel, type DiscussModel } from '../../../../service/comments/discussModel';
@@ -15,32 +17,42 @@ const shown = 5;
 
 /** The latest comments on a course, loaded anew whenever its page is shown. Keeps the shared count. */
 export function useCourseComments(id: string) {
-  const [rows, setRows] = useState<DiscussModel[]>([]);
+  const [rows, setRows] = useState<DiscussModel[]>();
+  const [failed, setFailed] = useState(false);
+  /** The course whose page is open: the shared count belongs to the next page by the time that a late reply comes. */
+  const open = useRef<string>(undefined);
   const load = useCallback(async () => {
+    setFailed(false);
     const reply = await latestComments(id, type, shown).catch(() => undefined);
+    if (open.current !== id) return;
+    setFailed(!reply);
     if (!reply) return;
     setRows(reply.records.map((record) => discussDataToMadel(record, type)));
     setDiscussNum(reply.total ?? 0);
   }, [id]);
   useEffect(() => {
+    open.current = id;
     void load();
-    return () => setDiscussNum(0);
-  }, [load]);
+    return () => {
+      open.current = undefined;
+      setDiscussNum(0);
+    };
+  }, [id, load]);
   useReturn(() => void load());
-  return { rows, setRows, load };
+  return { rows, setRows, failed, load };
 }
 
 interface CourseCommentsProps extends ReturnType<typeof useCourseComments> {
   id: string;
 }
 
-export function CourseComments({ id, rows, setRows, load }: CourseCommentsProps) {
+export function CourseComments({ id, rows, setRows, failed, load }: CourseCommentsProps) {
   const navigation = usePageNavigation();
   const params = { title: '评论', id, type };
   return (
     <View style={styles.page}>
       <ScrollView style={styles.page}>
-        {rows.map((item) => (
+        {rows?.map((item) => (
           <View key={item.id}>
             <Floor
               item={item}
@@ -48,14 +60,20 @@ export function CourseComments({ id, rows, setRows, load }: CourseCommentsProps)
               floorPage="DiscussDetail"
               onGone={() => void load()}
               onReplies={(discussCount) =>
-                setRows((known) => known.map((row) => (row.id === item.id ? { ...row, discussCount } : row)))
+                setRows((known) => known?.map((row) => (row.id === item.id ? { ...row, discussCount } : row)))
               }
             />
           </View>
         ))}
-        <Touch style={styles.more} onPress={() => navigation.navigate('CMSDiscussPage', params)}>
-          <Text style={styles.moreTitle}>更多评论</Text>
-        </Touch>
+        {rows ? (
+          <Touch style={styles.more} onPress={() => navigation.navigate('CMSDiscussPage', params)}>
+            <Text style={styles.moreTitle}>更多评论</Text>
+          </Touch>
+        ) : failed ? (
+          <LoadFailedView onErrorLoad={() => void load()} />
+        ) : (
+          <RowsPlace />
+        )}
       </ScrollView>
       <DiscussBar item={params} type={type} showSendDiscuss={useNewFloor(id, type, () => void load())} />
     </View>

@@ -33,7 +33,7 @@ export function LessonExamForm({ data, handSubmit, onBegun }: LessonExamFormProp
 
   return (
     <View style={styles.page}>
-      <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <ScrollView key={place} style={styles.page} contentContainerStyle={styles.content}>
         {!!data.title && (
           <Text style={styles.title} accessibilityRole="header">
             {data.title}

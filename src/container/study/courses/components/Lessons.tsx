@@ -1,4 +1,5 @@
 import { ScrollView } from 'react-native';
+import { RowsPlace } from '../../../../component/lists/RowsPlace';
 import { EmptyListView } from '../../../../component/status/EmptyListView';
 import { LoadFailedView } from '../../../../component/status/LoadFailedView';
 import { usePageNavigation } from '../../../../navigation/PageContext';
@@ -15,9 +16,10 @@ export function Lessons({ lessons, failed, load, open }: ReturnType<typeof useLe
     openChat(navigation, { id: chatId!, cmd: 4, chatTitle: chatTitle ?? '', chatAvatar: '' });
   };
   if (failed) return <LoadFailedView onErrorLoad={() => void load()} />;
+  if (!lessons) return <RowsPlace />;
   return (
     <ScrollView>
-      {lessons?.map((lesson, place) => (
+      {lessons.map((lesson, place) => (
         <LessonRow
           key={lesson.id}
           lesson={lesson}
@@ -26,7 +28,7 @@ export function Lessons({ lessons, failed, load, open }: ReturnType<typeof useLe
           onChat={() => chat(lesson)}
         />
       ))}
-      {lessons?.length === 0 && <EmptyListView />}
+      {lessons.length === 0 && <EmptyListView />}
     </ScrollView>
   );
 }

@@ -21,9 +21,9 @@ export default function CourseDetail({ params }: PageProps<'CourseDetail'>) {
   const tabs = useRef<TabsHandle>(null);
 
   const playFirst = async () => {
+    tabs.current?.goToPage(1); // it shows that the lessons are still being asked for
     const [first] = lessons.lessons ?? (await lessons.load()) ?? [];
     if (first) await lessons.open(first);
-    tabs.current?.goToPage(1);
   };
 
   return (

@@ -4,7 +4,7 @@ import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
 import { useLeaveQuestion } from '../../../../component/fields/useLeaveQuestion';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import { failureText } from '../../../../core/request/failure';
+import { failureText, RequestError } from '../../../../core/request/failure';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../theme/theme';
 import { look } from '../../look';
@@ -47,14 +47,21 @@ export default function CourseExam({ params, navigation }: PageProps<'CourseExam
   const submit = async (answered: ExamContent) => {
     Toast.loading(sending);
     answers.current = 'sending';
+    const sentAt = Date.now();
     setTimeout(() => refresh?.(), judged);
     try {
       setScore(await submitExam(id, toSubmission(answered)));
       answers.current = undefined;
       Toast.leave();
+      if (Date.now() - sentAt > judged) refresh?.(); // what the test unlocks was asked for too early
     } catch (error) {
       answers.current = 'open';
       Toast.fail(failureText(error));
+      // A refusal may mean that it had arrived before, and only the reply was lost.
+      const known = error instanceof RequestError && error.res ? await getExam(id).catch(() => undefined) : undefined;
+      if (!known?.alreadyExam) return;
+      answers.current = undefined;
+      setScore(scoreOf(known.exam));
     }
   };
 
@@ -78,11 +85,13 @@ const styles = StyleSheet.create({
   result: {
     flex: 1,
     alignItems: 'center',
+    justifyContent: 'center',
     padding: themeVars.space_xl,
+    paddingBottom: 100,
     gap: 30,
     backgroundColor: themeVars.color_fill,
   },
-  done: { marginTop: '30%', fontSize: look.doneSize, color: look.done },
+  done: { fontSize: look.doneSize, color: look.done },
   score: themeText.reading,
   back: { minWidth: 120 },
 });

@@ -39,7 +39,10 @@ export const TopicBanner = memo(function TopicBanner({ topics }: { topics: Topic
           navigation.navigate(link!, { title, channel, id });
         }}
       >
-        <CacheableImage source={{ uri: getBaseConfig() + coverPicture }} style={styles.picture} />
+        <CacheableImage
+          source={coverPicture ? { uri: getBaseConfig() + coverPicture } : undefined}
+          style={styles.picture}
+        />
       </Touch>
     ),
     [navigation],

@@ -3,6 +3,7 @@ import { Touch } from '../../../../component/buttons/Touch';
 import { CachedImage } from '../../../../component/CachedImages';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { getBaseConfig } from '../../../../core/environment';
+import { usePageNavigation } from '../../../../navigation/PageContext';
 import { themeVars } from '../../../../theme/theme';
 import { getContent } from '../../../information/reader/api';
 import { markStudied } from '../../api';
@@ -17,6 +18,7 @@ const patience = 3000;
 
 /** An e-book that the user reads; one that is not on the phone is fetched first. */
 export function MyStudyBookItem({ item }: { item: StudyRecord }) {
+  const navigation = usePageNavigation();
   const { open, percent } = useBookOpening();
   const { businessId, title, author, cover } = item;
   const read = async () => {
@@ -28,7 +30,8 @@ export function MyStudyBookItem({ item }: { item: StudyRecord }) {
       if ((error as Error).message === gone) return Toast.fail(gone);
       // A book that is on the phone opens without the server.
     }
-    Toast.hide();
+    Toast.leave();
+    if (!navigation.isFocused()) return undefined; // who has gone on wants no book there
     return open(businessId, { title, author, typeImg: cover });
   };
   return (

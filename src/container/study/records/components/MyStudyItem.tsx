@@ -48,6 +48,7 @@ export function MyStudyItem({ item, remove }: MyStudyItemProps) {
   const isCompulsory = item.isObligatory === '1';
   const height = 30 + 90 * useWindowDimensions().fontScale;
   const leave = async () => {
+    Toast.loading(''); // or it would be asked for twice
     try {
       await giveUp(item);
     } catch (error) {

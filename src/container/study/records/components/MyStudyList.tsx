@@ -21,8 +21,9 @@ export function MyStudyList({ ref, isEnd, ...list }: MyStudyListProps) {
       <MyStudyItem
         item={item}
         remove={({ id }) => {
-          const place = rows.current!.getDataSource().findIndex((row) => row.id === id);
-          if (place >= 0) rows.current!.removeItem(place);
+          const list = rows.current; // gone with the page, if the user didn't wait for the reply
+          const place = list?.getDataSource().findIndex((row) => row.id === id) ?? -1;
+          if (place >= 0) list!.removeItem(place);
         }}
       />
     ),
