@@ -51,10 +51,39 @@ window.receive = (() => {
     return spot.toString();
   };
 
+  /** The first letter on a page. The library names the paragraph, which may begin on an earlier page. */
+  function firstSpotOf({ index, cfi, displayed }) {
+    const contents = view.getContents().find(({ sectionIndex }) => sectionIndex === index);
+    if (!contents) return cfi;
+    const edge = (displayed.page - 1) * cover.clientWidth;
+    const text = contents.document;
+    const range = text.createRange();
+    const walker = text.createTreeWalker(text.body, NodeFilter.SHOW_TEXT);
+    for (let node = walker.nextNode(); node; node = walker.nextNode()) {
+      const reachesPage = (letters) => {
+        range.setStart(node, 0);
+        range.setEnd(node, letters);
+        return range.getBoundingClientRect().right > edge;
+      };
+      if (!node.data.trim() || !reachesPage(node.length)) continue;
+      let before = 0;
+      let reached = node.length;
+      while (reached - before > 1) {
+        const middle = (before + reached) >> 1;
+        if (reachesPage(middle)) reached = middle;
+        else before = middle;
+      }
+      range.setStart(node, before);
+      range.collapse(true);
+      return contents.cfiFromRange(range);
+    }
+    return cfi;
+  }
+
   function relocated(now) {
     location = now;
     if (isTurned || !place) {
-      place = now.start.cfi;
+      place = firstSpotOf(now.start);
       percent = undefined;
     }
     if (now.atEnd) send('reachEnd');
