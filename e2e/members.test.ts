@@ -106,3 +106,48 @@ test('an outsider applies to join and follows the stages', async () => {
   await tap('申请入党');
   await page.getByText('党组织派人谈话').waitFor();
 });
+
+test('a secretary adds a member, who can sign in, and amends the record with its photo untouched', async () => {
+  await signIn(phone, server.address, 'secretary');
+  await page.goto('/PartyPeople');
+  await tap('新增');
+  const type = (label: string, text: string) => page.getByLabel(label, { exact: true }).fill(text);
+  await type('姓名', '秦明月');
+  await type('登录名', 'newcomer');
+  await type('登录密码', 'Pavona123');
+  await type('手机号', '199-0000 9999');
+  await page.getByRole('button', { name: '扫描身份证' }).click();
+  await page.getByLabel('证件号码').fill('900101199001011234');
+  await page.getByRole('button', { name: '识别完成' }).click();
+  for (const [field, value] of [
+    ['性别', '女'],
+    ['人员类别', '预备党员'],
+  ]) {
+    await tap(field!);
+    await tap(value!);
+  }
+  await dev('rule', { method: 'POST', path: '/api/member/', times: 1, status: 500 });
+  await tap('保存');
+  await page.clock.runFor(4000);
+  await tap('保存');
+  await page.getByText('新建成功').waitFor();
+  await page.clock.runFor(2000);
+
+  const other = await openPhone(browser, server.address);
+  await signIn(other, server.address, 'newcomer');
+  await other.close();
+
+  await page.goto('/DYInfoShowPage?id=user-1');
+  await page.getByText('林晓雨').waitFor();
+  await page.getByRole('button', { name: '编辑' }).click();
+  await page.clock.runFor(1000);
+  await type('工作单位', '城南供电所');
+  const sent = page.waitForRequest((request) => request.method() === 'PUT');
+  await tap('保存');
+  const { picture, partyBranch, password } = (await sent).postDataJSON();
+  assert.match(picture, /^\/storage\/avatar\//);
+  assert.ok(partyBranch);
+  assert.equal(password, undefined);
+  await page.clock.runFor(2000);
+  await page.getByText('城南供电所').waitFor();
+});

@@ -1,6 +1,8 @@
 import { branches } from './branch';
 import { letterRoutes } from './letters';
+import { memberRecords } from './memberRecords';
+import { portraits } from './portraits';
 import { records } from './records';
 import { transfers } from './transfers';
 
-export default [branches, transfers, letterRoutes, records];
+export default [branches, portraits, transfers, letterRoutes, records, memberRecords];

@@ -73,7 +73,11 @@ function joinStatus(user: Person, own?: Application): string {
 
 export function records({ get, post }: Routes): void {
   get<Dictionaries>('/api/dictionary/list', () => dictionaries);
-  get<OrganisationNode[]>('/api/org/tree', ({ world }) => tree(people(world).orgs));
+  get<OrganisationNode[]>('/api/org/tree', ({ world, user }) => {
+    const { orgs } = people(world);
+    const { id, orgName, branch } = find(orgs, user.orgId, '组织');
+    return [{ id, orgName, branch, children: tree(orgs, id) }];
+  });
   get<OrganisationNode[]>('/api/org/trees', ({ world }) => tree(people(world).orgs));
 
   get<Page<RewardRecord>>('/api/rewardPunishments/detailList', (call) => {

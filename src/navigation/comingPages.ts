@@ -13,13 +13,7 @@ export const comingPages = {
   CheckMyself: '对照自检',
   // tasks, documents, warnings and the grid
   // members and organisations
-  Portrait: '我的画像',
   DYPortraitDetailPage: '七一画像',
-  Analysis: '党员分析',
-  partyMemberAnalysis: '党员画像',
-  OrgPortait: '组织画像',
-  partyList: '组织画像',
-  PartyWorks: '党务',
   MapMainPage: '党建地图',
   RegionIntroPage: '区域概况',
   DJSimpleDesPage: '党建概况',
@@ -28,9 +22,6 @@ export const comingPages = {
   LeaderIntroPage: '领导班子',
   DYMemberListPage: '党员列表',
   DYMemberDetailPage: '党员概况',
-  AddDYInformationPage: '添加成员',
-  DYInfoShowPage: '成员信息',
-  ChooseAvatarPage: '设置头像',
   // disclosure, evaluation and theme education
   ThreeService: '三务公开',
   TableDetail: '详情',

@@ -77,6 +77,8 @@ export interface Host {
     RNOpenCallMeeting(meetingJson: string): void;
     /** {appID, sysCode, merCode, merName, cerId, busiType, chl, dfType}: pays dues through the bank. */
     RNOpenPay(paymentJson: string): void;
+    /** Reads the number of an identity card with the camera; `NativeEvent_IDCardScanEnd` brings it. */
+    RNOpenIDCard(): void;
     /** The broadcast that the user speaks in. */
     RNOpenOnline(liveJson: string): void;
   };
@@ -92,6 +94,8 @@ export interface Host {
 export type HostEvent =
   /** People were signed in by their faces. */
   | 'NativeEvent_FaceSignRefresh'
+  /** An identity card was read; comes with {identity}. */
+  | 'NativeEvent_IDCardScanEnd'
   /** The player has come to the end of a film. */
   | 'NativeEvent_PlayEnd'
   /** A learning summary was saved in the editor. */

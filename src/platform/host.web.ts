@@ -1,6 +1,7 @@
 import { files } from './files';
 import type { Film, Host, LearnEdit } from './host.types';
 import { firstFrame } from './web/firstFrame';
+import { openCardReader } from './web/cardReader';
 import { openCallRoom } from './web/callRoom';
 import type { HostUser } from './web/customerServer';
 import { openFaceScreen } from './web/faceScreen';
@@ -61,6 +62,10 @@ export const host: Host = {
         title: '银行交费（示例）',
         html: facts.map(([name, value]) => `<p>${name}: ${value}</p>`).join(''),
       });
+    },
+    RNOpenIDCard() {
+      record('RNOpenIDCard');
+      openCardReader();
     },
     RNOpenOnline(json) {
       record('RNOpenOnline', json);

@@ -74,14 +74,26 @@ export const lines = (names: readonly string[], entries: readonly ChartEntry[], 
   })),
 });
 
-/** Shares of a whole; `name` says what they are shares of. `ring` leaves the middle free. */
+const longestLabel = 7;
+const shortened = ({ name }: { name: string }) =>
+  name.length > longestLabel ? `${name.slice(0, longestLabel)}...` : name;
+
+/** Shares of a whole; `name` says what they are shares of. `ring` leaves the middle free, `short` cuts long labels. */
 export const pie = (
   name: string,
   parts: readonly { name: string; value: number }[],
-  { ring = false }: { ring?: boolean } = {},
+  { ring = false, short = false }: { ring?: boolean; short?: boolean } = {},
 ): ChartOption => ({
   tooltip: { formatter: '{a} <br/>{b} : {c} ({d}%)' },
-  series: [{ type: 'pie', name, radius: ring ? ['40%', '60%'] : '55%', data: [...parts] }],
+  series: [
+    {
+      type: 'pie',
+      name,
+      radius: ring ? ['40%', '60%'] : '55%',
+      label: short ? { formatter: shortened } : undefined,
+      data: [...parts],
+    },
+  ],
 });
 
 const coordinates = ({ value }: { value?: unknown }) => (value as number[]).join(', ');

@@ -3,10 +3,17 @@ import { CachedImage } from '../CachedImages';
 import { getBaseConfig } from '../../core/environment';
 import { themeVars } from '../../theme/theme';
 
+interface HeadProps {
+  /** Its path on the server. */
+  avatar?: string;
+  /** Or where else it lies. */
+  address?: string;
+}
+
 /** The round picture of a person. */
-export const Head = ({ avatar }: { avatar?: string }) => (
+export const Head = ({ avatar, address = avatar && getBaseConfig() + avatar }: HeadProps) => (
   <CachedImage
-    source={{ uri: avatar && getBaseConfig() + avatar }}
+    source={{ uri: address }}
     fallbackSource={require('../../images/head_88x88.png')}
     style={styles.picture}
   />

@@ -1,10 +1,12 @@
 import { page } from '../../component/lazyPage';
 import type { AccordionNode, SELECTMODE } from '../../component/lists/accordionTree';
 import { defineArea } from '../../navigation/defineArea';
-import { titleOr } from '../../navigation/titles';
+import type { NoParams } from '../../navigation/routes';
+import { titleOfParams, titleOr } from '../../navigation/titles';
 import type { BranchMember } from './branch/api';
 import type { ForwardCandidate } from './letters/api';
 import type { BranchNode, DictionaryEntry } from './records/api';
+import type { RecordForm } from './records/saveRecord';
 import { memberSlices } from './store';
 import { memberTasks } from './tasks';
 import type { TransferApplication } from './transfer/api';
@@ -13,6 +15,13 @@ defineArea('members', {
   slices: memberSlices,
   tasks: memberTasks,
   pages: {
+    // portraits and figures
+    Portrait: page(() => require('./portraits/pages/Portrait'), titleOfParams('我的画像')),
+    OrgPortait: page(() => require('./portraits/pages/OrgPortait'), titleOr('组织画像')),
+    partyList: page(() => require('./portraits/pages/partyList'), { header: null }),
+    partyMemberAnalysis: page(() => require('./portraits/pages/partyMemberAnalysis'), { header: null }),
+    Analysis: page(() => require('./portraits/pages/Analysis'), titleOr('党员分析')),
+    PartyWorks: page(() => require('./portraits/pages/PartyWorks'), '党务'),
     // the user's own branch
     Lodge: page(() => require('./branch/pages/Lodge'), titleOr('我的支部')),
     V21Lodge: page(() => require('./branch/pages/V21Lodge'), { header: null }),
@@ -33,6 +42,9 @@ defineArea('members', {
     // joining, and what is known of a member
     JoinParty: page(() => require('./joining/pages/JoinParty'), titleOr('党员发展')),
     RewardList: page(() => require('./rewards/RewardList'), titleOr('奖惩记录')),
+    DYInfoShowPage: page(() => require('./records/pages/DYInfoShowPage'), '成员信息'),
+    AddDYInformationPage: page(() => require('./records/pages/AddDYInformationPage'), '添加成员'),
+    ChooseAvatarPage: page(() => require('./records/pages/ChooseAvatarPage'), '设置头像'),
     ChooseDYTypePage: page(() => require('./records/pages/ChooseDYTypePage'), { header: null }),
     ChooseCompanyPage: page(() => require('./records/pages/ChooseCompanyPage'), { header: null }),
   },
@@ -55,6 +67,12 @@ interface Titled {
 
 declare module '../../navigation/routes' {
   interface Routes {
+    Portrait: Titled & { userId?: string; userName?: string };
+    OrgPortait: Titled & { orgId?: string };
+    partyList: Titled;
+    partyMemberAnalysis: Titled;
+    Analysis: Titled;
+    PartyWorks: NoParams;
     Lodge: Titled & { searchState?: boolean };
     V21Lodge: Titled & { searchState?: boolean };
     GroupPeople: Titled & { id?: string; users?: BranchMember[]; score?: number };
@@ -74,6 +92,22 @@ declare module '../../navigation/routes' {
     EditLetterPage: Titled & { id?: string };
     JoinParty: Titled;
     RewardList: Titled & { userId?: string; orgId?: string };
+    DYInfoShowPage: { id?: string };
+    AddDYInformationPage: Partial<Omit<RecordForm, 'password' | 'picture' | 'picked'>> & {
+      /** Amends a record; else a member is added. */
+      isEdit?: boolean;
+      memberId?: string;
+      /** Server path of the photo. */
+      headUrl?: string;
+      uploadSucceedBlock?: () => void;
+    };
+    ChooseAvatarPage: {
+      url?: string;
+      isAllowDelete?: boolean;
+      isHaveContent?: boolean;
+      /** Gets the address of the picked photo; an empty one takes it away. */
+      chooseCompleteBlock?: (path: string) => void;
+    };
     ChooseDYTypePage: Titled & TreeChoice & { type?: string };
     ChooseCompanyPage: TreeChoice;
     SelectNation: { onSelect?: (name: string) => void };

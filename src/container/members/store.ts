@@ -1,43 +1,58 @@
 import { listOf, recordOf } from '../../core/request/loading';
 import { mineTypes as types } from '../mine/types';
+import type {
+  AnalysisBucket,
+  CultivationComparison,
+  KteComparison,
+  PartyTrendPoint,
+  StudyScores,
+} from './portraits/api';
+import type { MemberRecord } from './records/api';
 
 const forgotten = true;
+type Slice = ReturnType<typeof recordOf>;
+
+/** Of one member or organisation at a time: empty from the moment that another one is asked for. */
+const ofOne =
+  (type: string, slice: (type: string, forgotten: boolean) => Slice = recordOf): Slice =>
+  (value, action) =>
+    slice(type, forgotten)(action.type === type ? undefined : value, action);
 
 /** Portraits, member analysis and transfers. */
 export const memberSlices = {
   myLodge: listOf(types.GET_MY_LODGE, forgotten),
-  memberMessage: recordOf(types.GET_MEMBER_MESSAGE),
+  memberMessage: ofOne(types.GET_MEMBER_MESSAGE),
   character: recordOf(types.GET_CHARACTER),
-  orgCharacter: recordOf(types.GET_ORG_CHARACTER),
+  orgCharacter: ofOne(types.GET_ORG_CHARACTER),
   myKte: recordOf(types.GET_MY_KTE),
-  orgKte: recordOf(types.GET_ORG_KTE),
+  orgKte: ofOne(types.GET_ORG_KTE),
   fourMat: recordOf(types.GET_FOUR_MAT),
-  partyTrend: listOf(types.GET_PARTY_TREND),
-  studyScore: recordOf(types.GET_STUDY_SCORE),
-  userCompleteStudy: listOf(types.GET_COMPLETE_STUDY_With_ID),
-  memberType: listOf(types.GET_MEMBER_TYPE),
-  memberDegree: listOf(types.GET_MEMBER_DEGREE),
-  memberDate: listOf(types.GET_MEMBER_DATE),
-  memberAge: listOf(types.GET_MEMBER_AGE),
+  partyTrend: ofOne(types.GET_PARTY_TREND, listOf),
+  studyScore: recordOf(types.GET_STUDY_SCORE, forgotten),
+  userCompleteStudy: ofOne(types.GET_COMPLETE_STUDY_With_ID),
+  memberType: listOf(types.GET_MEMBER_TYPE, forgotten),
+  memberDegree: listOf(types.GET_MEMBER_DEGREE, forgotten),
+  memberDate: listOf(types.GET_MEMBER_DATE, forgotten),
+  memberAge: listOf(types.GET_MEMBER_AGE, forgotten),
   memberCategory: listOf('@@mine/GET_MEMBER_CATEGORY'),
-  memberTag: listOf(types.GET_MEMBER_TAG),
+  memberTag: listOf(types.GET_MEMBER_TAG, forgotten),
   orgTree: listOf(types.GET_ORG_TREE),
   transferList: recordOf(types.TRANSFER_LIST),
 };
 
 declare module '../../store/state' {
   interface RootState {
-    memberMessage: unknown;
-    orgCharacter: unknown;
-    orgKte: unknown;
-    partyTrend: unknown;
-    studyScore: unknown;
-    userCompleteStudy: unknown;
-    memberType: unknown;
-    memberDegree: unknown;
-    memberDate: unknown;
-    memberAge: unknown;
+    memberMessage: Partial<MemberRecord>;
+    orgCharacter: CultivationComparison;
+    orgKte: KteComparison;
+    partyTrend: PartyTrendPoint[];
+    studyScore: StudyScores;
+    userCompleteStudy: StudyScores;
+    memberType: AnalysisBucket[];
+    memberDegree: AnalysisBucket[];
+    memberDate: AnalysisBucket[];
+    memberAge: AnalysisBucket[];
     memberCategory: unknown;
-    memberTag: unknown;
+    memberTag: AnalysisBucket[];
   }
 }

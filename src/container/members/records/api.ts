@@ -1,6 +1,6 @@
 import type { AccordionNode, NodePath } from '../../../component/lists/accordionTree';
 import { getList } from '../../../core/request/getList';
-import { request } from '../../../core/request/request';
+import { request, segment } from '../../../core/request/request';
 
 export interface DictionaryEntry {
   codeId: string;
@@ -40,3 +40,68 @@ export const toBranches = (organisations: OrganisationNode[], above: NodePath = 
   });
 export const getOwnTree = async () => toBranches(await getList<OrganisationNode>('/api/org/tree'));
 export const getBranchTree = async () => toBranches(await getList<OrganisationNode>('/api/org/trees'));
+
+export interface MemberRecord {
+  id: string;
+  userName?: string;
+  loginName?: string;
+  gender?: string;
+  identity?: string;
+  cellphone?: string;
+  workplace?: string;
+  belongOrgName?: string;
+  member?: {
+    /** Server path of the photo. */
+    picture?: string;
+    category?: string;
+    dateOfProbationaryMember?: number;
+    dateOfOfficialMember?: number;
+    partyBranch?: string;
+    orgName?: string;
+    /** Codes of dictionary entries. */
+    tag?: string;
+    job?: string;
+    jobChar?: string;
+  } | null;
+}
+/** A record as it is written. */
+export interface MemberBody {
+  userName: string;
+  cellphone: string;
+  workplace: string;
+  picture: string;
+  identity: string;
+  gender: string;
+  category: string;
+  partyBranch: string;
+  dateOfProbationaryMember?: number;
+  dateOfOfficialMember?: number;
+  tag?: string;
+  job?: string;
+  /** Only of a new one; under the server's key. */
+  password?: string;
+  loginName?: string;
+}
+
+export async function getMember(id: string): Promise<MemberRecord> {
+  const { data } = await request<MemberRecord>(`/api/member/${segment(id)}`, { method: 'GET' });
+  if (!data) throw new Error('成员不存在');
+  return data;
+}
+export const saveMember = (id: string, body: MemberBody) =>
+  request(`/api/member/${id && segment(id)}`, { method: id ? 'PUT' : 'POST', body });
+/** The first organisation that the user sees. */
+export async function getFirstBranch(): Promise<{ id: string; name: string } | undefined> {
+  const [first] = await getList<OrganisationNode>('/api/org/tree');
+  return first && { id: first.id, name: first.orgName };
+}
+export async function uploadPhoto(path: string): Promise<string> {
+  const type = 'multipart/form-data';
+  const { data } = await request<{ url?: string }>('/api/storage/cms', {
+    method: 'POST',
+    headers: { 'Content-Type': type },
+    form: [{ name: 'file', path, type, fileName: '67.jpg' }],
+  });
+  if (!data?.url) throw new Error('照片上传失败');
+  return data.url;
+}

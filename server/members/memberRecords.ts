@@ -1,0 +1,56 @@
+import type { MemberRecord } from '../../src/container/members/records/api';
+import { people, type Person } from '../core/people';
+import { find, need, Refusal, type Call, type Routes } from '../core/routes';
+import { readPassword } from '../login/login';
+
+/** Stands after all paths that begin like a member's own. */
+export function memberRecords({ get, post, put }: Routes): void {
+  const keeper = ({ user }: Call) => {
+    if (!user.roles?.some(({ id }) => id === 'group')) throw new Refusal('没有权限', 403, 'Forbidden');
+  };
+  const write = (person: Person, { world, body }: Call) => {
+    const { userName, identity, gender, cellphone, workplace, picture, partyBranch, ...member } = body;
+    const branch = find(people(world).orgs, partyBranch, '党支部');
+    Object.assign(person, { userName, identity, gender, cellphone, workplace });
+    person.member = { ...person.member, ...member, picture, partyBranch, orgName: branch.orgName };
+    if (picture) person.avatar = picture;
+  };
+  get<MemberRecord>('/api/member/:id', ({ world, param }) => {
+    const { password: _secret, ...person } = find(people(world).all, param('id'), '成员');
+    return {
+      ...person,
+      member: {
+        partyBranch: person.orgId,
+        orgName: person.orgName,
+        picture: person.avatar,
+        tag: 'tag-a-2',
+        ...person.member,
+      },
+    };
+  });
+  put('/api/member/:id', (call) => {
+    keeper(call);
+    write(find(people(call.world).all, call.param('id'), '成员'), call);
+  });
+  post('/api/member/', (call) => {
+    keeper(call);
+    const { world, body, user } = call;
+    const { all } = people(world);
+    const { loginName, password } = need(body, 'loginName', 'password', 'userName', 'identity');
+    if (all.some((person) => person.loginName === loginName)) throw new Refusal('登录名已存在');
+    const { password: _encrypted, loginName: _name, ...record } = body;
+    const person: Person = {
+      ...user,
+      id: `user-${all.length + 1}`,
+      loginName,
+      password: readPassword(world, password),
+      role: 'member',
+      roles: [],
+      paths: [],
+      avatar: '',
+      member: {},
+    };
+    write(person, { ...call, body: record });
+    all.push(person);
+  });
+}

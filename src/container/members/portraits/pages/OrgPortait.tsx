@@ -1,0 +1,36 @@
+import { useLayoutEffect } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { Chart } from '../../../../component/charts/Chart';
+import { SectionTitle } from '../../../../component/rows/SectionTitle';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { loadAsync } from '../../../../store/actions';
+import { store, useStoreState } from '../../../../store/store';
+import { themeVars } from '../../../../theme/theme';
+import { mineTypes } from '../../../mine/types';
+import { organisationChart, organisationFactors, trendChart } from '../charts';
+
+const periods = 6;
+
+/** An organisation beside its members. */
+export default function OrgPortait({ params: { orgId } }: PageProps<'OrgPortait'>) {
+  const { width } = useWindowDimensions();
+  const { orgCharacter, partyTrend, orgKte, partySpiritTitle } = useStoreState((state) => state);
+  useLayoutEffect(() => {
+    const of = orgId ? { orgId } : {};
+    void store.dispatch(loadAsync(mineTypes.GET_ORG_CHARACTER, of));
+    void store.dispatch(loadAsync(mineTypes.GET_PARTY_TREND, { ...of, offset: periods }));
+    void store.dispatch(loadAsync(mineTypes.GET_ORG_KTE, of));
+  }, [orgId]);
+  return (
+    <ScrollView style={styles.page}>
+      <SectionTitle hiddenSpace title={partySpiritTitle.PartySpiritRadar} />
+      <Chart height={300} option={organisationChart(orgCharacter)} />
+      <SectionTitle title={partySpiritTitle.PartySpiritTrend} />
+      <Chart height={width + 40} option={trendChart(partyTrend)} />
+      <SectionTitle title="党组织性格分析" />
+      <Chart height={300} option={organisationFactors(orgKte)} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ page: { backgroundColor: themeVars.color_fill } });

@@ -1,0 +1,208 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useHeaderButton } from '../../../../component/bars/useHeaderButton';
+import { IconButton } from '../../../../component/buttons/IconButton';
+import { DateTimePickerField } from '../../../../component/fields/DateTimePickerField';
+import { SelectField } from '../../../../component/fields/SelectField';
+import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput';
+import { useFormLeaving } from '../../../../component/fields/useFormLeaving';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { SELECTMODE } from '../../../../component/lists/AccordionSelectList';
+import { Head } from '../../../../component/pictures/Head';
+import { ListItemRow } from '../../../../component/rows/ListItemRow';
+import { SelectCell } from '../../../../component/rows/SelectCell';
+import { getBaseConfig } from '../../../../core/environment';
+import { failureText } from '../../../../core/request/failure';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { host } from '../../../../platform/host';
+import { onHostEvent } from '../../../../platform/hostEvents';
+import { themeVars } from '../../../../theme/theme';
+import { getFirstBranch } from '../api';
+import { problemOf, saveRecord, type Choice, type RecordForm } from '../saveRecord';
+
+const earliest = new Date(1960, 2, 1).getTime();
+const options = (...texts: string[]) => texts.map((value) => ({ label: value, value }));
+const genders = options('男', '女');
+const categories = options('正式党员', '预备党员');
+
+function scanned(json = ''): string {
+  try {
+    return (JSON.parse(json) as { identity?: string } | null)?.identity ?? '';
+  } catch {
+    return '';
+  }
+}
+
+/** Adds a member to the branch, with a login of his own, or amends what is recorded of him. */
+export default function AddDYInformationPage({ navigation, params }: PageProps<'AddDYInformationPage'>) {
+  const { isEdit = false, memberId = '', headUrl = '', uploadSucceedBlock, ...given } = params;
+  const [form, setForm] = useState<RecordForm>(() => ({
+    userName: given.userName ?? '',
+    gender: given.gender ?? '',
+    loginName: given.loginName ?? '',
+    password: '',
+    identity: given.identity ?? '',
+    cellphone: given.cellphone ?? '',
+    workplace: given.workplace ?? '',
+    category: given.category ?? '',
+    dyType: given.dyType,
+    job: given.job,
+    org: given.org?.id ? given.org : undefined,
+    joinDate: given.joinDate,
+    changeDate: given.changeDate,
+    picture: headUrl,
+    picked: '',
+  }));
+  const [latest] = useState(Date.now);
+  const change = (changes: Partial<RecordForm>) => setForm((before) => ({ ...before, ...changes }));
+  const { leave, askToLeave } = useFormLeaving();
+
+  const hasBranch = !!given.org?.id;
+  useEffect(() => {
+    if (hasBranch) return;
+    getFirstBranch().then(
+      (org) => org && change({ org }),
+      (error) => Toast.fail(failureText(error)),
+    );
+  }, [hasBranch]);
+  useEffect(() => onHostEvent('NativeEvent_IDCardScanEnd', (json) => change({ identity: scanned(json) })), []);
+
+  const save = async () => {
+    const problem = problemOf(form, !isEdit);
+    if (problem) return Toast.fail(problem);
+    Toast.loading('正在保存...');
+    try {
+      const photoProblem = await saveRecord(isEdit ? memberId : '', form);
+      uploadSucceedBlock?.();
+      const done = isEdit ? '修改成功' : '新建成功';
+      if (photoProblem) Toast.info(`${done}，但照片未能上传：${photoProblem}`);
+      else Toast.success(done);
+      leave(1000);
+    } catch (error) {
+      Toast.fail(failureText(error));
+    }
+  };
+  useHeaderButton('保存', save, askToLeave);
+
+  const typed = (
+    label: string,
+    field: 'userName' | 'loginName' | 'password' | 'workplace',
+    placeholder = '请输入',
+    maxLength?: number,
+  ) => (
+    <LabeledTextInput
+      label={label}
+      placeholder={placeholder}
+      maxLength={maxLength}
+      secureTextEntry={field === 'password'}
+      value={form[field]}
+      onChangeText={(text) => change({ [field]: text })}
+    />
+  );
+  const chosen = (title: string, field: 'dyType' | 'job', more = {}) => (
+    <SelectCell
+      title={title}
+      value={form[field]?.name}
+      onPress={() =>
+        navigation.navigate('ChooseDYTypePage', {
+          ...more,
+          selectMode: SELECTMODE.SINGLE,
+          selectedParty: form[field]?.id ? [form[field]] : [],
+          selectParty: (node) => {
+            if (node) change({ [field]: node as Choice });
+          },
+        })
+      }
+    />
+  );
+  const photo = form.picked || (form.picture && getBaseConfig() + form.picture);
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled">
+      <ListItemRow
+        title="个人照片"
+        titleStyle={styles.plain}
+        splitHeight={1}
+        showRightArrow
+        rightComponent={<Head address={photo} />}
+        onPress={() =>
+          navigation.navigate('ChooseAvatarPage', {
+            url: photo,
+            isAllowDelete: true,
+            isHaveContent: !!photo,
+            chooseCompleteBlock: (picked) => change(picked ? { picked } : { picked, picture: '' }),
+          })
+        }
+      />
+      {typed('姓名', 'userName', undefined, 16)}
+      <SelectField
+        label="性别"
+        placeholder="请选择"
+        options={genders}
+        isShowDefault={!!form.gender}
+        defaultContentOption={form.gender}
+        onChange={({ value }) => change({ gender: value })}
+      />
+      <View style={styles.gap} />
+      {!isEdit && typed('登录名', 'loginName', '4-32位，数字、字母、下划线组合', 32)}
+      {!isEdit && typed('登录密码', 'password', '6-20位，数字、大小写字母组合', 20)}
+      <View style={styles.identity}>
+        <LabeledTextInput
+          label="身份证"
+          placeholder="请输入"
+          value={form.identity}
+          onChangeText={(identity) => change({ identity })}
+          containerStyle={styles.grow}
+        />
+        <IconButton
+          icon="scan"
+          label="扫描身份证"
+          color={themeVars.color_text_dark_gray}
+          onPress={() => host.RTModule.RNOpenIDCard()}
+        />
+      </View>
+      <LabeledTextInput
+        label="手机号"
+        placeholder="请输入"
+        keyboardType="numeric"
+        value={form.cellphone}
+        onChangeText={(text) => change({ cellphone: text.replace(/\D/g, '').slice(0, 11) })}
+      />
+      {typed('工作单位', 'workplace')}
+      <View style={styles.gap} />
+      <SelectField
+        label="人员类别"
+        placeholder="请选择"
+        options={categories}
+        isShowDefault={!!form.category}
+        defaultContentOption={form.category}
+        onChange={({ value }) => change({ category: value })}
+      />
+      {chosen('党员类别', 'dyType')}
+      {chosen('工作岗位', 'job', { type: 'job', title: '工作岗位' })}
+      <SelectCell title="所在党支部" value={form.org?.name} showRightArrow={false} />
+      <DateTimePickerField
+        label="入党日期"
+        mode="date"
+        value={form.joinDate}
+        minDate={earliest}
+        maxDate={latest}
+        onChange={(date) => change({ joinDate: date.getTime() })}
+      />
+      <DateTimePickerField
+        label="转正日期"
+        mode="date"
+        value={form.changeDate}
+        minDate={earliest}
+        maxDate={latest}
+        onChange={(date) => change({ changeDate: date.getTime() })}
+      />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  plain: { fontWeight: 'normal' },
+  gap: { height: 10 },
+  identity: { flexDirection: 'row', alignItems: 'center', backgroundColor: themeVars.color_fill },
+  grow: { flex: 1 },
+});

@@ -1,0 +1,128 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useHeaderButton } from '../../../../component/bars/useHeaderButton';
+import { CachedImage } from '../../../../component/CachedImages';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { getBaseConfig } from '../../../../core/environment';
+import { failureText } from '../../../../core/request/failure';
+import { formatTime } from '../../../../core/timeUtils';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { store } from '../../../../store/store';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { isAllowEdit } from '../../branch/ownBranch';
+import { getDictionary, getMember, type DictionaryEntry, type MemberRecord } from '../api';
+
+const flat = (entries: DictionaryEntry[]): DictionaryEntry[] =>
+  entries.flatMap((entry) => [entry, ...flat(entry.children ?? [])]);
+const dayOf = (time?: number) => (time ? formatTime(time)('YYYY-MM-DD') : '');
+
+/** What is recorded of a member. */
+export default function DYInfoShowPage({ navigation, params: { id = '' } }: PageProps<'DYInfoShowPage'>) {
+  const [record, setRecord] = useState<MemberRecord>();
+  const tags = useRef<DictionaryEntry[] | undefined>(undefined);
+  const load = useCallback(async () => {
+    try {
+      tags.current ??= flat(await getDictionary('tag'));
+      setRecord(await getMember(id));
+    } catch (error) {
+      Toast.fail(failureText(error));
+    }
+  }, [id]);
+  useEffect(() => void load(), [load]);
+
+  const member = record?.member ?? {};
+  const tag = member.tag ? tags.current?.find(({ codeId }) => codeId === member.tag) : undefined;
+  const edit = () => {
+    if (!record) return;
+    const { userName, loginName, gender, identity, cellphone, workplace, id: memberId } = record;
+    navigation.navigate('AddDYInformationPage', {
+      userName,
+      loginName,
+      gender,
+      identity,
+      cellphone,
+      workplace,
+      memberId,
+      headUrl: member.picture ?? '',
+      joinDate: member.dateOfProbationaryMember,
+      changeDate: member.dateOfOfficialMember,
+      category: member.category ?? '',
+      org: { name: member.orgName ?? '', id: member.partyBranch ?? '' },
+      job: { name: member.jobChar ?? '', id: member.job ?? '' },
+      dyType: tag && { name: tag.codeName, id: tag.codeId },
+      isEdit: true,
+      uploadSucceedBlock: load,
+    });
+  };
+  const [mayEdit] = useState(() => isAllowEdit(store.getState().myMes));
+  useHeaderButton(mayEdit ? '编辑  ' : '', edit);
+  if (!record) return null;
+
+  const groups: [string, string | undefined][][] = [
+    [
+      ['登录名', record.loginName],
+      ['身份证号', record.identity],
+      ['手机号', record.cellphone],
+      ['工作单位', record.workplace],
+      ['工作岗位', member.jobChar],
+    ],
+    [
+      ['人员类别', member.category],
+      ['党员类别', tag?.codeName],
+      ['入党日期', dayOf(member.dateOfProbationaryMember)],
+      ['转正日期', dayOf(member.dateOfOfficialMember)],
+      ['所属党支部', record.belongOrgName],
+    ],
+  ];
+  const isMan = record.gender === '男';
+  return (
+    <ScrollView>
+      <View style={styles.head}>
+        <CachedImage
+          source={{ uri: member.picture && getBaseConfig() + member.picture }}
+          fallbackSource={require('../../../../images/head_88x88.png')}
+          style={styles.picture}
+        />
+        <Text style={styles.name}>{record.userName}</Text>
+        <Text accessibilityLabel={isMan ? '男' : '女'} style={[styles.gender, !isMan && styles.woman]}>
+          {isMan ? '♂' : '♀'}
+        </Text>
+      </View>
+      {groups.map((rows, place) => (
+        <View key={place} style={styles.group}>
+          {rows.map(([label, value]) => (
+            <View key={label} style={styles.row}>
+              <Text style={themeText.title}>{label}</Text>
+              <Text style={styles.value}>{value || '暂无记录'}</Text>
+            </View>
+          ))}
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: themeVars.space_lg,
+    padding: themeVars.space_xl,
+    backgroundColor: themeVars.color_fill,
+  },
+  picture: { width: 80, height: 80, borderRadius: 5, overflow: 'hidden' },
+  name: { ...themeText.title, flexShrink: 1, fontWeight: 'bold' },
+  gender: { ...themeText.title, color: themeVars.color_tag_done },
+  woman: { color: themeVars.color_brand },
+  group: { marginTop: 10, backgroundColor: themeVars.color_fill },
+  row: {
+    minHeight: 55,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: themeVars.space_xl,
+    paddingHorizontal: themeVars.space_xl,
+    borderBottomWidth: 1,
+    borderBottomColor: themeVars.color_border,
+  },
+  value: { ...themeText.secondary, flex: 1, textAlign: 'right' },
+});
