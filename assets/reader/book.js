@@ -114,7 +114,13 @@ window.receive = (() => {
       throw error;
     }
     addEventListener('unload', () => book.destroy());
-    view = book.renderTo(viewer, { manager: 'continuous', flow: 'paginated', spread: 'none', width: '100%', height: '100%' });
+    view = book.renderTo(viewer, {
+      manager: 'continuous',
+      flow: 'paginated',
+      spread: 'none',
+      width: '100%',
+      height: '100%',
+    });
     view.on('relocated', relocated);
     addEventListener('resize', stay);
     book.loaded.navigation.then(({ toc }) => send('category', { args: { toc } }));

@@ -9,7 +9,10 @@ export const StaticWebView = memo(
     const failed = useRef(false);
     useImperativeHandle(setRef, () => ({
       call(name, value) {
-        const data = JSON.stringify(value).replace(/[\u2028\u2029]/g, (sign) => `\\u${sign.charCodeAt(0).toString(16)}`);
+        const data = JSON.stringify(value).replace(
+          /[\u2028\u2029]/g,
+          (sign) => `\\u${sign.charCodeAt(0).toString(16)}`,
+        );
         view.current?.injectJavaScript(`${name}(${data});true;`);
       },
       reload: () => view.current?.reload(),

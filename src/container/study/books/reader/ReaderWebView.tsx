@@ -85,6 +85,12 @@ export function ReaderWebView({ id, origin, onLoad, reactions, ref }: ReaderWebV
     }, 1000);
   };
   return (
-    <StaticWebView setRef={view} uri={`${origin}/book.html`} onMessage={hear} onLoad={renderBook} onError={startAgain} />
+    <StaticWebView
+      setRef={view}
+      uri={`${origin}/book.html`}
+      onMessage={hear}
+      onLoad={renderBook}
+      onError={startAgain}
+    />
   );
 }

@@ -6,8 +6,7 @@ import { useProgressSync } from './useProgressSync';
 jest.mock('./api', () => ({ getBookState: jest.fn(), reportBook: jest.fn(async () => {}) }));
 jest.mock('../bookSettingsStore', () => ({ bookSettingsStore: { getBookProgress: jest.fn() } }));
 const reported = () => jest.mocked(reportBook).mock.calls.map(([, schedule]) => schedule);
-const keep = (progress: number | string) =>
-  jest.mocked(bookSettingsStore.getBookProgress).mockResolvedValue(progress);
+const keep = (progress: number | string) => jest.mocked(bookSettingsStore.getBookProgress).mockResolvedValue(progress);
 const pass = (time = 30_000) => act(() => jest.advanceTimersByTimeAsync(time));
 
 beforeEach(() => {
