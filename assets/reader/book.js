@@ -204,7 +204,7 @@ window.receive = (() => {
   }
   function goPre() {
     if (location && location.atStart) toast('这是第一页');
-    else turn(-1);
+    else void turn(-1);
   }
   function goNext() {
     if (!location || !location.atEnd) return void turn(1);

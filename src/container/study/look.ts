@@ -20,6 +20,9 @@ export const look = {
   chosenTab: '#f77',
   swatchFrame: '#888',
   largestLetter: 24,
+  bookLetters: 18,
+  coverShadow: '0 2px 8px rgba(0, 0, 0, 0.2)',
+  panelShadow: '0 -2px 8px rgba(0, 0, 0, 0.12)',
   /** The ring of those who have not finished yet, on a coloured ground. */
   ring: '#fff8',
   // the portrait of a summary's writer

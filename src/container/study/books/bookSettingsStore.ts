@@ -2,6 +2,7 @@ import { ownStorage } from '../../../core/ownStorage';
 import { storage } from '../../../platform/storage';
 import { loadData } from '../../../store/actions';
 import { store } from '../../../store/store';
+import { look } from '../look';
 import { studyJobTypes as types } from '../types';
 
 /** A book on the phone. */
@@ -19,7 +20,7 @@ interface ReaderSettings {
   hasShowTips: boolean;
 }
 
-const firstSettings: ReaderSettings = { theme: 'yellow', fontSize: 18, hasShowTips: false };
+const firstSettings: ReaderSettings = { theme: 'yellow', fontSize: look.bookLetters, hasShowTips: false };
 
 // What changes a record reads it first: one after the other, or a change would be lost.
 let last: Promise<unknown> = Promise.resolve();
@@ -43,8 +44,8 @@ export const bookSettingsStore = {
   /** Gives the reader the theme and the letter size that were chosen last. */
   async init(): Promise<void> {
     const { theme, fontSize } = await settings().catch(() => firstSettings);
-    store.dispatch(loadData(types.CHANGE_THEME, theme));
-    store.dispatch(loadData(types.CHANGE_FONTSIZE, fontSize));
+    void store.dispatch(loadData(types.CHANGE_THEME, theme));
+    void store.dispatch(loadData(types.CHANGE_FONTSIZE, fontSize));
   },
   changeTheme: (theme: string) => changeSettings({ theme }),
   changeFont: (fontSize: number) => changeSettings({ fontSize }),

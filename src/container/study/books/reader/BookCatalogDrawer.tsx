@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
   window: { backgroundColor: 'transparent' },
   drawer: { flex: 1, width: '80%' },
   head: { flexDirection: 'row', padding: themeVars.space_xl },
-  cover: { width: 64, height: 86.86, boxShadow: '0 2px 8px rgba(0, 0, 0, 0.2)' },
+  cover: { width: 64, height: 86.86, boxShadow: look.coverShadow },
   about: { flex: 1, marginLeft: themeVars.space_xl, gap: themeVars.space_md },
   title: { fontSize: themeVars.font_size_nav_heading },
   row: { height: rowHeight, justifyContent: 'center', marginHorizontal: themeVars.space_xl, borderTopWidth: 1 },

@@ -45,7 +45,7 @@ export function BookReader({ id, data, origin }: Routes['BOOK'] & { origin: stri
   const aloud = useReadingAloud({ send: (order) => page.current?.send(order), hideMenus });
 
   useEffect(() => {
-    store.dispatch(loadData(types.OPEN_BOOK));
+    void store.dispatch(loadData(types.OPEN_BOOK));
   }, [id]);
 
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -37,13 +37,13 @@ export function ReaderMenuBar(props: ReaderMenuBarProps) {
   const { color, ground, border, name } = theme;
 
   const changeTheme = (chosen: string) => {
-    store.dispatch(loadData(types.CHANGE_THEME, chosen));
+    void store.dispatch(loadData(types.CHANGE_THEME, chosen));
     page.changeTheme(chosen);
     void bookSettingsStore.changeTheme(chosen);
   };
   const changeFont = (value: number) => {
     const size = Math.round(value);
-    store.dispatch(loadData(types.CHANGE_FONTSIZE, size));
+    void store.dispatch(loadData(types.CHANGE_FONTSIZE, size));
     page.changeFont(size);
     void bookSettingsStore.changeFont(size);
   };
@@ -112,7 +112,7 @@ export function ReaderMenuBar(props: ReaderMenuBarProps) {
 
 const styles = StyleSheet.create({
   bar: { position: 'absolute', right: 0, bottom: 0, left: 0 },
-  panels: { borderTopWidth: StyleSheet.hairlineWidth, boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.12)' },
+  panels: { borderTopWidth: StyleSheet.hairlineWidth, boxShadow: look.panelShadow },
   panel: {
     height: 80,
     flexDirection: 'row',

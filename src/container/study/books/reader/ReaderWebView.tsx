@@ -64,8 +64,8 @@ export function ReaderWebView({ id, origin, onLoad, reactions, ref }: ReaderWebV
     latest.current = reactions;
   });
   const own: Record<string, (message: any) => void> = {
-    category: ({ args }) => store.dispatch(loadData(types.CHANGE_CATALOG, args.toc)),
-    sectionChange: ({ args }) => store.dispatch(loadData(types.CHANGE_CURRENT_CATALOG, args)),
+    category: ({ args }) => void store.dispatch(loadData(types.CHANGE_CATALOG, args.toc)),
+    sectionChange: ({ args }) => void store.dispatch(loadData(types.CHANGE_CURRENT_CATALOG, args)),
     toast: ({ content }) => Toast.info(content),
     webLocations: ({ args }) => void bookSettingsStore.saveLocations(id, args),
   };
