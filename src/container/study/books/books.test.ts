@@ -42,8 +42,8 @@ test('a place that is kept while a download ends, and the new book, are both the
 });
 
 test.each([
-  ['an error page', () => transfers.at(-1)!.end(404)],
-  ['a broken connection', () => transfers.at(-1)!.fail()],
+  ['an error page', async () => transfers.at(-1)!.end(404)],
+  ['a broken connection', async () => transfers.at(-1)!.fail()],
   ['a transfer that stands still', () => jest.advanceTimersByTimeAsync(10_000)],
 ])('%s leaves no book', async (_name, end) => {
   const outcome = bookDownloadService.download({ item: book('c') }).catch((error) => error.message);

@@ -35,7 +35,7 @@ export default function BookTransitionPage({ navigation, params: { id = '' } }: 
     return () => {
       isShown.current = false;
     };
-  }, [id]);
+  }, [id]); // eslint-disable-line react-hooks/exhaustive-deps
 
   return (
     <RequestStatusView status={status} onReload={load}>

@@ -53,7 +53,7 @@ export function useProgressSync(id: string) {
       own.end();
       own.save().catch(() => {});
     };
-  }, [id]);
+  }, [id]); // eslint-disable-line react-hooks/exhaustive-deps
 
   return {
     /** As the server knows the book; nothing until it has answered. */
