@@ -79,6 +79,7 @@ function filesModule(emit: (event: string, data: unknown) => void): Module {
       if (!file) throw new Error('File does not exist');
       return file.toString('utf8');
     },
+    writeText: async (path: string, text: string) => void kept.set(path, Buffer.from(text)),
     async move(from: string, to: string) {
       kept.set(to, kept.get(from)!);
       kept.delete(from);
@@ -183,6 +184,7 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
     PushService: { getRegistrationId: async () => '' },
     SecureRandom: { bytes: (count: number) => [...randomBytes(count)] },
     Files: filesModule(emit),
+    FileServer: { start: async (port: number) => `http://127.0.0.1:${port}`, stop: async () => {} },
     ...httpModules(emit),
     DialogManagerAndroid: {
       getConstants: () => dialogConstants,

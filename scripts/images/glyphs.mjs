@@ -90,4 +90,8 @@ export const glyphs = [
   ['smileySad', 0xe975, 'smiley-sad', 'fill'],
   ['personAdd', 0xe976, 'user-plus'],
   ['minus', 0xe977, 'minus'],
+  ['catalog', 0xe980, 'list-bullets'],
+  ['progress', 0xe981, 'sliders-horizontal'],
+  ['palette', 0xe982, 'palette'],
+  ['letters', 0xe983, 'text-aa'],
 ];

@@ -1,8 +1,10 @@
+import type { BookState } from '../../src/container/study/books/reader/api';
 import type { StudyRecord, StudyReport, StudyState } from '../../src/container/study/records/api';
 import { account, type Person, type Role } from '../core/people';
 import { page, type Page } from '../core/paging';
 import { find, need, Refusal, type Routes } from '../core/routes';
 import { seed, type World } from '../core/world';
+import { likeKey, likes } from '../information/news';
 import { books, courses, series, type Course, type StudyContent } from './catalogue';
 
 interface Kept extends StudyRecord {
@@ -171,5 +173,13 @@ export function studyRecords({ get, post, del }: Routes): void {
   post(`${path}/update`, ({ world, user, body }) =>
     report(world, user, need(body, 'businessId', 'type') as StudyReport),
   );
+  get<BookState>('/api/cms/content/yz/:id', ({ world, user, param }) => {
+    const { id, likeCount } = find(books(world), param('id'), '原著');
+    return {
+      alreadyLike: likes(world).has(likeKey(user, id)),
+      likeCount,
+      lastTime: positionOf(world, user, id).percent,
+    };
+  });
   post('/api/cms/content1/:id/study', ({ world, user, param }) => void takeUp(world, user, param('id')));
 }

@@ -7,8 +7,6 @@ export const comingPages = {
   // taking part, meetings and live broadcasts
   // interaction
   // study
-  BOOK: '原著',
-  BookTransitionPage: '学习原著',
   StudyExam: '学习考试',
   StudyExamTransitionPage: '学习考试',
   // party affairs

@@ -7,6 +7,7 @@ interface HostFiles {
   makeDirectory(path: string): Promise<void>;
   list(path: string): Promise<{ name: string; path: string; isDirectory: boolean; size: number }[]>;
   readText(path: string): Promise<string>;
+  writeText(path: string, text: string): Promise<void>;
   move(from: string, to: string): Promise<void>;
   remove(path: string): Promise<void>;
   download(jobId: number, from: string, to: string, headers: Record<string, string>): Promise<{ statusCode: number }>;
@@ -34,6 +35,7 @@ export const files: Files = {
   makeDirectory: async (path) => native.makeDirectory(path),
   list: async (path) => native.list(path),
   readText: async (path) => native.readText(path),
+  writeText: async (path, text) => native.writeText(path, text),
   move: async (from, to) => native.move(from, to),
   remove: async (path) => native.remove(path),
   download({ from, to, headers = {}, onProgress }) {

@@ -27,6 +27,8 @@ export interface Files {
   list(path: string): Promise<FileEntry[]>;
   readText(path: string): Promise<string>;
   /** A file that is already there gives way. */
+  writeText(path: string, text: string): Promise<void>;
+  /** A file that is already there gives way. */
   move(from: string, to: string): Promise<void>;
   /** Deletes a file or a folder with all it holds; fails when there is none. */
   remove(path: string): Promise<void>;

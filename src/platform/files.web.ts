@@ -73,6 +73,10 @@ export const files: Files = {
     if (!found) throw new Error('File does not exist');
     return found.text();
   },
+  async writeText(path, text) {
+    forget(path);
+    await write(path, new Blob([text]));
+  },
   async move(from, to) {
     const found = await read(from);
     if (!found) throw new Error('File does not exist');

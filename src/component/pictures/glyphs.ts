@@ -87,4 +87,8 @@ export const glyphs: Record<string, string> = {
   smileySad: '\ue975',
   personAdd: '\ue976',
   minus: '\ue977',
+  catalog: '\ue980',
+  progress: '\ue981',
+  palette: '\ue982',
+  letters: '\ue983',
 };

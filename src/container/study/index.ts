@@ -24,6 +24,9 @@ defineArea('study', {
     CourseDetail: page(() => require('./courses/pages/CourseDetail'), titleOr('学习视频')),
     CourseExam: page(() => require('./courses/pages/CourseExam'), '在线考试'),
     LearnVideos: page(() => require('./courses/pages/LearnVideos'), titleOr('学习视频')),
+    // e-books
+    BOOK: page(() => require('./books/pages/BOOK'), { header: null }),
+    BookTransitionPage: page(() => require('./books/pages/BookTransitionPage'), titleOr('原著')),
     // study records
     MyStudy: page(() => require('./records/pages/MyStudy'), titleOr('我的学习')),
     Studying: page(() => require('./records/pages/Studying'), titleOr('学习记录')),
@@ -81,6 +84,9 @@ declare module '../../navigation/routes' {
     /** `fun_refresh` runs some time after the test was handed in. */
     CourseExam: { id?: string; fun_refresh?: () => void };
     LearnVideos: { id?: string; title?: string };
+    /** The book lies on the phone. `typeImg`: its cover. */
+    BOOK: { id: string; data?: { title?: string; author?: string | null; typeImg?: string | null } };
+    BookTransitionPage: { id?: string; title?: string };
     MyStudy: NoParams;
     Studying: NoParams;
     StudySignInPage: NoParams;

@@ -36,6 +36,7 @@ export const files: Files = {
         size: disk.get(path) ?? 0,
       })),
   readText: async () => '',
+  writeText: async (path, text) => void disk.set(path, text.length),
   async move(from, to) {
     if (!disk.has(from)) throw new Error('File does not exist');
     disk.set(to, disk.get(from)!);

@@ -1,13 +1,93 @@
+import { getBaseConfig } from '../../../core/environment';
+import { files } from '../../../platform/files';
 import type { ContentRecord } from '../../information/reader/api';
+import { changeBooks, keptBooks } from './bookSettingsStore';
 
+interface Progress {
+  bytesWritten: number;
+  contentLength: number;
+}
 interface BookDownload {
   item: ContentRecord;
-  progress?: (report: { bytesWritten: number; contentLength: number }) => void;
+  progress?: (report: Progress) => void;
 }
+
+const failed = '下载失败，请稍后重试';
+/** So long a transfer may stand still. */
+const patience = 5000;
+
+/** Ids come from notices too: none may lead out of the folder. */
+export const bookFileName = (id: string) => `${encodeURIComponent(id)}.epub`;
+const pathOf = (id: string) => `${files.documentsDirectory}/${bookFileName(id)}`;
+
+async function fetchBook(id: string, from: string, report: (progress: Progress) => void): Promise<void> {
+  const path = pathOf(id);
+  const growing = `${path}.part`;
+  await files.makeDirectory(files.documentsDirectory);
+  let heardAt = Date.now();
+  const { jobId, done } = files.download({
+    from,
+    to: growing,
+    onProgress(bytesWritten, contentLength) {
+      heardAt = Date.now();
+      report({ bytesWritten, contentLength });
+    },
+  });
+  let watch: ReturnType<typeof setInterval> | undefined;
+  const stalled = new Promise<never>((_, reject) => {
+    watch = setInterval(() => {
+      if (Date.now() - heardAt <= patience) return;
+      files.stopDownload(jobId);
+      reject(new Error(failed));
+    }, patience);
+  });
+  try {
+    const { statusCode } = await Promise.race([done, stalled]);
+    if (statusCode < 200 || statusCode > 299) throw new Error(failed);
+  } finally {
+    clearInterval(watch);
+    done.catch(() => {});
+  }
+  await files.move(growing, path);
+  await changeBooks((books) => [{ id, progress: 0 }, ...books.filter((book) => book.id !== id)]);
+}
+
+/** A book that is asked for in two places is fetched once. */
+const running = new Map<string, { done: Promise<void>; listeners: Set<(report: Progress) => void> }>();
 
 /** The e-books on the phone. */
 export const bookDownloadService = {
-  /** Rejects when the book is not there. */
-  exists: (_id: string): Promise<void> => Promise.reject(3),
-  download: (_download: BookDownload): Promise<void> => Promise.reject(new Error('下载失败，请稍后重试')),
+  /** Rejects when the book is not there: with 3 before the first download of all, 2 if unknown, 1 if its file has gone. */
+  async exists(id: string): Promise<void> {
+    const books = await keptBooks();
+    if (!books) throw 3;
+    if (!books.some((book) => book.id === id)) throw 2;
+    if (await files.exists(pathOf(id))) return;
+    await changeBooks((kept) => kept.filter((book) => book.id !== id));
+    throw 1;
+  },
+  async download({ item, progress }: BookDownload): Promise<void> {
+    const { id } = item;
+    const origin = item.files?.[0]?.origin;
+    if (!origin) throw new Error('该电子书不存在或已下架');
+    let job = running.get(id);
+    if (!job) {
+      const listeners = new Set<(report: Progress) => void>();
+      const tell = (report: Progress) => listeners.forEach((listener) => listener(report));
+      const done = fetchBook(id, getBaseConfig() + origin, tell)
+        .catch(() => {
+          throw new Error(failed);
+        })
+        .finally(() => running.delete(id));
+      job = { done, listeners };
+      running.set(id, job);
+    }
+    if (progress) job.listeners.add(progress);
+    return job.done;
+  },
+  /** Forgets a book whose file is of no use, so that it is fetched anew. */
+  async remove(id: string): Promise<void> {
+    await changeBooks((books) => books.filter((book) => book.id !== id));
+    await files.remove(pathOf(id)).catch(() => {});
+  },
 };

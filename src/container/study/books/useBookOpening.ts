@@ -5,6 +5,10 @@ import { usePageNavigation } from '../../../navigation/PageContext';
 import { getContent } from '../../information/reader/api';
 import { bookDownloadService } from './bookDownloadService';
 
+/** 0 as long as the server has not said how large the book is. */
+export const percentOf = ({ bytesWritten, contentLength }: { bytesWritten: number; contentLength: number }) =>
+  contentLength > 0 ? Math.floor((bytesWritten * 100) / contentLength) : 0;
+
 /** Opens an e-book in the reader, after it was fetched if it is not on the phone; `percent` tells how far that is. */
 export function useBookOpening() {
   const navigation = usePageNavigation();
@@ -23,8 +27,7 @@ export function useBookOpening() {
         setPercent(0);
         await bookDownloadService.download({
           item: await getContent(id),
-          progress: ({ bytesWritten, contentLength }) =>
-            setPercent(contentLength > 0 ? Math.floor((bytesWritten * 100) / contentLength) : 0),
+          progress: (report) => setPercent(percentOf(report)),
         });
       }
       // Whoever went on to another page meanwhile is not taken away from it.

@@ -1,0 +1,382 @@
+/* global ePub, JSZip, btts, send */
+// The reader's page. It does nothing of its own accord: the app calls `receive`, a finger turns pages, `send` tells.
+window.receive = (() => {
+  const themes = {
+    yellow: ['#000', '#fafade'],
+    light: ['#000', '#fff'],
+    green: ['#000', '#c5e6c5'],
+    dark: ['#9e9e9e', '#212121'],
+  };
+  const viewer = document.getElementById('viewer');
+  const cover = document.getElementById('cover');
+  const toast = (content) => send('toast', { content });
+  const after = (time) => new Promise((resolve) => setTimeout(resolve, time));
+
+  let book;
+  let view;
+  /** What the view last said of the page that is shown. */
+  let location;
+  let menus = true;
+
+  // ---- The reader's place ----
+
+  /**
+   * The spot in the text that the reader has come to, and its percentage as it was first told. Only turning pages moves
+   * it: other letters, another window or the next opening show the page on which it lies then, and leave it alone.
+   */
+  let place;
+  let percent;
+  let isTurned = false;
+  let isCounted = false;
+
+  function tellPlace() {
+    if (!isCounted || !place) return;
+    if (percent === undefined) percent = (book.locations.percentageFromCfi(place) * 100).toFixed(2);
+    send('changePercent', { args: percent, place });
+  }
+
+  const stay = () => {
+    isTurned = false;
+  };
+  function show(spot, itsPercent) {
+    stay();
+    place = spot;
+    percent = itsPercent;
+    return view.display(spot);
+  }
+  const spotAt = (fraction) => {
+    const { locations } = book;
+    const spot = new ePub.CFI(locations.cfiFromLocation(Math.round(Math.min(1, fraction) * locations.total)));
+    spot.collapse(true);
+    return spot.toString();
+  };
+
+  /** The first letter on a page. The library names the paragraph, which may begin on an earlier page. */
+  function firstSpotOf({ index, cfi, displayed }) {
+    const contents = view.getContents().find(({ sectionIndex }) => sectionIndex === index);
+    if (!contents) return cfi;
+    const edge = (displayed.page - 1) * cover.clientWidth;
+    const text = contents.document;
+    const range = text.createRange();
+    const walker = text.createTreeWalker(text.body, NodeFilter.SHOW_TEXT);
+    for (let node = walker.nextNode(); node; node = walker.nextNode()) {
+      const reachesPage = (letters) => {
+        range.setStart(node, 0);
+        range.setEnd(node, letters);
+        return range.getBoundingClientRect().right > edge;
+      };
+      if (!node.data.trim() || !reachesPage(node.length)) continue;
+      let before = 0;
+      let reached = node.length;
+      while (reached - before > 1) {
+        const middle = (before + reached) >> 1;
+        if (reachesPage(middle)) reached = middle;
+        else before = middle;
+      }
+      range.setStart(node, before);
+      range.collapse(true);
+      return contents.cfiFromRange(range);
+    }
+    return cfi;
+  }
+
+  function relocated(now) {
+    location = now;
+    if (isTurned || !place) {
+      place = firstSpotOf(now.start);
+      percent = undefined;
+    }
+    if (now.atEnd) send('reachEnd');
+    tellPlace();
+    const section = book.spine.get(now.end.href);
+    if (section) send('sectionChange', { args: section.href });
+    if (isReading && now.start.cfi !== readFrom) readBook();
+  }
+
+  // ---- Opening ----
+
+  const broken = () => send('broken');
+
+  async function open({ url, theme, fontSize }) {
+    try {
+      const reply = await fetch(url);
+      if (!reply.ok) throw new Error(reply.status);
+      const file = await reply.arrayBuffer();
+      // The library says nothing of a damaged file.
+      const parts = await JSZip.loadAsync(file);
+      if (!parts.file('META-INF/container.xml')) throw new Error('No book');
+      book = ePub();
+      book.locations.pause = 0;
+      book.on('openFailed', broken);
+      await book.open(file, 'binary');
+    } catch (error) {
+      broken();
+      throw error;
+    }
+    addEventListener('unload', () => book.destroy());
+    view = book.renderTo(viewer, {
+      manager: 'continuous',
+      flow: 'paginated',
+      spread: 'none',
+      width: '100%',
+      height: '100%',
+    });
+    view.on('relocated', relocated);
+    addEventListener('resize', stay);
+    book.loaded.navigation.then(({ toc }) => send('category', { args: { toc } }));
+    view.themes.default({ '*': { color: 'inherit !important', 'background-color': 'transparent !important' } });
+    changeTheme(theme);
+    view.themes.fontSize(`${fontSize}px`);
+  }
+
+  async function count() {
+    await book.locations.generate(150);
+    send('webLocations', { args: book.locations.save() });
+  }
+
+  /** Begins at the very spot if it is known, else at the percentage. */
+  async function showPage({ loc, percent: fraction, place: spot }) {
+    await book.ready;
+    if (loc) {
+      try {
+        book.locations.load(JSON.parse(loc));
+      } catch {
+        // counted anew
+      }
+    }
+    const known = fraction ? (fraction * 100).toFixed(2) : undefined;
+    if (!book.locations.length() && fraction && !spot) await count();
+    const target = spot || (fraction ? spotAt(fraction) : undefined);
+    try {
+      await (target ? show(target, known) : view.display());
+    } catch {
+      place = undefined;
+      await view.display();
+    }
+    if (!book.locations.length()) {
+      await after(1000);
+      await count();
+    }
+    isCounted = true;
+    send('webLocationsLoaded');
+    tellPlace();
+  }
+
+  function changeTheme(name) {
+    const [color, ground] = themes[name] || themes.yellow;
+    document.body.style.background = ground;
+    view.themes.override('color', color, true);
+    view.themes.override('background', ground, true);
+  }
+
+  function changeFont(size) {
+    view.themes.fontSize(`${size}px`);
+    stay();
+    // drawn anew, since the pages that are there were divided for other letters
+    view.clear();
+    return view.display(place);
+  }
+
+  function changeProgress(value) {
+    toast(`当前进度：${value}%`);
+    return show(spotAt(value / 100), Number(value).toFixed(2));
+  }
+
+  // ---- Turning pages ----
+
+  let turning = false;
+  async function turn(way) {
+    if (turning || !view) return;
+    turning = true;
+    isTurned = true;
+    try {
+      await (way > 0 ? view.next() : view.prev());
+      if (viewer.animate) {
+        viewer.animate([{ transform: `translateX(${way * 100}%)` }, { transform: 'none' }], {
+          duration: 180,
+          easing: 'ease-out',
+        });
+      }
+    } catch {
+      // The page stays.
+    }
+    turning = false;
+  }
+  function goPre() {
+    if (location && location.atStart) toast('这是第一页');
+    else void turn(-1);
+  }
+  function goNext() {
+    if (!location || !location.atEnd) return void turn(1);
+    if (isReading) {
+      stopRead();
+      send('unread');
+    }
+    toast('已到最后一页');
+  }
+
+  function showMenus(shown) {
+    menus = shown;
+    send('showCenter', { value: shown });
+  }
+
+  let finger;
+  const shift = (by) => {
+    viewer.style.transform = by ? `translateX(${by}px)` : '';
+  };
+  cover.addEventListener('pointerdown', ({ pointerId, clientX }) => {
+    if (finger) return;
+    finger = { pointerId, from: clientX };
+    cover.setPointerCapture(pointerId);
+  });
+  cover.addEventListener('pointermove', ({ pointerId, clientX }) => {
+    if (!finger || finger.pointerId !== pointerId || menus) return;
+    const by = clientX - finger.from;
+    const { page, total } = location ? location.start.displayed : {};
+    if (location && ((page === total && by < 0) || (page === 1 && by > 0))) return;
+    shift(by);
+  });
+  cover.addEventListener('pointercancel', () => {
+    finger = undefined;
+    shift(0);
+  });
+  cover.addEventListener('pointerup', ({ pointerId, clientX }) => {
+    if (!finger || finger.pointerId !== pointerId) return;
+    const { from } = finger;
+    const by = clientX - from;
+    const width = cover.clientWidth;
+    finger = undefined;
+    shift(0);
+    const isTap = Math.abs(by) < 10;
+    if (menus) showMenus(false);
+    else if (by > 10 || (isTap && from < 0.2 * width)) goPre();
+    else if (by < -10 || (isTap && from > 0.8 * width)) goNext();
+    else showMenus(true);
+  });
+
+  // ---- Reading aloud ----
+
+  let speech;
+  let isReading = false;
+  let isAwaited = false;
+  let readFrom;
+  let stopVoice = () => {};
+  let marks;
+
+  function unmark() {
+    if (marks) marks.remove();
+    marks = undefined;
+  }
+  /** Lies over the text: elements around it would change the places that are counted in it. */
+  function mark({ range }) {
+    unmark();
+    const { ownerDocument } = range.startContainer;
+    marks = ownerDocument.createElement('div');
+    marks.style.cssText = 'position:absolute;top:0;left:0;pointer-events:none';
+    ownerDocument.body.append(marks);
+    const origin = marks.getBoundingClientRect();
+    for (const { left, top, width, height } of range.getClientRects()) {
+      const line = ownerDocument.createElement('div');
+      line.className = 'searchResult';
+      line.style.cssText = `position:absolute;left:${left - origin.left}px;top:${top - origin.top}px;width:${width}px;height:${height}px`;
+      line.style.setProperty('background-color', 'rgba(255, 214, 0, 0.4)', 'important');
+      marks.append(line);
+    }
+  }
+
+  /** The sentences on the page that is shown; of those that run over its edges, the part on it. */
+  function* pieces() {
+    const contents = view.getContents().find(({ sectionIndex }) => sectionIndex === location.start.index);
+    if (!contents) return;
+    const { document: text } = contents;
+    const width = cover.clientWidth;
+    const first = (location.start.displayed.page - 1) * width;
+    const isOnPage = (range) => {
+      const { left, right } = range.getBoundingClientRect();
+      return right > first && left < first + width;
+    };
+    const walker = text.createTreeWalker(text.body, NodeFilter.SHOW_TEXT);
+    for (let node = walker.nextNode(); node; node = walker.nextNode()) {
+      for (const { 0: words, index } of node.data.matchAll(/[^，。\s]+[，。]*/g)) {
+        const range = text.createRange();
+        const select = (from, to) => {
+          range.setStart(node, index + from);
+          range.setEnd(node, index + to);
+          return isOnPage(range);
+        };
+        if (!select(0, words.length)) continue;
+        let from = 0;
+        let to = words.length;
+        while (from < to - 1 && !select(from, from + 1)) from++;
+        while (to > from + 1 && !select(to - 1, to)) to--;
+        select(from, to);
+        const piece = words.slice(from, to);
+        if (/[^\p{P}\s]/u.test(piece)) yield { text: piece, range };
+      }
+    }
+  }
+
+  function readBook() {
+    if (!speech) return void send('noToken');
+    if (!location) return undefined;
+    isReading = true;
+    readFrom = location.start.cfi;
+    const page = pieces();
+    stopVoice = btts({
+      ...speech,
+      volume: 0.3,
+      nextText: () => page.next().value,
+      onSentence(piece) {
+        if (isAwaited) send('preparedReading');
+        isAwaited = false;
+        mark(piece);
+      },
+      onStop(error) {
+        unmark();
+        if (!error) return goNext();
+        stopRead();
+        return send('unread', { args: error.message });
+      },
+    });
+    return undefined;
+  }
+  function stopRead() {
+    isReading = false;
+    isAwaited = false;
+    stopVoice();
+    unmark();
+  }
+
+  // ---- What the app says ----
+
+  let opened = Promise.resolve();
+  const orders = {
+    loadss({ params }) {
+      opened = open(params);
+      return opened;
+    },
+    locations: ({ params }) => opened.then(() => showPage(params)),
+    category({ args }) {
+      isTurned = true;
+      return view.display(args);
+    },
+    changeProgress: ({ args }) => changeProgress(args),
+    changeTheme: ({ args }) => changeTheme(args),
+    changeFont: ({ args }) => changeFont(args),
+    hiddenBottom() {
+      menus = false;
+    },
+    token({ args, url }) {
+      speech = { token: args, url };
+    },
+    read() {
+      isAwaited = true;
+      readBook();
+    },
+    unread: stopRead,
+  };
+  return (order) => {
+    const act = orders[order.method];
+    if (act) Promise.resolve(act(order)).catch((error) => send('log', { value: String(error) }));
+  };
+})();

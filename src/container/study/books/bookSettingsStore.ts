@@ -1,0 +1,64 @@
+import { ownStorage } from '../../../core/ownStorage';
+import { storage } from '../../../platform/storage';
+import { loadData } from '../../../store/actions';
+import { store } from '../../../store/store';
+import { look } from '../look';
+import { studyJobTypes as types } from '../types';
+
+/** A book on the phone. */
+export interface KeptBook {
+  id: string;
+  /** In percent: 0 after the download, then as the reader's page reports it. */
+  progress: number | string;
+  /** The very spot in the text: percentages are too coarse to find the same page again. */
+  place?: string;
+}
+
+interface ReaderSettings {
+  theme: string;
+  fontSize: number;
+  hasShowTips: boolean;
+}
+
+const firstSettings: ReaderSettings = { theme: 'yellow', fontSize: look.bookLetters, hasShowTips: false };
+
+// What changes a record reads it first: one after the other, or a change would be lost.
+let last: Promise<unknown> = Promise.resolve();
+function inTurn<T>(change: () => Promise<T>): Promise<T> {
+  const done = last.then(change);
+  last = done.catch(() => {});
+  return done;
+}
+
+const settings = async () => ({ ...firstSettings, ...(await storage.getRecord<ReaderSettings>('book')) });
+const changeSettings = (change: Partial<ReaderSettings>) =>
+  inTurn(async () => storage.setItem('book', JSON.stringify({ ...(await settings()), ...change }))).catch(() => {});
+
+/** The books on the phone, the latest download first; nothing before the first one. */
+export const keptBooks = () => ownStorage.getRecord<KeptBook[]>('booklist');
+export const changeBooks = (change: (books: KeptBook[]) => KeptBook[]): Promise<void> =>
+  inTurn(async () => ownStorage.setItem('booklist', JSON.stringify(change((await keptBooks()) ?? []))));
+
+/** What the phone keeps for the reader. */
+export const bookSettingsStore = {
+  /** Gives the reader the theme and the letter size that were chosen last. */
+  async init(): Promise<void> {
+    const { theme, fontSize } = await settings().catch(() => firstSettings);
+    void store.dispatch(loadData(types.CHANGE_THEME, theme));
+    void store.dispatch(loadData(types.CHANGE_FONTSIZE, fontSize));
+  },
+  changeTheme: (theme: string) => changeSettings({ theme }),
+  changeFont: (fontSize: number) => changeSettings({ fontSize }),
+  changeBookProgress: (id: string, progress: string, place?: string): Promise<void> =>
+    changeBooks((books) => books.map((book) => (book.id === id ? { ...book, progress, place } : book))).catch(() => {}),
+  getBook: (id: string): Promise<KeptBook | undefined> =>
+    inTurn(async () => (await keptBooks())?.findLast((book) => book.id === id)).catch(() => undefined),
+  getBookProgress: async (id: string) => (await bookSettingsStore.getBook(id))?.progress,
+  /** The list of places by which a book's percentages are counted: made once, since another one would count otherwise. */
+  saveLocations: (id: string, list: string): Promise<void> =>
+    inTurn(async () => {
+      const key = `book-location-${id}`;
+      if (!(await ownStorage.getItem(key))) await ownStorage.setItem(key, JSON.stringify(list));
+    }).catch(() => {}),
+  getLocations: (id: string) => ownStorage.getItem(`book-location-${id}`).catch(() => null),
+};

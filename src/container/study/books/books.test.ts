@@ -1,0 +1,64 @@
+import { setConfig, getConfig } from '../../../core/environment';
+import type { ContentRecord } from '../../information/reader/api';
+import { bookDownloadService } from './bookDownloadService';
+import { bookSettingsStore, keptBooks } from './bookSettingsStore';
+
+jest.mock('../../../platform/files');
+const { disk, emptyDisk, transfers } =
+  jest.requireMock<typeof import('../../../platform/__mocks__/files')>('../../../platform/files');
+
+const book = (id: string, origin: string | null = '/b.epub') =>
+  ({ id, title: '书', files: origin ? [{ origin }] : null }) as unknown as ContentRecord;
+const failure = '下载失败，请稍后重试';
+const settle = () => jest.advanceTimersByTimeAsync(0);
+
+async function fetched(id: string) {
+  const done = bookDownloadService.download({ item: book(id) });
+  await settle();
+  transfers.at(-1)!.end();
+  await done;
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  emptyDisk();
+  setConfig({ ...getConfig(), cid: '1' });
+});
+afterEach(() => jest.useRealTimers());
+
+test('a place that is kept while a download ends, and the new book, are both there afterwards', async () => {
+  await fetched('a');
+  const done = bookDownloadService.download({ item: book('b') });
+  await settle();
+  transfers.at(-1)!.end();
+  await Promise.all([
+    done,
+    ...['1.00', '2.00', '3.00'].map((percent) => bookSettingsStore.changeBookProgress('a', percent, `at ${percent}`)),
+  ]);
+  expect(await keptBooks()).toEqual([
+    { id: 'b', progress: 0 },
+    { id: 'a', progress: '3.00', place: 'at 3.00' },
+  ]);
+});
+
+test.each([
+  ['an error page', async () => transfers.at(-1)!.end(404)],
+  ['a broken connection', async () => transfers.at(-1)!.fail()],
+  ['a transfer that stands still', () => jest.advanceTimersByTimeAsync(10_000)],
+])('%s leaves no book', async (_name, end) => {
+  const outcome = bookDownloadService.download({ item: book('c') }).catch((error) => error.message);
+  await settle();
+  await end();
+  expect(await outcome).toBe(failure);
+  expect(disk.has('/documents/c.epub')).toBe(false);
+  await expect(bookDownloadService.exists('c')).rejects.toBe(2);
+});
+
+test('a book without a file is said to be gone; one whose file has gone is forgotten', async () => {
+  await expect(bookDownloadService.download({ item: book('d', null) })).rejects.toThrow('该电子书不存在或已下架');
+  await fetched('e');
+  await bookDownloadService.exists('e');
+  disk.delete('/documents/e.epub');
+  await expect(bookDownloadService.exists('e')).rejects.toBe(1);
+  await expect(bookDownloadService.exists('e')).rejects.toBe(2);
+});

@@ -1,0 +1,160 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { LikeButton } from '../../../../component/buttons/LikeButton';
+import { ask } from '../../../../component/popups/ask';
+import type { Routes } from '../../../../navigation/routes';
+import { usePageNavigation } from '../../../../navigation/PageContext';
+import { useLike } from '../../../../service/likes';
+import { loadData } from '../../../../store/actions';
+import { store, useStoreState } from '../../../../store/store';
+import { themeVars } from '../../../../theme/theme';
+import { readerThemes } from '../../look';
+import { studyJobTypes as types } from '../../types';
+import { useReadingAloud } from '../aloud/useReadingAloud';
+import { bookDownloadService } from '../bookDownloadService';
+import { BookCatalogDrawer } from './BookCatalogDrawer';
+import { getBottomTitle } from './catalog';
+import { ReaderBackButton } from './ReaderBackButton';
+import { ReaderMenuBar } from './ReaderMenuBar';
+import { ReaderWebView, type ReaderCommands } from './ReaderWebView';
+import { useProgressSync } from './useProgressSync';
+
+/** So long the reader has the book to himself before he is asked anything. */
+const settling = 3000;
+
+/** The open book between its bars. */
+export function BookReader({ id, data, origin }: Routes['BOOK'] & { origin: string }) {
+  const navigation = usePageNavigation();
+  const { width, fontScale } = useWindowDimensions();
+  const [hidden, setHidden] = useState(false);
+  const [isCatalogOpen, setCatalogOpen] = useState(false);
+  const [percent, setPercent] = useState('0');
+  const [locationLoaded, setLocationLoaded] = useState(false);
+  const catalog = useStoreState((state) => state.bookCatalog);
+  const section = useStoreState((state) => state.currentCatalog);
+  const themeName = useStoreState((state) => state.currentTheme);
+  const theme = readerThemes.find(({ name }) => name === themeName) ?? readerThemes[0];
+
+  const page = useRef<ReaderCommands>(null);
+  const { state, otherPlace, declineOtherPlace, reachEnd } = useProgressSync(id);
+  const { alreadyLike, likeCount, likeOnPress } = useLike(id, state, 'BOOK');
+  const hideMenus = () => {
+    setHidden(true);
+    page.current?.hiddenBottom();
+  };
+  const aloud = useReadingAloud({ send: (order) => page.current?.send(order), hideMenus });
+
+  useEffect(() => {
+    void store.dispatch(loadData(types.OPEN_BOOK));
+  }, [id]);
+
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  const hasAsked = useRef(false);
+  const offerOtherPlace = async () => {
+    const place = await otherPlace();
+    if (!place || hasAsked.current) return;
+    hasAsked.current = true;
+    timer.current = setTimeout(
+      () =>
+        ask('提示', `监测到你在其他地方阅读到${place}%,是否跳转？`, [
+          { text: '取消', onPress: declineOtherPlace },
+          { text: '确定', onPress: () => page.current?.changeProgress(place) },
+        ]),
+      settling,
+    );
+  };
+  /** On a phone that has just fetched the book, its list of places is still to be made: it asks from the next time on. */
+  const isFirstTime = useRef(false);
+
+  const reactions = {
+    ...aloud.reactions,
+    reachEnd,
+    changePercent: setPercent,
+    showCenter: (shown: boolean) => setHidden(!shown),
+    webLocations: () => {
+      isFirstTime.current = true;
+    },
+    webLocationsLoaded() {
+      setLocationLoaded(true);
+      if (!isFirstTime.current) offerOtherPlace().catch(() => {});
+    },
+    broken() {
+      void bookDownloadService.remove(id);
+      ask('提示', '电子书文件已损坏，请返回后重新下载', [{ text: '返回', onPress: () => navigation.goBack() }], {
+        cancelable: false,
+      });
+    },
+  };
+
+  return (
+    <View style={[styles.page, { backgroundColor: theme.ground }]}>
+      <View style={styles.book}>
+        <ReaderWebView ref={page} id={id} origin={origin} onLoad={aloud.pageLoaded} reactions={reactions} />
+      </View>
+      <View style={[styles.top, { backgroundColor: theme.ground }]}>
+        {!hidden && (
+          <View style={[styles.bar, { borderColor: theme.border }]}>
+            <ReaderBackButton title={data?.title} theme={theme} />
+            <LikeButton isBig isLike={alreadyLike} number={likeCount || ''} onPress={likeOnPress} />
+          </View>
+        )}
+        <View style={styles.status}>
+          <Text style={[styles.fact, { color: theme.color }]} numberOfLines={1}>
+            {getBottomTitle(catalog, section, width, fontScale)}
+          </Text>
+          {locationLoaded && <Text style={[styles.fact, { color: theme.color }]}>{percent}%</Text>}
+        </View>
+      </View>
+      {!hidden && (
+        <ReaderMenuBar
+          theme={theme}
+          percent={Number(percent)}
+          locationLoaded={locationLoaded}
+          reading={aloud.reading}
+          page={page.current!}
+          onRead={aloud.toggle}
+          onCatalog={() => {
+            hideMenus();
+            setCatalogOpen(true);
+          }}
+        />
+      )}
+      <BookCatalogDrawer
+        visible={isCatalogOpen}
+        theme={theme}
+        book={data}
+        onClose={() => setCatalogOpen(false)}
+        onChoose={(chosen) => {
+          setCatalogOpen(false);
+          if (chosen !== section) page.current?.changeCurrentCatelog(chosen);
+        }}
+      />
+    </View>
+  );
+}
+
+const statusHeight = 31;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  // The bars lie over the text: it stays where it is when they come and go.
+  book: { flex: 1, marginTop: statusHeight, marginBottom: 60 - statusHeight },
+  top: { position: 'absolute', top: 0, right: 0, left: 0 },
+  bar: {
+    height: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingRight: themeVars.space_xl,
+    borderBottomWidth: 0.5,
+  },
+  status: {
+    height: statusHeight,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: themeVars.space_xl,
+  },
+  fact: { fontSize: themeVars.font_size_caption },
+});

@@ -1,0 +1,96 @@
+import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
+import { PixelRatio } from 'react-native';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { StaticWebView } from '../../../../component/web/StaticWebView';
+import type { StaticWebViewHandle } from '../../../../component/web/StaticWebView.types';
+import { loadData } from '../../../../store/actions';
+import { store } from '../../../../store/store';
+import { studyJobTypes as types } from '../../types';
+import type { ReadingOrder } from '../aloud/useReadingAloud';
+import { bookFileName } from '../bookDownloadService';
+import { bookSettingsStore } from '../bookSettingsStore';
+import { readerServer } from './readerServer';
+
+export interface ReaderCommands {
+  changeCurrentCatelog(section: string): void;
+  hiddenBottom(): void;
+  changeTheme(name: string): void;
+  changeProgress(percent: number): void;
+  changeFont(size: number): void;
+  send(order: ReadingOrder): void;
+}
+
+interface ReaderWebViewProps {
+  id: string;
+  /** Address of the phone's file server. */
+  origin: string;
+  /** The page has come up, for the first time or anew. */
+  onLoad: () => void;
+  /** What becomes of the page's messages, by their `method`. */
+  reactions: Record<string, (args: any) => void>;
+  ref: Ref<ReaderCommands>;
+}
+
+// The phone enlarges the letters of the app's own texts; those of a book follow.
+const lettersOf = (size: number) => Math.round(size * PixelRatio.getFontScale());
+
+/** The page that draws the book. */
+export function ReaderWebView({ id, origin, onLoad, reactions, ref }: ReaderWebViewProps) {
+  const view = useRef<StaticWebViewHandle>(null);
+  const retry = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(retry.current), []);
+  const send = (order: { method: string; args?: unknown; params?: unknown }) => view.current?.call('receive', order);
+  useImperativeHandle(ref, () => ({
+    changeCurrentCatelog: (args) => send({ method: 'category', args }),
+    hiddenBottom: () => send({ method: 'hiddenBottom' }),
+    changeTheme: (args) => send({ method: 'changeTheme', args }),
+    changeProgress: (args) => send({ method: 'changeProgress', args }),
+    changeFont: (args) => send({ method: 'changeFont', args: lettersOf(args) }),
+    send,
+  }));
+
+  const renderBook = async () => {
+    onLoad();
+    const { currentTheme, bookFontsize } = store.getState();
+    const url = `${origin}/${encodeURIComponent(bookFileName(id))}`;
+    send({ method: 'loadss', params: { url, theme: currentTheme, fontSize: lettersOf(bookFontsize) } });
+    const [loc, book] = await Promise.all([bookSettingsStore.getLocations(id), bookSettingsStore.getBook(id)]);
+    const percent = Number(book?.progress) / 100 || 0;
+    send({ method: 'locations', params: { loc: loc && JSON.parse(loc), percent, place: book?.place } });
+  };
+
+  const latest = useRef(reactions);
+  useEffect(() => {
+    latest.current = reactions;
+  });
+  const own: Record<string, (message: any) => void> = {
+    category: ({ args }) => void store.dispatch(loadData(types.CHANGE_CATALOG, args.toc)),
+    sectionChange: ({ args }) => void store.dispatch(loadData(types.CHANGE_CURRENT_CATALOG, args)),
+    toast: ({ content }) => Toast.info(content),
+    webLocations: ({ args }) => void bookSettingsStore.saveLocations(id, args),
+  };
+  const hear = (text: string) => {
+    const message = JSON.parse(text);
+    const { method } = message;
+    if (method === 'changePercent') void bookSettingsStore.changeBookProgress(id, message.args, message.place);
+    if (Object.hasOwn(own, method)) own[method]!(message);
+    if (Object.hasOwn(latest.current, method)) latest.current[method]!(message.args ?? message.value);
+  };
+  const startAgain = () => {
+    retry.current = setTimeout(() => {
+      readerServer.restartServer().then(
+        () => view.current?.reload(),
+        () => {},
+      );
+    }, 1000);
+  };
+  return (
+    <StaticWebView
+      setRef={view}
+      uri={`${origin}/book.html`}
+      onMessage={hear}
+      onLoad={renderBook}
+      onError={startAgain}
+    />
+  );
+}

@@ -1,0 +1,14 @@
+import { request, segment } from '../../../../core/request/request';
+import type { Liked } from '../../../../service/likes';
+import { reportStudy } from '../../records/api';
+
+export interface BookState extends Liked {
+  /** Percent that the user has reached, on whatever phone. */
+  lastTime?: number | string | null;
+}
+
+export const getBookState = async (id: string): Promise<BookState> =>
+  (await request<BookState>(`/api/cms/content/yz/${segment(id)}`, { method: 'GET' })).data ?? {};
+
+export const reportBook = (businessId: string, schedule: number | string) =>
+  reportStudy({ businessId, detailsSchedule: 0, learningTime: 0, schedule, subset: '0', type: '1' });

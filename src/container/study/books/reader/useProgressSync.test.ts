@@ -1,0 +1,45 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { bookSettingsStore } from '../bookSettingsStore';
+import { getBookState, reportBook } from './api';
+import { useProgressSync } from './useProgressSync';
+
+jest.mock('./api', () => ({ getBookState: jest.fn(), reportBook: jest.fn(async () => {}) }));
+jest.mock('../bookSettingsStore', () => ({ bookSettingsStore: { getBookProgress: jest.fn() } }));
+const reported = () => jest.mocked(reportBook).mock.calls.map(([, schedule]) => schedule);
+const keep = (progress: number | string) => jest.mocked(bookSettingsStore.getBookProgress).mockResolvedValue(progress);
+const pass = (time = 30_000) => act(() => jest.advanceTimersByTimeAsync(time));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(reportBook).mockClear();
+});
+afterEach(() => jest.useRealTimers());
+
+test('a second phone that begins the book leaves the place of the first alone until it is turned down', async () => {
+  keep(0);
+  jest.mocked(getBookState).mockResolvedValue({ lastTime: 62.35 });
+  const { result, unmount } = renderHook(() => useProgressSync('b'));
+  await pass();
+  keep('0.12');
+  await pass();
+  expect(reported()).toEqual([]);
+  expect(await result.current.otherPlace()).toBe(62.35);
+  result.current.declineOtherPlace();
+  await pass();
+  expect(reported()).toEqual(['0.12']);
+  unmount();
+});
+
+test('who turns back on the same phone is believed, and nothing is sent before the server has been heard', async () => {
+  keep('50.00');
+  jest.mocked(getBookState).mockRejectedValue(new Error('offline'));
+  const { unmount } = renderHook(() => useProgressSync('b'));
+  await pass();
+  expect(reported()).toEqual([]);
+  jest.mocked(getBookState).mockResolvedValue({ lastTime: 50 });
+  keep('20.00');
+  await pass();
+  unmount();
+  await pass(0);
+  expect(reported()).toEqual(['20.00', '20.00']);
+});

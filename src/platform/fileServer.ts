@@ -1,0 +1,15 @@
+import type { FileServer } from './fileServer.types';
+import { files } from './files';
+import { nativeModule } from './nativeModule';
+
+interface HostFileServer {
+  start(port: number, folder: string): Promise<string>;
+  stop(): Promise<void>;
+}
+
+const native = nativeModule<HostFileServer>('FileServer');
+
+export const fileServer: FileServer = {
+  start: async (port) => native.start(port, files.documentsDirectory),
+  stop: async () => native.stop(),
+};
