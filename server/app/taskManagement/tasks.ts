@@ -134,6 +134,7 @@ export const allTasks = seed('tasks', (world): Task[] => {
       })),
       viewUsers: place % 2 ? [] : [participant(account(world, 'admin'))],
       viewed: new Set(),
+      tableTemplate: [],
       ...more,
     };
   };

@@ -1,5 +1,6 @@
 import { memo, useCallback, useMemo, type ReactElement, type ReactNode, type Ref } from 'react';
 import { FlatList, StyleSheet, type FlatListProps, type ListRenderItemInfo } from 'react-native';
+import { rowsOf } from '../../core/request/getList';
 import { removeFlaseListRepeatData } from '../../core/timeUtils';
 import { PullControl } from './PullControl';
 
@@ -24,7 +25,7 @@ const Row = memo(
 const nothing = () => null;
 
 /**
- * The list view under all the others. A row whose `key` came before is left out. What a row shows must come from its
+ * The list view under all the others. A row that is missing, or whose `key` came before, is left out. What a row shows must come from its
  * item, from `renderItem` itself (a new function draws the rows anew) or from `extraData`.
  */
 export function RowList<T>({
@@ -37,7 +38,7 @@ export function RowList<T>({
   contentContainerStyle,
   ...list
 }: RowListProps<T>): ReactElement {
-  const rows = useMemo(() => removeFlaseListRepeatData(data ?? []), [data]);
+  const rows = useMemo(() => removeFlaseListRepeatData(rowsOf(data)), [data]);
   const renderItem = useCallback(
     (row: ListRenderItemInfo<T>) => <Row {...row} draw={draw} extraData={extraData} />,
     [draw, extraData],

@@ -33,7 +33,7 @@ export const SectionTitle = ({ title, type, leftComponent, hiddenSpace = false, 
   <View style={[styles.frame, !hiddenSpace && styles.space, style]}>
     <View style={styles.row}>
       {drawPart(leftComponent)}
-      <Text style={styles.title} numberOfLines={1} accessibilityRole="header">
+      <Text style={styles.title} numberOfLines={3} accessibilityRole="header">
         {title}
       </Text>
       {!!type && <Help title={title} type={type} />}
@@ -45,10 +45,11 @@ const styles = StyleSheet.create({
   frame: { width: '100%', paddingBottom: 1, backgroundColor: themeVars.color_fill_base },
   space: { paddingTop: 8 },
   row: {
-    height: 44,
+    minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',
     gap: themeVars.space_sm,
+    paddingVertical: themeVars.space_sm,
     paddingHorizontal: themeVars.space_xl,
     backgroundColor: themeVars.color_fill,
   },

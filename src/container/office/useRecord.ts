@@ -3,10 +3,14 @@ import { Toast } from '../../component/LGWidget/Toast';
 import type { RequestStatus } from '../../component/status/RequestStatusView';
 import { failureText } from '../../core/request/failure';
 
+/** How a quiet reload stands. Until it has come, nobody knows what can still be done with the record. */
+export type Renewal = 'loading' | 'fail' | undefined;
+
 /** One record of the server. A quiet reload leaves the page as it is until the answer has come, and when none comes. */
 export function useRecord<T>(read: () => Promise<T>, onFailure = (error: unknown) => Toast.fail(failureText(error))) {
   const [record, setRecord] = useState<T>();
   const [status, setStatus] = useState<RequestStatus>('loading');
+  const [renewal, setRenewal] = useState<Renewal>();
   const latest = useRef({ read, onFailure, round: 0 });
   useEffect(() => {
     Object.assign(latest.current, { read, onFailure });
@@ -14,17 +18,20 @@ export function useRecord<T>(read: () => Promise<T>, onFailure = (error: unknown
   const load = useCallback(async (quiet = false) => {
     const round = ++latest.current.round;
     if (!quiet) setStatus('loading');
+    setRenewal(quiet ? 'loading' : undefined);
     try {
       const found = await latest.current.read();
       if (round !== latest.current.round) return;
       setRecord(() => found);
       setStatus('success');
+      setRenewal(undefined);
     } catch (error) {
       if (round !== latest.current.round) return;
       latest.current.onFailure(error);
-      if (!quiet) setStatus('fail');
+      if (quiet) setRenewal('fail');
+      else setStatus('fail');
     }
   }, []);
   useEffect(() => void load(), [load]);
-  return { record, status, load };
+  return { record, status, renewal, load };
 }

@@ -1,4 +1,4 @@
-import { getList } from '../../../core/request/getList';
+import { getList, rowsOf } from '../../../core/request/getList';
 import { paged, type PagedReply } from '../../../core/request/paged';
 import { request, segment } from '../../../core/request/request';
 
@@ -68,8 +68,10 @@ export const countMembers = async (orgId: string): Promise<number | undefined> =
 export const getOrganisationCounts = (orgId: string) =>
   getList<OrgWarningCount>(`${base}org/${segment(orgId)}/statistics`);
 
-export const getUrges = async (id: string): Promise<UrgeHistory> =>
-  (await request<UrgeHistory>(`${base}${segment(id)}/urges`, { method: 'GET' })).data ?? {};
+export async function getUrges(id: string): Promise<UrgeHistory> {
+  const { data } = await request<UrgeHistory>(`${base}${segment(id)}/urges`, { method: 'GET' });
+  return { ...data, records: data?.records && rowsOf(data.records) };
+}
 /** The text is the whole body. */
 export const sendUrge = (id: string, text: string) =>
   request(`${base}${segment(id)}/urge`, { method: 'POST', body: text });

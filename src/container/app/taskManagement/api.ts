@@ -1,5 +1,5 @@
 import type { AttachmentFile } from '../../../component/attachments/attachments';
-import { getList } from '../../../core/request/getList';
+import { getList, rowsOf } from '../../../core/request/getList';
 import { paged } from '../../../core/request/paged';
 import { request, segment } from '../../../core/request/request';
 import type { LabelRecord } from '../InnerActivity/planning/api';
@@ -55,12 +55,12 @@ export interface TaskRecord {
   parentId?: string | null;
   typeId?: string;
   typeName?: string;
-  taskLabels?: { labelId?: string; labelName?: string }[] | null;
-  attaList?: { url: string; name?: string }[] | null;
+  taskLabels: { labelId?: string; labelName?: string }[];
+  attaList: { url: string; name?: string }[];
   /** From 2.0.0 on: who was chosen, by ids. */
   userSelect?: TaskUserSelect | null;
-  users?: TaskParticipant[] | null;
-  viewUsers?: TaskPerson[] | null;
+  users: TaskParticipant[];
+  viewUsers: TaskPerson[];
   isInvolved?: boolean;
   showInvolved?: boolean;
   involCount?: number;
@@ -68,7 +68,7 @@ export interface TaskRecord {
   /** Of the form that participants fill in. */
   templateId?: string | null;
   tableName?: string;
-  tableTemplate?: TaskFormField[] | null;
+  tableTemplate: TaskFormField[];
   auditCode?: string;
   auditMark?: string;
   score?: number;
@@ -120,7 +120,15 @@ const base = '/api/task/v2/';
 export async function getTask(id: string): Promise<TaskRecord> {
   const { data } = await request<TaskRecord>(base + segment(id), { method: 'GET' });
   if (!data) throw new Error('任务不存在或已删除');
-  return data;
+  const { taskLabels, attaList, users, viewUsers, tableTemplate } = data;
+  return {
+    ...data,
+    taskLabels: rowsOf(taskLabels),
+    attaList: rowsOf(attaList),
+    users: rowsOf(users),
+    viewUsers: rowsOf(viewUsers),
+    tableTemplate: rowsOf(tableTemplate),
+  };
 }
 /** How much was handed in; nothing when that can't be had. */
 export async function countSubmitted(what: 'atta' | 'tab', id: string, other: boolean): Promise<number | undefined> {

@@ -1,4 +1,5 @@
 import type { AttachmentFile } from '../../../component/attachments/attachments';
+import { rowsOf } from '../../../core/request/getList';
 import type { LabelRecord } from '../InnerActivity/planning/api';
 import {
   noticeType,
@@ -44,24 +45,24 @@ export const emptyDraft: TaskDraft = {
   important: false,
 };
 
-const entries = (ids?: string[]): Entry[] => (ids ?? []).map((id) => ({ id }));
+const entries = (ids?: string[] | null): Entry[] => rowsOf(ids).map((id) => ({ id }));
 
 export const draftOf = (task: TaskRecord): TaskDraft => ({
   title: task.name ?? '',
   intro: task.intro ?? '',
   taskType: task.typeId ? { codeId: task.typeId, codeName: task.typeName } : undefined,
-  taskLabels: (task.taskLabels ?? []).flatMap(({ labelId: id, labelName: name }) => (id && name ? [{ id, name }] : [])),
+  taskLabels: task.taskLabels.flatMap(({ labelId: id, labelName: name }) => (id && name ? [{ id, name }] : [])),
   endDate: task.endAt,
-  joinUser: task.users ?? [],
+  joinUser: task.users,
   userSelect: {
     members: entries(task.userSelect?.members),
     orgIds: entries(task.userSelect?.orgIds),
     groupIds: entries(task.userSelect?.groupIds),
     teamIds: entries(task.userSelect?.teamIds),
   },
-  viewUsers: task.viewUsers ?? [],
+  viewUsers: task.viewUsers,
   allowPatch: !!task.allowPatch,
-  files: task.attaList ?? [],
+  files: task.attaList,
   template: task.templateId ? { id: task.templateId, tableName: task.tableName ?? '' } : undefined,
   important: task.important === 'important',
 });
@@ -85,7 +86,7 @@ export function abbreviation({ members, teamIds, groupIds, orgIds }: TaskDraft['
 }
 
 export const viewersText = ([first, ...others]: TaskPerson[]): string =>
-  first ? `${first.userName}${others.length ? `等${others.length + 1}人` : ''}` : '';
+  first ? `${first.userName ?? ''}${others.length ? `等${others.length + 1}人` : ''}` : '';
 
 /** Why a task can't be sent yet. Older servers want somebody to take part. */
 export function problemOf(draft: TaskDraft, parentId: string, isNew: boolean): string | undefined {

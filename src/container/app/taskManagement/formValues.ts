@@ -1,3 +1,4 @@
+import { millToString2 } from '../../../core/timeUtils';
 import type { TaskFormField, TaskFormRow } from './api';
 
 const textOf = (value: unknown): string =>
@@ -6,6 +7,10 @@ const textOf = (value: unknown): string =>
 /** What a row says to each field of its form. */
 export const valuesOf = (row: TaskFormRow, fields: readonly TaskFormField[]): string[] =>
   fields.map((_field, place) => textOf(row[`key${place}`] ?? row[`additionalProp${place + 1}`]));
+
+/** A value as it is read: dates travel as milliseconds. */
+export const shownValue = (field?: TaskFormField, value = ''): string =>
+  field?.type === 'date' && value ? (millToString2(Number(value)) ?? '') : value;
 
 const number = /^\d*\.?\d*$/;
 

@@ -18,6 +18,8 @@ export interface LoadedTask {
 export function useTask(firstId: string) {
   const navigation = usePageNavigation();
   const userId = useStoreState(({ myMes }) => myMes.id);
+  /** After a start from a notice the profile may come later than the task. */
+  const isUser = useCallback((person?: string) => !!userId && person === userId, [userId]);
   const [id, setId] = useState(firstId);
   const [task, setTask] = useState<LoadedTask>();
   const [status, setStatus] = useState<RequestStatus>(firstId ? 'loading' : 'success');
@@ -28,7 +30,7 @@ export function useTask(firstId: string) {
       const now = ++round.current;
       try {
         const record = await getTask(of);
-        const seeAll = [record.createdBy, record.userLiable].includes(userId);
+        const seeAll = isUser(record.createdBy) || isUser(record.userLiable);
         const count = (what: 'atta' | 'tab') =>
           record.status === 'draft' ? undefined : countSubmitted(what, of, seeAll).catch(() => undefined);
         const [fileNumber, tabNumber, subTask] = await Promise.all([count('atta'), count('tab'), getSubTasks(of)]);
@@ -47,15 +49,15 @@ export function useTask(firstId: string) {
         setStatus('fail');
       }
     },
-    [navigation, userId],
+    [navigation, isUser],
   );
   useEffect(() => {
     if (firstId) void load(firstId);
   }, [firstId, load]);
 
   const { record } = task ?? {};
-  const isCreated = !!record && record.createdBy === userId;
-  const isLiable = !!record && record.userLiable === userId;
+  const isCreated = isUser(record?.createdBy);
+  const isLiable = isUser(record?.userLiable);
   /** A new one, a draft, or one that its publisher has called back. */
   const isEdited = !record || record.status === 'draft' || (record.status === 'recall' && isCreated);
   useReturn(() => {

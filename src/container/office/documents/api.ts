@@ -11,7 +11,7 @@ export interface RedFileRow {
   /** Of received ones: the user has opened it. */
   isRead?: boolean;
   /** The user's own step, in words; one that is still open has "待" in it. */
-  userStatus?: string;
+  userStatus?: string | null;
   /** "sign", "approve" or "reject". */
   status?: string;
 }
@@ -19,9 +19,9 @@ export interface RedFileRow {
 export interface RedFileDetail {
   /** Path of one picture that shows the whole document. */
   image?: string;
-  userStatus?: string;
+  userStatus?: string | null;
   status?: string;
-  userOpinion?: string;
+  userOpinion?: string | null;
 }
 
 /** Those that one received, and those that one has a hand in. */

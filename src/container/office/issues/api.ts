@@ -1,3 +1,4 @@
+import { rowsOf } from '../../../core/request/getList';
 import { paged } from '../../../core/request/paged';
 import { request } from '../../../core/request/request';
 
@@ -15,7 +16,7 @@ export interface IssueOpinion {
   avatar?: string;
   discuss?: string;
   result: 'AGREE' | 'DISAGREE';
-  createdAt: number;
+  createdAt?: number | null;
 }
 
 export interface IssueRecord {
@@ -41,10 +42,11 @@ export const issues = paged<IssueRow, { status: string }>((page, { status }) => 
   query: { ...page, status },
 }));
 
-export async function issue(id?: string): Promise<IssueRecord> {
+export async function issue(id?: string) {
   const { data } = await request<IssueRecord>('/api/imIssue/details', { method: 'GET', query: { id } });
   if (!data) throw new Error('议题不存在或已删除');
-  return data;
+  const { fileList, userList, disList } = data;
+  return { ...data, fileList: rowsOf(fileList), userList: rowsOf(userList), disList: rowsOf(disList) };
 }
 
 export const giveOpinion = (body: { discuss: string; issueId?: string; result: 'AGREE' | 'DISAGREE' }) =>

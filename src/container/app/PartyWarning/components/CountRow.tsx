@@ -10,13 +10,13 @@ interface CountRowProps {
   /** Stands where there is no picture. */
   picture: number;
   isRound?: boolean;
-  counts: { warnCount?: number; alertCount?: number };
+  counts: { warnCount?: number | null; alertCount?: number | null };
   onPress: () => void;
 }
 
 /** A member or an organisation with how many warnings of each level there are. */
-export const countsText = ({ warnCount = 0, alertCount = 0 }: CountRowProps['counts']) =>
-  `督办：${warnCount}条 | 预警：${alertCount}条`;
+export const countsText = ({ warnCount, alertCount }: CountRowProps['counts']) =>
+  `督办：${warnCount ?? 0}条 | 预警：${alertCount ?? 0}条`;
 export const CountRow = ({ name, avatar, picture, isRound, counts, onPress }: CountRowProps) => (
   <ListItem
     title={name}

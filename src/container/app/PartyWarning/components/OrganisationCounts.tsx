@@ -6,6 +6,7 @@ import { PullControl } from '../../../../component/lists/PullControl';
 import { RowList } from '../../../../component/lists/RowList';
 import { ArrowIcon } from '../../../../component/rows/ArrowIcon';
 import { ListItem } from '../../../../component/rows/ListItem';
+import { LoadFailedView } from '../../../../component/status/LoadFailedView';
 import { failureText } from '../../../../core/request/failure';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { themeText, themeVars } from '../../../../theme/theme';
@@ -32,6 +33,7 @@ export function OrganisationCounts({ first, onTotal }: OrganisationCountsProps) 
   const [selectedPartyArr, setSelectedPartyArr] = useState([first]);
   const [cache, setCache] = useState<Record<string, OrgWarningCount[] | undefined>>({});
   const [refreshing, setRefreshing] = useState(false);
+  const [failed, setFailed] = useState<string>();
   const path = useRef<ScrollView>(null);
   const { id } = selectedPartyArr.at(-1)!;
   const asked = useRef(id);
@@ -39,11 +41,15 @@ export function OrganisationCounts({ first, onTotal }: OrganisationCountsProps) 
 
   const load = useCallback(async (of: string) => {
     setRefreshing(true);
+    setFailed(undefined);
     try {
       const counts = await getOrganisationCounts(of);
       setCache((known) => ({ ...known, [of]: counts }));
     } catch (error) {
-      if (asked.current === of) Toast.fail(failureText(error));
+      if (asked.current === of) {
+        Toast.fail(failureText(error));
+        setFailed(of);
+      }
     }
     if (asked.current === of) setRefreshing(false);
   }, []);
@@ -89,6 +95,7 @@ export function OrganisationCounts({ first, onTotal }: OrganisationCountsProps) 
       <RowList
         data={rows ?? []}
         keyExtractor={(row) => `${row.id}${!!row.current}`}
+        ListEmptyComponent={failed === id ? <LoadFailedView onErrorLoad={() => void load(id)} /> : undefined}
         refreshControl={<PullControl refreshing={refreshing} onRefresh={() => void load(id)} />}
         renderItem={({ item: row }) =>
           row.current ? (

@@ -16,7 +16,7 @@ function UrgeOpinionPopup({ id }: { id: string }) {
   const [text, setText] = useState('');
   useEffect(() => {
     const key = BackHandler.addEventListener('hardwareBackPress', () => {
-      close();
+      if (!Toast.isWaiting()) close(); // the opinion may have to be sent again
       return true;
     });
     return () => key.remove();

@@ -17,7 +17,8 @@ interface WarningRowProps {
 /** A warning in a list; a tap shows what was said about it. */
 export function WarningRow({ warning, mayUrge }: WarningRowProps) {
   const navigation = usePageNavigation();
-  const { id, ruleLabel = '', ruleDescription, state, warnedAt, urgeCount = 0 } = warning;
+  const { id, ruleDescription, state, warnedAt } = warning;
+  const ruleLabel = warning.ruleLabel ?? '';
   const title = !mayUrge && ruleDescription ? `${ruleLabel}|${ruleDescription}` : ruleLabel;
   return (
     <View style={styles.row}>
@@ -28,7 +29,7 @@ export function WarningRow({ warning, mayUrge }: WarningRowProps) {
           {mayUrge && !!ruleDescription && <Text style={themeText.secondary}>{ruleDescription}</Text>}
           <View style={styles.facts}>
             <Text style={styles.time}>告警时间：{warnedAt ? formatTime(warnedAt)('YYYY/MM/DD') : '--'}</Text>
-            <Text style={themeText.fact}>已督办：{urgeCount}次</Text>
+            <Text style={themeText.fact}>已督办：{warning.urgeCount ?? 0}次</Text>
             <ArrowIcon />
           </View>
         </View>

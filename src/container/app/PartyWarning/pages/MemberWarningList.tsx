@@ -18,8 +18,10 @@ export default function MemberWarningList({ params }: PageProps<'MemberWarningLi
   const junior = managesMembers(profile);
   const { id: userId = '', userName = '', orgId = '', orgName = '' } = profile;
   useEffect(() => {
-    // the list tells when it fails
-    if (own && junior) countMembers(orgId).then(setJuniorTotal, () => {});
+    if (!own || !junior) return;
+    // The list tells when this fails. It may have counted another organisation by now.
+    const count = (total?: number) => setJuniorTotal((known) => known ?? total);
+    countMembers(orgId).then(count, () => {});
   }, [own, junior, orgId]);
   return (
     <WarningPage title={titleOf(params, '党员预警')} name={`${userName} | ${orgName}`}>

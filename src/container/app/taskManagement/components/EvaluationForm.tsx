@@ -14,15 +14,17 @@ interface EvaluationFormProps {
   taskId?: string;
   /** What newer servers take besides. */
   more?: Partial<TaskAuditBody>;
+  /** The user has chosen something of that. */
+  changed?: boolean;
   children?: ReactNode;
 }
 
 /** How a finished task was done: a grade and a text. */
-export function EvaluationForm({ taskId, more, children }: EvaluationFormProps) {
+export function EvaluationForm({ taskId, more, changed, children }: EvaluationFormProps) {
   const [grade, setGrade] = useState<(typeof grades)[number]>();
   const [text, setText] = useState('');
   const sent = useRef(false);
-  const close = useLeaveQuestion(() => !sent.current && (!!grade || !!text));
+  const close = useLeaveQuestion(() => !sent.current && (!!grade || !!text || !!changed));
   const choose = () => {
     Keyboard.dismiss();
     Action.showActionSheetWithOptions({ options: grades.map(([name]) => name) }, (place) => {

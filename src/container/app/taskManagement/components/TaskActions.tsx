@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
+import { useSingleRun } from '../../../../component/buttons/useSingleRun';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { failureText } from '../../../../core/request/failure';
 import { themeVars } from '../../../../theme/theme';
@@ -16,27 +17,28 @@ const words: Record<TaskOperation, { title: string; doing: string; done: string 
 /** What the user may do with a running task. */
 export function TaskActions({ handle, notice }: { handle: TaskHandle; notice: boolean }) {
   const { id, reload, taskEditable, taskOperation } = handle;
+  /** One for all buttons: what is finished can't be called back in the same moment. */
+  const run = useSingleRun(async (operation: TaskOperation) => {
+    const { doing, done } = words[operation];
+    Toast.loading(doing);
+    try {
+      await operate(operation, id);
+      await reload();
+      Toast.success(done);
+    } catch (error) {
+      Toast.fail(failureText(error));
+    }
+  });
   if (!taskEditable && !taskOperation) return null;
   const button = (operation: TaskOperation) => {
-    const { title, doing, done } = words[operation];
     const isOwn = operation === 'submit';
-    const run = async () => {
-      Toast.loading(doing);
-      try {
-        await operate(operation, id);
-        await reload();
-        Toast.success(done);
-      } catch (error) {
-        Toast.fail(failureText(error));
-      }
-    };
     return (
       <PrimaryButton
         key={operation}
         hollow={!isOwn}
-        title={isOwn && notice ? '已阅' : title}
+        title={isOwn && notice ? '已阅' : words[operation].title}
         style={styles.button}
-        onPress={run}
+        onPress={() => run(operation)}
       />
     );
   };

@@ -31,7 +31,7 @@ export function TaskDetail({ handle, isNew }: TaskDetailProps) {
   const seeAll = isLiable || isCreated;
   const notice = isNotice({ codeId: record.typeId });
   const mayChange = seeAll && record.status !== 'finished';
-  const heading = `参与人(${record.involHandled ?? 0}/${record.involCount ?? 0}已完成)`;
+  const done = `${record.involHandled ?? 0}/${record.involCount ?? 0}已完成`;
   return (
     <View style={styles.page}>
       <ScrollView style={styles.page}>
@@ -47,12 +47,12 @@ export function TaskDetail({ handle, isNew }: TaskDetailProps) {
         />
         <SelectCell
           title="任务附件"
-          value={attaList?.length ? `${attaList.length}个附件` : '无'}
+          value={attaList.length ? `${attaList.length}个附件` : '无'}
           onPress={() =>
             navigation.navigate('ModalUploadFilePage', {
               title: '附件',
               rightTitle: '关闭',
-              files: attaList ?? [],
+              files: attaList,
               editable: false,
             })
           }
@@ -66,18 +66,18 @@ export function TaskDetail({ handle, isNew }: TaskDetailProps) {
         {record.showInvolved && (
           <>
             <ListItemRow
-              title={heading}
+              title={isNew ? `参与人(${done})` : '参与人'}
               titleStyle={themeText.title}
-              rightTitle={mayChange ? '修改人员' : ''}
+              rightTitle={isNew ? (mayChange ? '修改人员' : '') : done}
               rightTitleStyle={themeText.secondary}
               showRightArrow={mayChange}
               style={styles.part}
               onPress={mayChange ? changeParticipants : undefined}
             />
-            <PersonStrip persons={record.users ?? []} />
+            <PersonStrip persons={record.users} />
           </>
         )}
-        {!!viewUsers?.length && (
+        {viewUsers.length > 0 && (
           <>
             <ListItemRow title="抄给谁" titleStyle={themeText.title} style={styles.part} />
             <PersonStrip persons={viewUsers} plain />
@@ -98,7 +98,7 @@ export function TaskDetail({ handle, isNew }: TaskDetailProps) {
                 })
               }
             />
-            {!!tableName && !!tableTemplate?.length && (
+            {!!tableName && tableTemplate.length > 0 && (
               <SelectCell
                 title="表格模板"
                 value={counted(tabNumber, '个表格')}

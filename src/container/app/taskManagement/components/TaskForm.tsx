@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, Switch, Text, View } from 'react-native';
 import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
+import { useSingleRun } from '../../../../component/buttons/useSingleRun';
 import { DateTimePickerField } from '../../../../component/fields/DateTimePickerField';
 import { GrowingTextInput } from '../../../../component/fields/GrowingTextInput';
 import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput';
@@ -95,7 +96,8 @@ export function TaskForm({ handle, parentId, isNew, earliest }: TaskFormProps) {
     });
   };
 
-  const summit = async (publish: boolean) => {
+  /** One for both buttons: pressed together they would write two tasks. */
+  const summit = useSingleRun(async (publish: boolean) => {
     const problem = problemOf(draft, parentId, isNew);
     if (problem) return Toast.fail(problem);
     Toast.loading(publish ? '正在发布' : '正在保存');
@@ -110,7 +112,7 @@ export function TaskForm({ handle, parentId, isNew, earliest }: TaskFormProps) {
     } catch (error) {
       Toast.fail(failureText(error));
     }
-  };
+  });
 
   const mayDelegate = isNew || !parentId;
   return (

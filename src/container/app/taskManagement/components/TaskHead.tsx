@@ -26,7 +26,9 @@ export function TaskHead({ record, isNew }: TaskHeadProps) {
   const { status, userStatus, isInvolved } = record;
   // older servers call a finished task otherwise
   const ofTask = !isNew && status === 'finished' ? { ...statusLabel(status), text: '已结束' } : statusLabel(status);
-  const labels = (record.taskLabels ?? []).flatMap(({ labelName }) => labelName ?? []);
+  // there nobody waits for his part any more
+  const isRecalled = !isNew && status === 'recall';
+  const labels = record.taskLabels.flatMap(({ labelName }) => labelName ?? []);
   return (
     <View style={styles.head}>
       <View style={[styles.line, styles.top]}>
@@ -47,7 +49,7 @@ export function TaskHead({ record, isNew }: TaskHeadProps) {
           {record.createdAt ? formatTime(record.createdAt)('YYYY-MM-DD HH:mm') : ''}
         </Text>
         <View style={styles.status}>
-          <Label {...(isInvolved ? userStatusLabel(userStatus) : ofTask)} />
+          <Label {...(isInvolved && !isRecalled ? userStatusLabel(userStatus) : ofTask)} />
           {isNew && userStatus === 'unhandled' && !!closed[status] && (
             <Text style={themeText.fact}>{closed[status]}</Text>
           )}

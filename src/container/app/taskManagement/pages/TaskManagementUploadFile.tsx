@@ -37,8 +37,11 @@ const toFile = ({ id, selfData, url, name }: TaskAttachment): TaskFile => ({
   type: kindOf(suffixOf(url)),
 });
 
+/** The copy that the phone makes of an HEIC picture is a JPEG one; only its name isn't. */
+const asSent = (file: AttachmentFile): AttachmentFile => ({ ...file, name: file.name.replace(/heic$/i, 'jpg') });
+
 /** What was handed in for a task. Picked files wait here until they are sent. */
-export default function TaskManagementUploadFile({ params }: PageProps<'TaskManagementUploadFile'>) {
+export default function TaskManagementUploadFile({ navigation, params }: PageProps<'TaskManagementUploadFile'>) {
   const { taskId = '', editable = true, seeAll, filesChanged, type = 'photo' } = params;
   const { width } = useWindowDimensions();
   const size = { width: width / 2, height: width / 3 };
@@ -53,14 +56,19 @@ export default function TaskManagementUploadFile({ params }: PageProps<'TaskMana
 
   const add = async () => {
     const added = await pickAttachments({ maxFiles: Infinity, count: 0, mediaType: type });
-    setWaiting((files) => [...files, ...added]);
+    setWaiting((files) => [...files, ...added.map(asSent)]);
   };
   const upload = async () => {
     Toast.loading('正在上传...');
     try {
-      const files = await uploadAttachments(waiting, setWaiting, async ({ name, url }) => {
-        if (taskId) await attachToTask({ name, url, taskId });
+      const keep = (files: AttachmentFile[]) => {
+        setWaiting(files);
+        return navigation.isOpen();
+      };
+      const files = await uploadAttachments(waiting, keep, async ({ name, url }) => {
+        if (taskId && navigation.isOpen()) await attachToTask({ name, url, taskId });
       });
+      if (!navigation.isOpen()) return;
       Toast.success('保存成功');
       setWaiting([]);
       filesChanged?.(files);

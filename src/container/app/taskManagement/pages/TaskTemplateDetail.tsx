@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { NavBar } from '../../../../component/bars/NavBar';
 import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
+import { useSingleRun } from '../../../../component/buttons/useSingleRun';
 import { useLeaveQuestion } from '../../../../component/fields/useLeaveQuestion';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { SectionTitle } from '../../../../component/rows/SectionTitle';
@@ -30,7 +31,8 @@ export default function TaskTemplateDetail({ navigation, params }: PageProps<'Ta
   const saved = useRef(!!given);
   useLeaveQuestion(() => !saved.current);
 
-  const save = async (goOn: boolean) => {
+  /** One for both buttons: pressed together they would write two rows. */
+  const save = useSingleRun(async (goOn: boolean) => {
     Keyboard.dismiss();
     const problem = formProblem(fields, values);
     if (problem) return Toast.fail(problem);
@@ -53,7 +55,7 @@ export default function TaskTemplateDetail({ navigation, params }: PageProps<'Ta
     } catch (error) {
       Toast.fail(failureText(error));
     }
-  };
+  });
   const remove = async () => {
     Toast.loading('正在删除');
     try {

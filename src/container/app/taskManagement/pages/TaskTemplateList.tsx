@@ -8,7 +8,7 @@ import type { PageProps } from '../../../../navigation/navigation.types';
 import { useReturn } from '../../../../navigation/PageContext';
 import { themeText, themeVars } from '../../../../theme/theme';
 import { formRows, type TaskFormRow } from '../api';
-import { valuesOf } from '../formValues';
+import { shownValue, valuesOf } from '../formValues';
 
 /** What was filled into the form of a task so far. */
 export default function TaskTemplateList({ navigation, params }: PageProps<'TaskTemplateList'>) {
@@ -27,7 +27,7 @@ export default function TaskTemplateList({ navigation, params }: PageProps<'Task
           return (
             <ListItem
               title={`第${index + 1}行`}
-              rightTitle={values[0]}
+              rightTitle={shownValue(tableTemplate[0], values[0])}
               rightTitleStyle={themeText.secondary}
               showRightArrow
               onPress={() =>

@@ -11,16 +11,18 @@ import { Chips } from '../../InnerActivity/planning/components/Chips';
 import { EvaluationForm } from '../components/EvaluationForm';
 
 const most = 10;
+const usual = 2;
 
 /** Newer servers give or take points, and labels. */
 export default function V20TaskEvaluation({ navigation, params: { taskId } }: PageProps<'V20TaskEvaluation'>) {
   const [punishes, setPunishes] = useState(false);
-  const [score, setScore] = useState(2);
+  const [score, setScore] = useState(usual);
   const [labels, setLabels] = useState<LabelRecord[]>([]);
   const step = (by: number) => () => setScore((points) => Math.min(most, Math.max(0, points + by)));
   return (
     <EvaluationForm
       taskId={taskId}
+      changed={punishes || score !== usual || labels.length > 0}
       more={{ score, scoreType: punishes ? 'punish' : 'reward', labelIds: labels.map(({ id }) => id) }}
     >
       <KindChoice caption="奖励类型" labels={['奖励', '惩罚']} isSecond={punishes} onChange={setPunishes} />

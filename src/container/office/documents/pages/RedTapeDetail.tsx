@@ -36,8 +36,8 @@ function Document({ uri, onPress }: { uri: string; onPress: () => void }) {
 
 /** A document to read, and to pass or reject while that is the user's turn. */
 export default function RedTapeDetail({ navigation, params: { id = '' } }: PageProps<'RedTapeDetail'>) {
-  const { record, status, load } = useRecord(() => redFile(id));
-  const { userStatus = '', userOpinion } = record ?? {};
+  const { record, status, renewal, load } = useRecord(() => redFile(id));
+  const userStatus = record?.userStatus ?? '';
   const step = record && openStep(record);
 
   const decide = (result: 'pass' | 'reject') => {
@@ -61,11 +61,11 @@ export default function RedTapeDetail({ navigation, params: { id = '' } }: PageP
   };
   const read = {
     title: userStatus,
-    onPress: () => navigation.navigate('ApproveDetailPage', { title: userStatus, content: userOpinion }),
+    onPress: () => navigation.navigate('ApproveDetailPage', { title: userStatus, content: record?.userOpinion ?? '' }),
   };
   const isDone = !!userStatus && !userStatus.includes('待');
   return (
-    <RequestStatusView status={status} onReload={load}>
+    <RequestStatusView status={renewal === 'fail' ? 'fail' : status} onReload={load}>
       {record && (
         <ScrollView style={styles.page} contentContainerStyle={styles.content}>
           <Document
@@ -74,7 +74,7 @@ export default function RedTapeDetail({ navigation, params: { id = '' } }: PageP
           />
         </ScrollView>
       )}
-      {(step || isDone) && <ActionBar actions={step ? [decide('reject'), decide('pass')] : [read]} />}
+      {!renewal && (step || isDone) && <ActionBar actions={step ? [decide('reject'), decide('pass')] : [read]} />}
     </RequestStatusView>
   );
 }

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { themeText, themeVars } from '../../../../theme/theme';
 
-const counter = (name: string, count = 0) => (
+const counter = (name: string, count?: number | null) => (
   <View style={styles.counter}>
-    <Text style={styles.count}>{count}</Text>
+    <Text style={styles.count}>{count ?? 0}</Text>
     <Text style={themeText.fact}>{name}</Text>
   </View>
 );

@@ -41,7 +41,7 @@ export default function GridPassword() {
       <Text style={styles.title}>您当前口令码</Text>
       <Text style={styles.code}>{changed ?? gridMan?.password}</Text>
       <TextButton title="点击修改" color={look.link} onPress={() => setOpen(true)} />
-      <Popup kind="box" visible={open} onClose={close} style={styles.box}>
+      <Popup kind="box" visible={open} onClose={() => Toast.isWaiting() || close()} style={styles.box}>
         <Text style={styles.question}>请输入您的新口令</Text>
         <PlainTextInput
           autoFocus

@@ -5,10 +5,12 @@ import { SectionTitle } from '../../../../component/rows/SectionTitle';
 import { SelectCell } from '../../../../component/rows/SelectCell';
 import { RequestStatusView } from '../../../../component/status/RequestStatusView';
 import { StarRatingView } from '../../../../component/status/StarRatingView';
+import { rowsOf } from '../../../../core/request/getList';
 import { formatTime } from '../../../../core/timeUtils';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../theme/theme';
 import { ActionBar } from '../../components/ActionBar';
+import { Renewed } from '../../components/Renewed';
 import { submit } from '../../submit';
 import { useRecord } from '../../useRecord';
 import { problem, solve, type GridProblemRecord } from '../api';
@@ -38,14 +40,14 @@ const Evaluation = ({ evaluate }: { evaluate: NonNullable<GridProblemRecord['eva
 export default function GridProblemDetail({ navigation, params: { id } }: PageProps<'GridProblemDetail'>) {
   /** Said by the server in place of the problem. */
   const [refusal, setRefusal] = useState<string>();
-  const { record, status, load } = useRecord(
+  const { record, status, renewal, load } = useRecord(
     () => problem(id),
     (error) => {
       const { res } = error as { res?: { errorMsg?: string } };
       if (res) setRefusal(res.errorMsg ?? '');
     },
   );
-  const files = record?.files ?? [];
+  const files = rowsOf(record?.files);
   const openFiles = () =>
     navigation.navigate('ModalUploadFilePage', {
       title: '附件',
@@ -83,10 +85,12 @@ export default function GridProblemDetail({ navigation, params: { id } }: PagePr
             <ProblemFacts problem={record} />
             <SelectCell title="附件" value={files.length ? `${files.length}个附件` : '无'} onPress={openFiles} />
             <SectionTitle title="处理意见" />
-            <Steps steps={record.processList ?? []} />
+            <Steps steps={rowsOf(record.processList)} />
             {!!record.evaluate?.createdAt && <Evaluation evaluate={record.evaluate} />}
           </ScrollView>
-          {record.canSolve && <ActionBar actions={[{ title: '立即处理', onPress: handle }]} />}
+          <Renewed renewal={renewal} onRetry={() => load(true)}>
+            {record.canSolve && <ActionBar actions={[{ title: '立即处理', onPress: handle }]} />}
+          </Renewed>
         </>
       )}
     </RequestStatusView>

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Head } from '../../../../component/pictures/Head';
 import { IconFont } from '../../../../component/pictures/IconFont';
 import { ListItem } from '../../../../component/rows/ListItem';
-import { formatTime } from '../../../../core/timeUtils';
+import { millToDay } from '../../../../core/timeUtils';
 import { themeText, themeVars } from '../../../../theme/theme';
 import type { IssueOpinion, IssueRecord } from '../api';
 
@@ -28,7 +28,7 @@ export function Opinion({ opinion }: { opinion: IssueOpinion }) {
       subTitle={opinion.discuss}
       subTitleStyle={themeText.secondary}
       subTitleNumberOfLines={99}
-      topRightComponent={<Text style={themeText.fact}>{formatTime(opinion.createdAt)('MM-DD HH:mm')}</Text>}
+      topRightComponent={<Text style={themeText.fact}>{millToDay(opinion.createdAt)}</Text>}
       leftComponent={
         <View accessible accessibilityLabel={agrees ? '同意' : '不同意'}>
           <Head avatar={opinion.avatar} />

@@ -5,6 +5,7 @@ import { NoDataView } from '../../../../component/status/NoDataView';
 import { RequestStatusView } from '../../../../component/status/RequestStatusView';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../theme/theme';
+import { Renewed } from '../../components/Renewed';
 import { issue } from '../api';
 import { IssueActions } from '../components/IssueActions';
 import { IssueHead } from '../components/IssueHead';
@@ -15,7 +16,7 @@ const text = (content?: string) => <Text style={styles.text}>{content || '无'}<
 
 /** One issue on its way to a meeting. */
 export default function IssuesDetail({ navigation, params: { id } }: PageProps<'IssuesDetail'>) {
-  const { record, status, load } = useRecord(() => issue(id));
+  const { record, status, renewal, load } = useRecord(() => issue(id));
   const files = record?.fileList ?? [];
   const openFiles = () =>
     navigation.navigate('ModalUploadFilePage', {
@@ -33,9 +34,9 @@ export default function IssuesDetail({ navigation, params: { id } }: PageProps<'
             {text(record.content)}
             <SelectCell title="附件" value={`${files.length}个附件`} style={styles.files} onPress={openFiles} />
             <SectionTitle title="会议审批" />
-            <Persons persons={record.userList ?? []} />
+            <Persons persons={record.userList} />
             <SectionTitle title="审批意见" />
-            {record.disList?.length ? (
+            {record.disList.length ? (
               record.disList.map((opinion, place) => <Opinion key={place} opinion={opinion} />)
             ) : (
               <NoDataView />
@@ -43,7 +44,9 @@ export default function IssuesDetail({ navigation, params: { id } }: PageProps<'
             <SectionTitle title="审批结论" />
             {text(record.conclusion)}
           </ScrollView>
-          <IssueActions id={id} issue={record} reload={() => load(true)} />
+          <Renewed renewal={renewal} onRetry={() => load(true)}>
+            <IssueActions id={id} issue={record} reload={() => load(true)} />
+          </Renewed>
         </>
       )}
     </RequestStatusView>

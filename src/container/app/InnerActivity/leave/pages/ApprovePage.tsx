@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 import { PrimaryButton } from '../../../../../component/buttons/PrimaryButton';
+import { useLeaveQuestion } from '../../../../../component/fields/useLeaveQuestion';
 import { SectionTitle } from '../../../../../component/rows/SectionTitle';
 import type { PageNavigation, PageProps } from '../../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../../theme/theme';
@@ -19,6 +20,7 @@ export interface ApproveParams {
 export default function ApprovePage({ navigation, params }: PageProps<'ApprovePage'>) {
   const { contentTitle, placeHolder = '请输入', maxLength, buttonTitle = '确定', onPress } = params;
   const [text, setText] = useState('');
+  const close = useLeaveQuestion(() => !!text);
   return (
     <View style={styles.page}>
       {!!contentTitle && <SectionTitle title={contentTitle} hiddenSpace />}
@@ -38,7 +40,7 @@ export default function ApprovePage({ navigation, params }: PageProps<'ApprovePa
           title={buttonTitle}
           onPress={() => {
             Keyboard.dismiss();
-            return onPress?.(navigation, text);
+            return onPress?.({ ...navigation, goBack: close, pop: close }, text);
           }}
         />
       </View>
