@@ -11,6 +11,7 @@ interface SelectCellProps extends ListItemRowProps {
 export const SelectCell = ({ value = '', titleStyle, rightTitleStyle, ...row }: SelectCellProps) => (
   <ListItemRow
     rightTitle={value || '请选择'}
+    rightTitleNumberOfLines={2}
     showRightArrow
     splitHeight={1}
     style={styles.row}

@@ -29,8 +29,10 @@ export function WarningRow({ warning, mayUrge }: WarningRowProps) {
           {mayUrge && !!ruleDescription && <Text style={themeText.secondary}>{ruleDescription}</Text>}
           <View style={styles.facts}>
             <Text style={styles.time}>告警时间：{warnedAt ? formatTime(warnedAt)('YYYY/MM/DD') : '--'}</Text>
-            <Text style={themeText.fact}>已督办：{warning.urgeCount ?? 0}次</Text>
-            <ArrowIcon />
+            <View style={styles.count}>
+              <Text style={themeText.fact}>已督办：{warning.urgeCount ?? 0}次</Text>
+              <ArrowIcon />
+            </View>
           </View>
         </View>
       </Touch>
@@ -50,6 +52,7 @@ const styles = StyleSheet.create({
   title: { ...themeText.title, fontWeight: 'bold' },
   facts: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', gap: themeVars.space_xs },
   time: { ...themeText.fact, flexGrow: 1 },
+  count: { flexDirection: 'row', alignItems: 'center', gap: themeVars.space_xs },
   urge: {
     alignSelf: 'flex-end',
     marginTop: -themeVars.space_md,

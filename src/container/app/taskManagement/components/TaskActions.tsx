@@ -53,9 +53,10 @@ export function TaskActions({ handle, notice }: { handle: TaskHandle; notice: bo
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
+    flexWrap: 'wrap', // four buttons in large letters need two lines
     gap: themeVars.space_md,
     padding: themeVars.space_lg,
     backgroundColor: themeVars.color_fill,
   },
-  button: { flex: 1, paddingHorizontal: themeVars.space_xs },
+  button: { flexGrow: 1, paddingHorizontal: themeVars.space_xs },
 });

@@ -44,6 +44,7 @@ export function TaskDetail({ handle, isNew }: TaskDetailProps) {
           titleStyle={styles.label}
           rightTitle={record.typeName || (isNew ? '' : '无')}
           rightTitleStyle={styles.value}
+          rightTitleNumberOfLines={2}
         />
         <SelectCell
           title="任务附件"
@@ -62,6 +63,7 @@ export function TaskDetail({ handle, isNew }: TaskDetailProps) {
           titleStyle={styles.label}
           rightTitle={record.endAt ? formatTime(record.endAt)('YYYY-MM-DD HH:mm') : ''}
           rightTitleStyle={styles.value}
+          rightTitleNumberOfLines={2}
         />
         {record.showInvolved && (
           <>

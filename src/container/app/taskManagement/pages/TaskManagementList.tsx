@@ -54,6 +54,7 @@ export default function TaskManagementList({ navigation }: PageProps<'TaskManage
               renderItem={({ item: task }) => (
                 <ListItem
                   title={task.name}
+                  titleNumberOfLines={5}
                   topLeftComponent={
                     task.important === 'important' && (
                       <View accessible accessibilityLabel="重点任务">

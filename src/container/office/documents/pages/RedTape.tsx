@@ -36,6 +36,7 @@ export default function RedTape({ navigation }: PageProps<'RedTape'>) {
             renderItem={({ item: file }) => (
               <ListItem
                 title={file.name}
+                titleNumberOfLines={5}
                 centerComponent={!!file.postType && <Text style={themeText.secondary}>{file.postType}</Text>}
                 subTitle={file.applyDate ? formatTime(file.applyDate)('申请日期 YYYY-MM-DD') : ''}
                 subTitleStyle={themeText.fact}

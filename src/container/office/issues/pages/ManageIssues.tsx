@@ -31,6 +31,7 @@ export default function ManageIssues({ navigation, params }: PageProps<'ManageIs
         renderItem={({ item }) => (
           <ListItem
             title={item.title}
+            titleNumberOfLines={5}
             centerComponent={!!item.categoryName && <Text style={styles.category}>#{item.categoryName}#</Text>}
             subTitle={millToString(item.createdAt) ?? ''}
             subTitleStyle={themeText.fact}

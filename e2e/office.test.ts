@@ -1,0 +1,69 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { signIn } from './browser.ts';
+import { dev, page, phone, server } from './fixture.ts';
+
+const tap = async (text: string) => {
+  await page.getByText(text, { exact: true }).last().click();
+  await page.clock.runFor(700);
+};
+const pressBack = async () => {
+  await page.evaluate(() => (window as any).phone.pressBack());
+  await page.clock.runFor(700);
+};
+const toast = (text: string) => page.getByText(text, { exact: true }).last().waitFor();
+
+test('a document is rejected once, however the connection is, and the next one signed', async () => {
+  await signIn(phone, server.address, 'secretary');
+  await page.goto('/RedTape');
+  await tap('我处理的');
+  await page.getByText('待签发').first().click();
+  await page.clock.runFor(700);
+  await tap('签发驳回');
+  const opinion = page.getByPlaceholder('请输入(500字符以内)...');
+  await opinion.fill('附件缺少盖章页');
+  const sending = { method: 'PUT', path: '/api/postManageRedFile/sign' };
+  await dev('rule', { ...sending, status: 0 });
+  await tap('驳回');
+  await toast('网络连接失败!');
+  await dev('rule', sending);
+  assert.equal(await opinion.inputValue(), '附件缺少盖章页');
+  await pressBack();
+  await tap('取消'); // what was typed is not lost by a slip
+  // the document itself can't be had again: its old buttons must not stay
+  await dev('rule', { path: '/api/postManageRedFile/getById', times: 1, status: 500 });
+  await tap('驳回');
+  await page.getByText('点击重试').waitFor();
+  assert.equal(await page.getByText('签发驳回').filter({ visible: true }).count(), 0);
+  await tap('点击重试');
+  await page.getByRole('button', { name: '签发驳回' }).click(); // now what was said
+  await page.clock.runFor(700);
+  await page.getByText('附件缺少盖章页').waitFor();
+  await pressBack();
+  await pressBack();
+  await page.getByText('已驳回').first().waitFor();
+  await page.getByText('待签发').first().click();
+  await page.clock.runFor(700);
+  await tap('签发通过');
+  await tap('通过');
+  await toast('提交成功');
+  await page.getByRole('button', { name: '已签发' }).waitFor();
+});
+
+test('an issue is passed and then cancelled', async () => {
+  await signIn(phone, server.address, 'secretary');
+  await page.goto('/IssuesDetail?id=topic-1');
+  await tap('通过议题');
+  await page.getByPlaceholder('请输入...').fill('同意上会');
+  await dev('rule', { path: '/api/imIssue/details', times: 1, status: 500 });
+  await tap('确定');
+  await page.getByText('点击重试').waitFor(); // nobody passes it a second time
+  assert.equal(await page.getByText('通过议题').filter({ visible: true }).count(), 0);
+  await tap('点击重试');
+  await page.getByText('同意上会').waitFor();
+  await tap('取消议题');
+  await page.getByPlaceholder('请输入...').fill('并入下次会议');
+  await tap('确定');
+  await page.getByText('取消原因：并入下次会议').waitFor();
+  assert.equal(await page.getByText('取消议题').filter({ visible: true }).count(), 0);
+});
