@@ -1,4 +1,17 @@
+import { execSync } from 'node:child_process';
+import fs from 'node:fs';
 import { openEveryPage } from './sweep.ts';
 
-const records = [{ id: '1' }, { id: '2' }];
-openEveryPage('when records hold nothing but their id', { body: { success: true, data: { records, total: 2 } } });
+/** Every field that the app knows of a reply, as servers send those that they have nothing for. */
+const fields = execSync('find src -name api.ts -o -name types.ts')
+  .toString()
+  .trim()
+  .split('\n')
+  .flatMap((file) => [...fs.readFileSync(file, 'utf8').matchAll(/(?:^|[{;,(]) *(\w+)\??: /gm)])
+  .map(([, name]) => [name, null]);
+const nothing = Object.fromEntries(fields);
+
+const records = [{ id: '1' }, { ...nothing, id: '2' }];
+openEveryPage('when records hold nothing but their id, and null for all else', {
+  body: { success: true, data: { ...nothing, id: '1', records, total: 2 } },
+});

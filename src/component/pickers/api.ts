@@ -1,5 +1,5 @@
+import { getList } from '../../core/request/getList';
 import { paged } from '../../core/request/paged';
-import { request } from '../../core/request/request';
 
 /** A member as the server's lists hold it; pickers hand it on as it came. */
 export interface PickedPerson {
@@ -60,7 +60,4 @@ export const chatGroups = paged<PickedGroup>(() => ({ url: '/api/group/list' }))
 export const partyGroups = paged<PickedGroup>(() => ({ url: '/api/org/party/allGroups' }));
 
 /** The whole tree of organisations. */
-export async function getOrganisations(): Promise<Organisation[]> {
-  const { data } = await request<Organisation[]>('/api/org/children', { method: 'GET' });
-  return data ?? [];
-}
+export const getOrganisations = () => getList<Organisation>('/api/org/children');

@@ -1,9 +1,10 @@
 import { SELECTSTATUS, type AccordionNode, type NodePath } from '../lists/accordionTree';
+import { rowsOf } from '../../core/request/getList';
 import type { Organisation } from './api';
 
 /** The server's organisations as nodes of a tree list: none is chosen, and only the first at the top is expanded. */
-export const toNodes = (organisations: Organisation[], above: NodePath = []): AccordionNode[] =>
-  organisations.map(({ id, orgName, children }, position) => {
+export const toNodes = (organisations: Organisation[] | null | undefined, above: NodePath = []): AccordionNode[] =>
+  rowsOf(organisations).map(({ id, orgName, children }, position) => {
     const index = [...above, position];
     return {
       id,
@@ -11,6 +12,6 @@ export const toNodes = (organisations: Organisation[], above: NodePath = []): Ac
       selected: SELECTSTATUS.NOT_SELECTED,
       showChild: index.join() === '0' && !!children?.length,
       index,
-      children: toNodes(children ?? [], index),
+      children: toNodes(children, index),
     };
   });

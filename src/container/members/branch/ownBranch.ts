@@ -11,8 +11,8 @@ export const branchOf = ({ belongOrg, orgId, orgs }: Profile): string | undefine
   belongOrg || (orgs?.[0]?.branch && orgId) || undefined;
 
 /** An introduction as one line. */
-export const plainText = (html = ''): string =>
-  html
+export const plainText = (html?: string | null): string =>
+  (html ?? '')
     .replace(/<(style|script|iframe)\b[\s\S]*?<\/\1\s*>/gi, '')
     .replace(/<[^>]*>/g, '')
     .replace(/\s+/g, ' ')

@@ -67,7 +67,9 @@ export function OrganisationCounts({ first, onTotal }: OrganisationCountsProps) 
 
   const open = (row: OrgWarningCount) => {
     const { id: below, name, hasNext } = row;
-    if (hasNext) setSelectedPartyArr((arr) => [...arr, { id: below, name }]);
+    // its own line leads to its warnings, and the second of two quick taps no further
+    const isThere = (arr: Organisation[]) => arr.at(-1)!.id === below;
+    if (hasNext && below !== id) setSelectedPartyArr((arr) => (isThere(arr) ? arr : [...arr, { id: below, name }]));
     else navigation.navigate('PartyWarningDetailList', { id: below, name });
   };
   return (

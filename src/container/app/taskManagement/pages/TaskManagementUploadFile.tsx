@@ -29,6 +29,9 @@ const icons = [
 ] as const;
 const iconOf = (name: string) => icons.find(([ending]) => name.includes(ending))![1] as number;
 
+/** No limit; but hosts want a number that fits their own kind. */
+const maxFiles = 999;
+
 const suffixOf = (url: string) => url.slice(url.lastIndexOf('.') + 1).toLowerCase();
 const toFile = ({ id, selfData, url, name }: TaskAttachment): TaskFile => ({
   ...fromServer({ url, name }),
@@ -55,7 +58,7 @@ export default function TaskManagementUploadFile({ navigation, params }: PagePro
   });
 
   const add = async () => {
-    const added = await pickAttachments({ maxFiles: Infinity, count: 0, mediaType: type });
+    const added = await pickAttachments({ maxFiles, count: 0, mediaType: type });
     setWaiting((files) => [...files, ...added.map(asSent)]);
   };
   const upload = async () => {

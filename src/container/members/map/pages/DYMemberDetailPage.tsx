@@ -12,7 +12,8 @@ import { usePart } from '../usePart';
 export default function DYMemberDetailPage({ params: { userId } }: PageProps<'DYMemberDetailPage'>) {
   const member = usePart(() => getMemberOverview(userId));
   if (!member) return null;
-  const { name, organizationName = '', avatar, gender = '', phone, joinPartyAt, rectificationRate = 0 } = member;
+  const { name, organizationName = '', avatar, gender = '', phone, joinPartyAt } = member;
+  const rectificationRate = member.rectificationRate ?? 0;
   const groups = [
     [
       ['性别', gender],

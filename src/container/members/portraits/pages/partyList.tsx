@@ -26,12 +26,12 @@ export default function PartyList({ navigation, params }: PageProps<'partyList'>
       <RefreshList
         {...rankedBranches({ searchValue })}
         ref={list}
-        renderItem={({ item: { id: orgId, orgName, totalScore = 0 } }) => (
+        renderItem={({ item: { id: orgId, orgName, totalScore } }) => (
           <ListCell
             title={orgName}
             titleStyle={styles.plain}
             titleNumberOfLines={12}
-            rightTitle={`${totalScore.toFixed(2)}分`}
+            rightTitle={`${(totalScore ?? 0).toFixed(2)}分`}
             rightTitleStyle={themeText.secondary}
             showRightArrow
             style={styles.row}

@@ -6,6 +6,7 @@ import { RequestStatusView } from '../../../../component/status/RequestStatusVie
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { files } from '../../../../platform/files';
 import { pictureSize } from '../../../../platform/pictureSize';
+import { FileCache } from '../../../../service/files/FileCache';
 import { themeVars } from '../../../../theme/theme';
 import { ActionBar } from '../../components/ActionBar';
 import { submit } from '../../submit';
@@ -16,13 +17,14 @@ import { openStep } from '../steps';
 const longest = 500;
 
 /** As wide as the page and as high as it then is: documents of many pages come in one picture. */
-function Document({ uri, onPress }: { uri: string; onPress: () => void }) {
+function Document({ uri, onPress, onError }: { uri: string; onPress: () => void; onError: () => void }) {
   const [ratio, setRatio] = useState(0.7);
   return (
     <Touch accessibilityLabel="查看大图" quiet onPress={onPress}>
       <Image
         source={{ uri }}
         style={{ width: '100%', aspectRatio: ratio }}
+        onError={onError}
         onLoad={(event) => {
           pictureSize(event, uri).then(
             ({ width, height }) => setRatio(width / height || 1),
@@ -37,6 +39,14 @@ function Document({ uri, onPress }: { uri: string; onPress: () => void }) {
 /** A document to read, and to pass or reject while that is the user's turn. */
 export default function RedTapeDetail({ navigation, params: { id = '' } }: PageProps<'RedTapeDetail'>) {
   const { record, status, renewal, load } = useRecord(() => redFile(id));
+  /** The file that can't be drawn, such as one that was cut short. */
+  const [broken, setBroken] = useState<string>();
+  const isBroken = !!record && broken === record.path;
+  const retry = async () => {
+    if (isBroken) await FileCache.unlink(record.path).catch(() => {});
+    setBroken(undefined);
+    await load();
+  };
   const userStatus = record?.userStatus ?? '';
   const step = record && openStep(record);
 
@@ -65,11 +75,12 @@ export default function RedTapeDetail({ navigation, params: { id = '' } }: PageP
   };
   const isDone = !!userStatus && !userStatus.includes('待');
   return (
-    <RequestStatusView status={renewal === 'fail' ? 'fail' : status} onReload={load}>
+    <RequestStatusView status={renewal === 'fail' || isBroken ? 'fail' : status} onReload={retry}>
       {record && (
         <ScrollView style={styles.page} contentContainerStyle={styles.content}>
           <Document
             uri={files.uriOf(record.path)}
+            onError={() => setBroken(record.path)}
             onPress={() => navigation.navigate('LGImageViewer', { images: [{ url: files.uriOf(record.path) }] })}
           />
         </ScrollView>

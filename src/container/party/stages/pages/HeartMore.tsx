@@ -18,14 +18,16 @@ export default function HeartMore({ navigation, params: { params: channel } }: P
       numColumns={2}
       nodataTitle="暂无数据"
       endText="到底啦！"
-      renderItem={({ item: { id, title = '', coverPicture } }) => (
+      renderItem={({ item: { id, title, coverPicture } }) => (
         <Touch style={styles.cell} onPress={() => navigation.navigate('News', { id, title: '' })}>
           <CachedImage
             source={{ uri: coverPicture && getBaseConfig() + coverPicture }}
             resizeMode="contain"
             style={styles.picture}
           />
-          <Text style={themeText.reading}>{title.length > longest ? `${title.slice(0, longest)}......` : title}</Text>
+          <Text style={themeText.reading}>
+            {title && title.length > longest ? `${title.slice(0, longest)}......` : title}
+          </Text>
         </Touch>
       )}
     />
