@@ -1,7 +1,8 @@
-// What it costs to hand in pictures, to find persons while typing, and to open a large tree of organisations.
+// What it costs to hand in pictures, to find persons while typing, to open a large tree of organisations, and a task for
+// many.
 import type { Browser, Page } from 'playwright-core';
 import { signIn, startSample } from '../e2e/browser.ts';
-import { build, onMobile, ratio, slowPage, type Figure } from './tools.ts';
+import { build, memory, onMobile, ratio, slowPage, type Figure } from './tools.ts';
 
 const delay = 200;
 
@@ -39,14 +40,33 @@ export async function measureTasks(browser: Browser): Promise<Figure[]> {
   await page.goto('/');
   await page.getByRole('tab', { name: '首页' }).waitFor();
   await page.waitForTimeout(1500);
-  const opening = (name: string) => async () => {
-    const taken = await until(page, `open('${name}')`, '第14组织');
+  const opening = (call: string, text: string, then?: () => Promise<unknown>) => async () => {
+    const taken = await until(page, `open(${call})`, text);
     await page.waitForTimeout(500);
+    await then?.();
     await page.evaluate(() => (window as any).phone.pressBack());
     await page.waitForTimeout(500);
     return taken;
   };
-  const tree = await ratio(9, opening('WarningPartySelect'), opening('PlainRows'));
+  const tree = await ratio(9, opening("'WarningPartySelect'", '第14组织'), opening("'PlainRows'", '第14组织'));
+
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable');
+  const held: Record<number, number> = {};
+  const openTask = async (count: number) => {
+    const users = Array.from({ length: count }, (_, place) => ({
+      id: `person-${place}`,
+      userName: `参与人${place + 1}`,
+      avatar: `/storage/avatar/man-${(place % 9) + 1}.jpg`,
+      userStatus: 'unhandled',
+    }));
+    const data = { name: '全员任务', status: 'handling', showInvolved: true, involCount: count, users };
+    await rule({ path: `/api/task/v2/for-${count}`, body: { success: true, data } });
+    return opening(`'TaskManagementDetail', 'for-${count}'`, `0/${count}已完成`, async () => {
+      held[count] = await memory(session);
+    });
+  };
+  const task = await ratio(9, await openTask(300), await openTask(3));
 
   await rule({ path: '/api/user/search', delay });
   await page.goto('/TaskManagementSelectPerson');
@@ -80,11 +100,13 @@ export async function measureTasks(browser: Browser): Promise<Figure[]> {
   await phone.close();
   await server.stop();
   console.log(
-    `  tree ${tree.value.toFixed(0)} ms, plain ${tree.reference.toFixed(0)} ms; files ${files.value.toFixed(0)} ms, bare ${files.reference.toFixed(0)} ms; found after ${found.value.toFixed(0)} ms, bare ${found.reference.toFixed(0)} ms`,
+    `  task for 300 ${task.value.toFixed(0)} ms, for 3 ${task.reference.toFixed(0)} ms; tree ${tree.value.toFixed(0)} ms, plain ${tree.reference.toFixed(0)} ms; files ${files.value.toFixed(0)} ms, bare ${files.reference.toFixed(0)} ms; found after ${found.value.toFixed(0)} ms, bare ${found.reference.toFixed(0)} ms`,
   );
   return [
     { name: 'ten pictures of a task, against bare fetch', value: files.ratio, bound: 1.15 },
     { name: 'persons found while typing, against one request', value: found.ratio, bound: 1.3 },
+    { name: 'task for 300 persons, against one for 3', value: task.ratio, bound: 1.5 },
+    { name: 'memory that it holds, against the same', value: held[300]! / held[3]!, bound: 1.5 },
     { name: 'tree of 2,000 organisations, against its visible rows in a plain list', value: tree.ratio, bound: 1.5 },
   ];
 }

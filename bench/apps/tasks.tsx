@@ -67,7 +67,8 @@ const sendFiles = {
   },
 };
 
-const open = (name: 'PlainRows' | 'WarningPartySelect') => store.getState().nav.navigate!(name);
+const open = (name: 'PlainRows' | 'WarningPartySelect' | 'TaskManagementDetail', id?: string) =>
+  store.getState().nav.navigate!(name, { id });
 Object.assign(window, { open, sendFiles });
 
 declare module '../../src/navigation/routes' {

@@ -37,7 +37,7 @@ export function TaskActions({ handle, notice }: { handle: TaskHandle; notice: bo
         key={operation}
         hollow={!isOwn}
         title={isOwn && notice ? '已阅' : words[operation].title}
-        style={styles.button}
+        style={[styles.button, isOwn && styles.own]}
         onPress={() => run(operation)}
       />
     );
@@ -59,4 +59,5 @@ const styles = StyleSheet.create({
     backgroundColor: themeVars.color_fill,
   },
   button: { flexGrow: 1, paddingHorizontal: themeVars.space_xs },
+  own: { minWidth: '22%' },
 });

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet, Switch, Text, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
 import { useSingleRun } from '../../../../component/buttons/useSingleRun';
 import { DateTimePickerField } from '../../../../component/fields/DateTimePickerField';
@@ -11,6 +11,7 @@ import { Action } from '../../../../component/popups/Action';
 import { ListItemRow } from '../../../../component/rows/ListItemRow';
 import { SectionTitle } from '../../../../component/rows/SectionTitle';
 import { SelectCell } from '../../../../component/rows/SelectCell';
+import { SwitchListItem } from '../../../../component/rows/SwitchListItem';
 import { failureText } from '../../../../core/request/failure';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { themeText, themeVars } from '../../../../theme/theme';
@@ -171,18 +172,10 @@ export function TaskForm({ handle, parentId, isNew, earliest }: TaskFormProps) {
           onPress={() => choosePersons(draft.viewUsers, (viewUsers) => change({ viewUsers }))}
         />
         {mayDelegate && (
-          <ListItemRow
+          <SwitchListItem
             title="是否要求下发"
-            titleStyle={styles.label}
-            rightComponent={
-              <Switch
-                accessibilityLabel="是否要求下发"
-                value={draft.allowPatch}
-                onValueChange={(allowPatch) => change({ allowPatch })}
-                trackColor={{ true: themeVars.color_brand, false: themeVars.color_off }}
-                thumbColor={themeVars.color_fill}
-              />
-            }
+            value={draft.allowPatch}
+            onChange={(allowPatch) => change({ allowPatch })}
           />
         )}
         <SectionTitle title="任务提交材料" />
