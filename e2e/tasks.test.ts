@@ -26,7 +26,12 @@ test('a task from its draft to the evaluation', async () => {
   await toast('请选择截止时间');
   await tap('截止日期');
   await tap('确定');
-  await tap('保存');
+  // two thumbs at once: it is written once, as what was pressed first
+  const [save, publish] = ['保存', '发布任务'].map((name) => page.getByRole('button', { name, exact: true }));
+  await save!.evaluate(
+    (first: HTMLElement, second) => [first, second as HTMLElement].forEach((button) => button.click()),
+    await publish!.elementHandle(),
+  );
   await toast('保存成功');
   // who leaves a saved draft isn't asked, and finds it again
   await goBack();

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Toast } from '../../component/LGWidget/Toast';
 import type { RequestStatus } from '../../component/status/RequestStatusView';
+import { usePageNavigation } from '../../navigation/PageContext';
 import { failureText } from '../../core/request/failure';
 
 /** How a quiet reload stands. Until it has come, nobody knows what can still be done with the record. */
@@ -8,6 +9,7 @@ export type Renewal = 'loading' | 'fail' | undefined;
 
 /** One record of the server. A quiet reload leaves the page as it is until the answer has come, and when none comes. */
 export function useRecord<T>(read: () => Promise<T>, onFailure = (error: unknown) => Toast.fail(failureText(error))) {
+  const navigation = usePageNavigation();
   const [record, setRecord] = useState<T>();
   const [status, setStatus] = useState<RequestStatus>('loading');
   const [renewal, setRenewal] = useState<Renewal>();
@@ -15,23 +17,27 @@ export function useRecord<T>(read: () => Promise<T>, onFailure = (error: unknown
   useEffect(() => {
     Object.assign(latest.current, { read, onFailure });
   });
-  const load = useCallback(async (quiet = false) => {
-    const round = ++latest.current.round;
-    if (!quiet) setStatus('loading');
-    setRenewal(quiet ? 'loading' : undefined);
-    try {
-      const found = await latest.current.read();
-      if (round !== latest.current.round) return;
-      setRecord(() => found);
-      setStatus('success');
-      setRenewal(undefined);
-    } catch (error) {
-      if (round !== latest.current.round) return;
-      latest.current.onFailure(error);
-      if (quiet) setRenewal('fail');
-      else setStatus('fail');
-    }
-  }, []);
+  const load = useCallback(
+    async (quiet = false) => {
+      const round = ++latest.current.round;
+      const isLate = () => round !== latest.current.round || !navigation.isOpen();
+      if (!quiet) setStatus('loading');
+      setRenewal(quiet ? 'loading' : undefined);
+      try {
+        const found = await latest.current.read();
+        if (isLate()) return;
+        setRecord(() => found);
+        setStatus('success');
+        setRenewal(undefined);
+      } catch (error) {
+        if (isLate()) return;
+        latest.current.onFailure(error);
+        if (quiet) setRenewal('fail');
+        else setStatus('fail');
+      }
+    },
+    [navigation],
+  );
   useEffect(() => void load(), [load]);
   return { record, status, renewal, load };
 }

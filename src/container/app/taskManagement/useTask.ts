@@ -28,13 +28,14 @@ export function useTask(firstId: string) {
   const load = useCallback(
     async (of: string) => {
       const now = ++round.current;
+      const isLate = () => now !== round.current || !navigation.isOpen();
       try {
         const record = await getTask(of);
         const seeAll = isUser(record.createdBy) || isUser(record.userLiable);
         const count = (what: 'atta' | 'tab') =>
           record.status === 'draft' ? undefined : countSubmitted(what, of, seeAll).catch(() => undefined);
         const [fileNumber, tabNumber, subTask] = await Promise.all([count('atta'), count('tab'), getSubTasks(of)]);
-        if (now !== round.current) return;
+        if (isLate()) return;
         setTask((before) => ({
           record,
           subTask,
@@ -44,7 +45,7 @@ export function useTask(firstId: string) {
         navigation.setParams({ title: record.name });
         setStatus('success');
       } catch (error) {
-        if (now !== round.current) return;
+        if (isLate()) return;
         Toast.fail(failureText(error));
         setStatus('fail');
       }

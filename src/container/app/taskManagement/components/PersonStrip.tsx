@@ -45,7 +45,7 @@ export const PersonStrip = ({ persons, plain }: PersonStripProps) =>
       horizontal
       data={persons}
       keyExtractor={({ id }, place) => `${id}${place}`}
-      initialNumToRender={7}
+      initialNumToRender={4} // the strip mostly lies below what is seen first
       windowSize={3}
       style={styles.strip}
       contentContainerStyle={styles.persons}

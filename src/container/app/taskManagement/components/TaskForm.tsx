@@ -46,6 +46,7 @@ export function TaskForm({ handle, parentId, isNew, earliest }: TaskFormProps) {
     Toast.loading('正在获取任务类型');
     try {
       if (!types.current.length) types.current = await getTaskTypes();
+      if (!navigation.isOpen()) return;
       Toast.hide();
       const options = types.current.map(({ codeName }) => codeName ?? '');
       Action.showActionSheetWithOptions({ options }, (place) => {
