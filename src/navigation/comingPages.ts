@@ -3,15 +3,6 @@
  * construction. Once an area registers the page, its line here goes.
  */
 export const comingPages = {
-  // activities
-  // taking part, meetings and live broadcasts
-  // interaction
-  // study
-  StudyExam: '学习考试',
-  StudyExamTransitionPage: '学习考试',
-  // party affairs
-  CheckMyself: '对照自检',
-  // tasks, documents, warnings and the grid
   // members and organisations
   DYPortraitDetailPage: '七一画像',
   MapMainPage: '党建地图',
