@@ -13,6 +13,7 @@ const parts: Record<string, (browser: Awaited<ReturnType<typeof launch>>) => Pro
   dues: async (browser) => (await import('./dues.ts')).measureDues(browser),
   charts: async (browser) => (await import('./charts.ts')).measureCharts(browser),
   tasks: async (browser) => (await import('./tasks.ts')).measureTasks(browser),
+  exams: async (browser) => (await import('./exams.ts')).measureExams(browser),
   upload: async (browser) => (await import('./upload.ts')).measureUpload(browser),
   chat: async (browser) => (await import('./chat.ts')).measureChat(browser),
 };

@@ -34,6 +34,7 @@ export function StudyExamItem({ item }: { item: StudyExamRecord }) {
       titleNumberOfLines={1}
       subTitle={`截止时间：${millToString2(endAt) ?? '--'}`}
       subTitleStyle={themeText.fact}
+      subTitleNumberOfLines={2}
       rightComponent={
         <View style={styles.state}>
           {state && <StatusTag label={state.title} color={state.color} />}

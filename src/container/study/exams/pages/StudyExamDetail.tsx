@@ -40,6 +40,7 @@ const Fact = ({ title, value, onPress }: { title: string; value: string; onPress
     titleStyle={themeText.body}
     rightTitle={value}
     rightTitleStyle={themeText.secondary}
+    rightTitleNumberOfLines={2}
     showRightArrow={!!onPress}
     onPress={onPress}
   />
@@ -115,9 +116,9 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { paddingBottom: themeVars.space_xl },
   name: {
-    minHeight: 52,
-    paddingHorizontal: themeVars.space_xl,
-    paddingBottom: themeVars.space_lg,
+    minHeight: 40,
+    marginHorizontal: themeVars.space_xl,
+    marginBottom: themeVars.space_lg,
     fontSize: themeVars.font_size_nav_heading,
     fontWeight: 'bold',
     textAlign: 'center',

@@ -21,7 +21,10 @@ interface FigureProps {
 
 const Figure = ({ value, unit = '', label, color }: FigureProps) => (
   <View style={styles.figure} accessible accessibilityLabel={`${label} ${value}${unit}`}>
-    <Text style={[styles.number, { color: color ?? themeVars.color_text_base }]} maxFontSizeMultiplier={1.2}>
+    <Text
+      style={[styles.number, !unit && typeof value === 'string' && themeText.title, color && { color }]}
+      maxFontSizeMultiplier={1.2}
+    >
       {value}
       <Text style={themeText.fact}>{unit}</Text>
     </Text>
@@ -118,7 +121,12 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingVertical: themeVars.space_xl },
   figures: { flexDirection: 'row', paddingVertical: themeVars.space_lg },
   figure: { flex: 1, alignItems: 'center', gap: themeVars.space_xs },
-  number: { fontSize: themeVars.font_size_figure, lineHeight: 30, fontWeight: 'bold' },
+  number: {
+    fontSize: themeVars.font_size_figure,
+    lineHeight: 30,
+    fontWeight: 'bold',
+    color: themeVars.color_text_base,
+  },
   titleRow: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -5,6 +5,7 @@ import { StatusView } from '../../../../component/status/StatusView';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { loadAsync } from '../../../../store/actions';
 import { store, useStoreState } from '../../../../store/store';
+import { themeText } from '../../../../theme/theme';
 import { checkMyselfTypes as types } from '../../exams/types';
 
 /** Papers with which a member checks himself. */
@@ -21,6 +22,7 @@ export default function CheckMyself({ navigation }: PageProps<'CheckMyself'>) {
             title={paper.paperName}
             titleNumberOfLines={1}
             rightTitle="开始自检"
+            rightTitleStyle={themeText.secondary}
             showRightArrow
             onPress={() => navigation.navigate('CheckMyselfExam', { data: paper, title: paper.paperName })}
           />
