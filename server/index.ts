@@ -11,6 +11,8 @@ import app from './app';
 import activities from './app/InnerActivity';
 import live from './app/Live';
 import taskManagement from './app/taskManagement';
+import campaign from './campaign';
+import community from './community';
 import dev from './dev';
 import dues from './dues';
 import { steerPayments } from './dues/dues';
@@ -50,6 +52,8 @@ const areas: Area[] = [
   taskManagement,
   dues,
   office,
+  campaign,
+  community,
   dev,
 ].flat();
 

@@ -1,0 +1,4 @@
+import type { Area } from '../core/routes';
+
+const areas: Area[] = [];
+export default areas;

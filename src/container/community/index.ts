@@ -1,0 +1,5 @@
+import { defineArea } from '../../navigation/defineArea';
+
+defineArea('community', {
+  pages: {},
+});
