@@ -8,5 +8,6 @@ export function useAppointment(id?: string) {
   useEffect(() => void store.dispatch(loadAsync(types.REQUEST_APPOINTMENT_DETAIL, id)), [id]);
   const detail = useStoreState(({ appointmentDetail }) => appointmentDetail);
   const status = useStoreState(({ getAppointmentDetailState }) => getAppointmentDetailState);
-  return { detail, view: { status, hasData: !!Object.keys(detail).length } };
+  const isOwn = useStoreState(({ appointmentDetailId }) => appointmentDetailId === id);
+  return { detail, view: { status: isOwn ? status : 'init', hasData: !!Object.keys(detail).length } as const };
 }
