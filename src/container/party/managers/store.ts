@@ -25,8 +25,8 @@ export const managerSlices = {
   getAppointmentListState: stateOf(types.GET_APPOINTMENT_LIST),
   appointmentDetail: (value: AppointmentDetail | undefined, action: DataAction) =>
     detail(action.type === types.REQUEST_APPOINTMENT_DETAIL ? undefined : value, action),
-  appointmentDetailId: (id: string | undefined = '', action: DataAction) =>
-    action.type === types.REQUEST_APPOINTMENT_DETAIL ? (action as AsyncAction<string>).param : id,
+  appointmentDetailId: (id = '', action: DataAction) =>
+    action.type === types.REQUEST_APPOINTMENT_DETAIL ? ((action as AsyncAction<string>).param ?? '') : id,
   getAppointmentDetailState: stateOf(types.REQUEST_APPOINTMENT_DETAIL),
   appointmentPublicList: listOf(types.GET_PUBLIC_LIST, true),
 };
@@ -38,7 +38,7 @@ declare module '../../../store/state' {
     /** The one that was loaded last, whichever page shows it. */
     appointmentDetail: AppointmentDetail;
     /** Which one that is. */
-    appointmentDetailId?: string;
+    appointmentDetailId: string;
     getAppointmentDetailState: LoadState;
     appointmentPublicList: PublicityRow[];
   }
