@@ -5,7 +5,6 @@
 export const comingPages = {
   // members and organisations
   DYPortraitDetailPage: '七一画像',
-  MapMainPage: '党建地图',
   // disclosure, evaluation and theme education
   ThreeService: '三务公开',
   TableDetail: '详情',

@@ -13,4 +13,12 @@ export const look = {
   /** Points of a party group. */
   score: '#8A5A2B',
   scoreGround: '#FBF0DF',
+  // the party map
+  area: '#A1D2FF',
+  areaChosen: '#3092ED',
+  areaBorder: '#fff',
+  areaName: '#6599C9',
+  areaNameChosen: '#fa4f04',
+  place: 'red',
+  placeShadow: '#333',
 } as const;
