@@ -188,3 +188,22 @@ test('down the map to its points, to what is known of one, and back up; by organ
   await page.evaluate(() => (window as any).phone.pressBack());
   await title('研发中心党总支').waitFor();
 });
+
+test('the poster comes once the tasks are done, and is shared as a picture', async () => {
+  await signIn(phone, server.address, 'secretary');
+  await dev('rule', { path: '/api/remind/task/check', times: 1, body: { success: true, data: { finish: false } } });
+  await page.goto('/DYPortraitDetailPage');
+  await tap('您有待办任务，点击前往处理');
+  await page.evaluate(() => (window as any).phone.pressBack());
+  await tap('分享');
+  await tap('微信好友');
+  const [address, calls] = await page.evaluate(() => {
+    const { calls: made } = (window as any).phone;
+    const shared = made.find(({ name }: { name: string }) => name === 'WeChat.shareToSession');
+    return [shared.args[0].webpageUrl as string, made.map(({ name }: { name: string }) => name) as string[]];
+  });
+  assert.ok(calls.includes('RNOpenRemoveCache'));
+  const picture = Buffer.from(await (await fetch(address)).arrayBuffer());
+  assert.equal(picture.toString('latin1', 1, 4), 'PNG');
+  assert.ok(picture.length > 50_000); // not an empty one
+});

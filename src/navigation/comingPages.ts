@@ -3,8 +3,6 @@
  * construction. Once an area registers the page, its line here goes.
  */
 export const comingPages = {
-  // members and organisations
-  DYPortraitDetailPage: '七一画像',
   // disclosure, evaluation and theme education
   ThreeService: '三务公开',
   TableDetail: '详情',

@@ -67,6 +67,10 @@ export interface Host {
     RNOpenLearnEdit(summaryJson: string): void;
     /** {url}: a page of its own, beside the app's. */
     RNOpenWebview(pageJson: string): void;
+    /** Draws a view as it is shown, found by its `nativeID`, into a PNG of full quality, and answers the file's path. */
+    PictureOfView(nativeID: string): Promise<string>;
+    /** {filePath}: deletes such a file, if it is still there. */
+    RNOpenRemoveCache(fileJson: string): void;
     /** Of a local film; fails when it can't be read. */
     FirstFrameWithVideoURL(address: string): Promise<FirstFrame>;
     /** {data: activity}: signs people in by their faces; an activity with `signType` "all" takes one after the other. */

@@ -1,5 +1,6 @@
 import { files } from './files';
 import type { Film, Host, LearnEdit } from './host.types';
+import { forgetAddress } from './web/localAddress';
 import { firstFrame } from './web/firstFrame';
 import { openCardReader } from './web/cardReader';
 import { openCallRoom } from './web/callRoom';
@@ -45,6 +46,11 @@ export const host: Host = {
     RNOpenWebview(json) {
       record('RNOpenWebview', json);
       window.open((JSON.parse(json) as { url: string }).url, '_blank', 'noopener');
+    },
+    PictureOfView: async (nativeID) => (await import('./web/viewPicture')).viewPicture(nativeID),
+    RNOpenRemoveCache(json) {
+      record('RNOpenRemoveCache', json);
+      forgetAddress((JSON.parse(json) as { filePath: string }).filePath);
     },
     FirstFrameWithVideoURL: firstFrame,
     RNOpenFaceSignVC(json) {

@@ -23,6 +23,7 @@ defineArea('members', {
     partyMemberAnalysis: page(() => require('./portraits/pages/partyMemberAnalysis'), { header: null }),
     Analysis: page(() => require('./portraits/pages/Analysis'), titleOr('党员分析')),
     PartyWorks: page(() => require('./portraits/pages/PartyWorks'), '党务'),
+    DYPortraitDetailPage: page(() => require('./poster/pages/DYPortraitDetailPage'), { header: null }),
     // the party map and what it leads to
     MapMainPage: page(() => import('./map/pages/MapMainPage'), titleOfParams('党建地图')),
     KeyWorkPage: page(() => require('./map/pages/KeyWorkPage'), '重点工作'),
@@ -83,6 +84,7 @@ declare module '../../navigation/routes' {
     partyMemberAnalysis: Titled;
     Analysis: Titled;
     PartyWorks: NoParams;
+    DYPortraitDetailPage: NoParams;
     MapMainPage: { title?: string };
     KeyWorkPage: Place;
     DJSimpleDesPage: Place;

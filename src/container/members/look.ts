@@ -21,4 +21,8 @@ export const look = {
   areaNameChosen: '#fa4f04',
   place: 'red',
   placeShadow: '#333',
+  areaNameSize: 12,
+  areaNameChosenSize: 17,
+  /** On the poster, which has to fit whole. */
+  posterLetters: 9,
 } as const;

@@ -77,10 +77,10 @@ export function mapOption({ areaId, items, isMax }: DrawnLevel, zoom: number): o
     roam: true,
     zoom,
     scaleLimit: zoomLimits,
-    label: { show: true, color: look.areaName, fontSize: 12 },
+    label: { show: true, color: look.areaName, fontSize: look.areaNameSize },
     itemStyle: { areaColor: look.area, borderColor: look.areaBorder },
     emphasis: {
-      label: { show: true, color: look.areaNameChosen, fontSize: 17 },
+      label: { show: true, color: look.areaNameChosen, fontSize: look.areaNameChosenSize },
       itemStyle: { areaColor: look.areaChosen },
     },
   };
