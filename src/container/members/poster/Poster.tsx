@@ -1,6 +1,7 @@
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { QRCode } from '../../../component/pictures/QRCode';
 import { appName } from '../../../core/environment';
+import { formatTime } from '../../../core/timeUtils';
 import { themeText, themeVars } from '../../../theme/theme';
 import { look } from '../look';
 import type { SoPictureRecord } from './api';
@@ -31,7 +32,7 @@ export function Poster({ data, downLoadUrl }: { data: SoPictureRecord; downLoadU
       <Image source={heading} resizeMode="contain" style={[styles.heading, { marginTop: (35 / 603) * height }]} />
       {!isActivist && (
         <Text style={styles.greeting} allowFontScaling={false}>
-          {`今天是我加入共产党的第${data.day ?? 0}天,祝党${new Date().getFullYear() - founded}周年生日快乐`}
+          {`今天是我加入共产党的第${data.day ?? 0}天,祝党${Number(formatTime()('YYYY')) - founded}周年生日快乐`}
         </Text>
       )}
       <Image
