@@ -1,4 +1,3 @@
-import type { Area } from '../core/routes';
+import { gatherings } from './gatherings';
 
-const areas: Area[] = [];
-export default areas;
+export default [gatherings];

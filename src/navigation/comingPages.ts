@@ -14,11 +14,6 @@ export const comingPages = {
   DFEvaluateDetailPage: '评价详情',
   DFEvaluateComplaintPage: '投诉',
   // community services
-  DQHD: '党群活动',
-  DQHDQRResult: '活动签到',
-  VolunteerServiceList: '志愿服务',
-  VolunteerServiceDetail: '志愿服务',
-  VolunteerServiceQResult: '活动签到',
   VenueBooking: '场地预约',
   VBSignListPage: '场地签到',
   MyVenueBooking: '我的预约',
