@@ -13,6 +13,7 @@ import live from './app/Live';
 import taskManagement from './app/taskManagement';
 import campaign from './campaign';
 import community from './community';
+import { approveAll } from './community/approvals';
 import dev from './dev';
 import dues from './dues';
 import { steerPayments } from './dues/dues';
@@ -95,6 +96,11 @@ export async function startServer({ port = 8090, web = 'dist/web', metro }: Serv
   controls.routes.post('/checkup', async (c) => {
     const { cid = '1001', ...changes } = await c.req.json();
     steerCheckups(worldOf(cid), changes);
+    return c.json({ success: true });
+  });
+  controls.routes.post('/approve', async (c) => {
+    const { cid = '1001' } = await c.req.json();
+    approveAll(worldOf(cid));
     return c.json({ success: true });
   });
   controls.routes.post('/pay', async (c) => {

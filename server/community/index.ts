@@ -1,4 +1,6 @@
 import type { Area } from '../core/routes';
+import { serviceCentres } from './centres';
+import { microWishes } from './wishes';
 
-const areas: Area[] = [];
+const areas: Area[] = [serviceCentres, microWishes];
 export default areas;

@@ -7,7 +7,7 @@ import { Toast } from '../../../../../component/LGWidget/Toast';
 import type { PageProps } from '../../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../../theme/theme';
 import { saveCategorySummary, uploadPictures, type SummaryPicture } from '../api';
-import { PictureGrid } from '../components/PictureGrid';
+import { PictureGrid } from '../../../../../component/pictures/PictureGrid';
 import { randomName } from '../fileNames';
 
 /** Sends what is not on the server yet, one after the other; `onChange` gets the list after each. */
