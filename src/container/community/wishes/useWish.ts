@@ -22,8 +22,7 @@ export function useWish(id: string) {
       (time) => time && setExpiry(time),
       (error) => Toast.fail(failureText(error)),
     );
-    // asked with every wish that comes until there is a time
-  }, [wish]);
+  }, [wish, expiry, id]);
   const reload = async () => {
     // What is shown is known to be out of date: better none of it than the buttons of the step before.
     if (!(await load(true))) await load();

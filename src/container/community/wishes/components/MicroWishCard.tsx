@@ -9,7 +9,7 @@ import { themeText, themeVars } from '../../../../theme/theme';
 import type { MicroWish } from '../api';
 import { statusTag, typeTag } from '../kinds';
 
-const Tag = ({ text, fill, color }: { text: string; fill: string; color: string }) => (
+const tag = ({ text, fill, color }: { text: string; fill: string; color: string }) => (
   <Text style={[styles.tag, { backgroundColor: fill, color }]}>{text}</Text>
 );
 
@@ -31,9 +31,9 @@ export const MicroWishCard = memo(function MicroWishCard({ wish }: { wish: Micro
         </View>
       </View>
       <View style={styles.foot}>
-        <Tag {...typeTag(type)} />
+        {tag(typeTag(type))}
         <Text style={styles.end}>截止时间:{millToString(endAt)}</Text>
-        <Tag {...statusTag(status)} />
+        <View style={styles.status}>{tag(statusTag(status))}</View>
       </View>
     </Touch>
   );
@@ -54,7 +54,8 @@ const styles = StyleSheet.create({
   title: { ...themeText.title, fontWeight: 'bold' },
   description: { ...themeText.secondary, lineHeight: 20 },
   foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: themeVars.space_md },
-  end: { ...themeText.fact, flexGrow: 1 },
+  end: themeText.fact,
+  status: { marginLeft: 'auto' },
   tag: {
     paddingHorizontal: themeVars.space_sm,
     paddingVertical: themeVars.space_xs,

@@ -143,7 +143,7 @@ export default function HPFollowSetListPage({ params: { finishBlock } }: PagePro
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  row: { paddingVertical: 0 },
+  row: { minHeight: 48, paddingVertical: themeVars.space_xs },
   action: { paddingRight: 0 },
   followed: themeText.secondary,
   selector: {

@@ -83,11 +83,12 @@ const styles = StyleSheet.create({
     backgroundColor: themeVars.color_fill,
   },
   door: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
     minHeight: 48,
     alignItems: 'center',
     justifyContent: 'center',
-    padding: themeVars.space_xs,
+    paddingHorizontal: themeVars.space_md,
   },
   name: { ...themeText.body, textAlign: 'center' },
   list: { flexGrow: 1, paddingBottom: 88 }, // the last card can be drawn out from under the button
