@@ -71,6 +71,7 @@ test('a wish is published, claimed, reported over a bad network and confirmed', 
   await other.getByText(/等待确认,剩余时间 0[23]天/).waitFor();
   assert.equal(await other.getByRole('button', { name: '取消认领' }).count(), 0);
 
+  await press(page, '我发布的(6)');
   await page.clock.runFor(700);
   await page.getByText(title).click();
   await page.getByText('收音机已经修好，老人又能听戏了').waitFor();
