@@ -26,9 +26,8 @@ test('a member enrols and signs in over a bad network; the organiser sees it, an
   assert.equal(await page.getByText('立即报名').count(), 0);
   await dev('rule', { path: '/api/volunteerService/pc/getById' });
 
-  for (const change of [{ approve: true }, { next: true }, { next: true }]) {
-    await dev('gathering', { id: 'volunteer-1', ...change });
-  }
+  await dev('approve');
+  for (let step = 0; step < 2; step++) await dev('gathering', { id: 'volunteer-1' });
   await dev('rule', { method: 'POST', path: '/api/volunteerService/sign', ...busy });
   await page.goto(code('volunteer-1'));
   await page.getByText('系统繁忙').waitFor();

@@ -13,7 +13,8 @@ import live from './app/Live';
 import taskManagement from './app/taskManagement';
 import campaign from './campaign';
 import community from './community';
-import { steerGathering } from './community/gatherings';
+import { approveAll } from './community/approvals';
+import { moveOn } from './community/gatherings';
 import dev from './dev';
 import dues from './dues';
 import { steerPayments } from './dues/dues';
@@ -99,8 +100,13 @@ export async function startServer({ port = 8090, web = 'dist/web', metro }: Serv
     return c.json({ success: true });
   });
   controls.routes.post('/gathering', async (c) => {
-    const { cid = '1001', ...change } = await c.req.json();
-    steerGathering(worldOf(cid), change);
+    const { cid = '1001', id } = await c.req.json();
+    moveOn(worldOf(cid), id);
+    return c.json({ success: true });
+  });
+  controls.routes.post('/approve', async (c) => {
+    const { cid = '1001' } = await c.req.json();
+    approveAll(worldOf(cid));
     return c.json({ success: true });
   });
   controls.routes.post('/pay', async (c) => {

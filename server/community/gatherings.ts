@@ -10,6 +10,7 @@ import { people, type Person } from '../core/people';
 import { page, type Page } from '../core/paging';
 import { find, need, Refusal, since, type Call, type Routes } from '../core/routes';
 import { at, day, hour, seed, type World } from '../core/world';
+import { isApproved } from './approvals';
 
 const stages = ['enroll_pending', 'enroll_ing', 'not_start', 'underway', 'finished', 'cancel'] as const;
 type Stage = (typeof stages)[number];
@@ -39,9 +40,6 @@ interface Gathering {
   comments: ServiceCommentRecord[];
   photos: VolunteerPhotoRecord[];
 }
-
-/** Requests that nobody decides in the app are granted after this time. */
-const approval = 20_000;
 
 const subjects: [name: string, place: string][] = [
   ['周末社区图书角整理', '望江路党群服务中心二楼'],
@@ -140,19 +138,18 @@ const makeGatherings = (kind: string) => (world: World) => {
 const services = seed('volunteer services', makeGatherings('volunteer'));
 const activities = seed('centre activities', makeGatherings('service-activity'));
 
-/** Moves a service or an activity on, or grants what waits for it. */
-export function steerGathering(world: World, { id, next, approve }: { id: string; next?: boolean; approve?: boolean }) {
+/** Moves a service or an activity on to its next state. */
+export function moveOn(world: World, id: string): void {
   const gathering = find([...services(world), ...activities(world)], id, '活动');
-  if (next) gathering.stage = stages[Math.min(stages.indexOf(gathering.stage) + 1, 4)]!;
-  if (approve) for (const one of gathering.standings) if (one.status === 'approval_pending') one.since = 0;
+  gathering.stage = stages[Math.min(stages.indexOf(gathering.stage) + 1, 4)]!;
 }
 
 const isComing = ({ status }: Standing) => /^(passed|invited|leave|askLeave)/.test(status);
 const comers = ({ standings }: Gathering) => standings.filter(isComing);
 
-function standingOf(gathering: Gathering, userId: string): Standing | undefined {
+function standingOf(world: World, gathering: Gathering, userId: string): Standing | undefined {
   const own = gathering.standings.find((one) => one.userId === userId);
-  if (own?.status === 'approval_pending' && Date.now() > own.since + approval) own.status = 'passed';
+  if (own?.status === 'approval_pending' && isApproved(world, own.since)) own.status = 'passed';
   return own;
 }
 
@@ -190,7 +187,7 @@ function shared(
     const userId = call.user.id!;
     if (gathering.stage !== 'enroll_ing') throw new Refusal('当前不在报名时间内');
     if (gathering.isByInvitation) throw new Refusal('该活动为邀请制');
-    if (standingOf(gathering, userId)) throw new Refusal('您已经报过名');
+    if (standingOf(call.world, gathering, userId)) throw new Refusal('您已经报过名');
     if (comers(gathering).length >= gathering.places) throw new Refusal('名额已满');
     gathering.standings.unshift({ userId, status: 'approval_pending', since: Date.now() });
   });
@@ -199,7 +196,7 @@ function shared(
     const userId = call.query('userId') || call.user.id!;
     const isOther = userId !== call.user.id;
     if (isOther && gathering.leader !== call.user.id) throw new Refusal('只有组织者可以代签到');
-    const own = standingOf(gathering, userId);
+    const own = standingOf(call.world, gathering, userId);
     if (!own || !isComing(own)) throw new Refusal('您没有报名参加该活动');
     if (gathering.stage !== 'underway') throw new Refusal('活动还没有开始或已经结束');
     if (own.signedBy) throw new Refusal('您已经签到过了');
@@ -239,7 +236,7 @@ export function gatherings(routes: Routes): void {
     `${volunteer}/pc/getById`,
     (call) => {
       const one = ask(call);
-      const own = standingOf(one, call.user.id!);
+      const own = standingOf(call.world, one, call.user.id!);
       const taken = comers(one).length;
       const leaves = one.standings.flatMap(({ leave }) => leave ?? []);
       const { signCount, joinCount } = countsOf(one);
@@ -317,12 +314,12 @@ export function gatherings(routes: Routes): void {
   });
 
   post(`${volunteer}/cancelEnroll`, (call) => {
-    const own = standingOf(ask(call), call.user.id!);
+    const own = standingOf(call.world, ask(call), call.user.id!);
     if (own?.status !== 'approval_pending') throw new Refusal('报名已经审核，不能取消');
     own.status = 'cancel';
   });
   post(`${volunteer}/leave`, (call) => {
-    const own = standingOf(ask(call), call.user.id!);
+    const own = standingOf(call.world, ask(call), call.user.id!);
     if (!own || !['passed', 'invited', 'askLeave_reject'].includes(own.status)) throw new Refusal('您现在不能请假');
     own.status = 'askLeave_not_approve';
     own.leave = { id: `leave-${Date.now()}`, reason: call.query('reason') };
@@ -382,7 +379,7 @@ export function gatherings(routes: Routes): void {
     id: one.id,
     title: one.name,
     status: words[one.stage],
-    userStatus: userWords(standingOf(one, user.id!)),
+    userStatus: userWords(standingOf(world, one, user.id!)),
     isCreated: one.leader === user.id,
     typeName: one.places % 3 ? '志愿服务' : '',
     startDate: one.start,

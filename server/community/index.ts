@@ -1,3 +1,5 @@
+import { serviceCentres } from './centres';
 import { gatherings } from './gatherings';
+import { microWishes } from './wishes';
 
-export default [gatherings];
+export default [serviceCentres, microWishes, gatherings];

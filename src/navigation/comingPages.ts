@@ -18,12 +18,4 @@ export const comingPages = {
   VBSignListPage: '场地签到',
   MyVenueBooking: '我的预约',
   ServiceBenefit: '便民服务',
-  HelpParirsMainPage: '微心愿',
-  HelpParirsListPage: '我领取的',
-  HelpParirsAddPage: '新增微心愿',
-  HelpParirsDetailPage: '微心愿',
-  HelpParirsCompletePage: '完成情况',
-  HelpParirsChooseTipPage: '筛选',
-  HPFollowSetListPage: '党群服务中心',
-  HPServiceListPage: '党群服务中心',
 };

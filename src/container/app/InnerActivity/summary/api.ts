@@ -1,3 +1,4 @@
+import type { GridPicture } from '../../../../component/pictures/PictureGrid';
 import { request, segment } from '../../../../core/request/request';
 
 export interface SummaryFile {
@@ -22,14 +23,7 @@ export const shareSummary = (id: string) => request(`/api/amActivity/pushSummary
 export const submitSummaries = (activityId: string) =>
   request('/api/amActivity/addSummary', { method: 'GET', query: { activityId } });
 
-export interface SummaryPicture {
-  /** Path on the server; until it is there, the local address. */
-  url: string;
-  needUpload?: boolean;
-  name?: string;
-  width?: number;
-  height?: number;
-}
+export type SummaryPicture = GridPicture;
 
 interface CategorySummary {
   activityId?: string;

@@ -7,7 +7,7 @@ import { Toast } from '../../../../../component/LGWidget/Toast';
 import type { PageProps } from '../../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../../theme/theme';
 import { saveCategorySummary, type SummaryPicture } from '../api';
-import { PictureGrid } from '../components/PictureGrid';
+import { PictureGrid } from '../../../../../component/pictures/PictureGrid';
 import { randomName } from '../../../../../service/files/pictureNames';
 import { uploadPictures } from '../../../../../service/files/uploadPictures';
 
