@@ -92,10 +92,4 @@ export function partyMap({ get }: Routes): void {
       rectificationRate: 66,
     };
   });
-  get<Page<{ startedAt: number }>>('/api/attd/theme/process', (call) =>
-    page(
-      Array.from({ length: 24 }, (_, place) => ({ startedAt: at(-place * 7) })),
-      call,
-    ),
-  );
 }
