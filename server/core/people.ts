@@ -167,7 +167,7 @@ export const people = seed('people', (world, random) => {
   add('苏明远', '男', 24, branches[0]!, 'member', 'outsider', 'Pavona123');
   Object.assign(all.at(-1)!, { type: 'STAFF', member: undefined, degree: '', degreeChar: '' });
   // so that one branch has 30 members
-  for (const name of ['方若琳', '白景行', '汪思源', '姜亦诚', '秦知夏', '贺云舟']) {
+  for (const name of ['方若琳', '白景行', '汪思源', '姜亦诚', '秦知夏']) {
     const org = orgs.find(({ id }) => id === all[0]!.orgId)!;
     add(name, random.chance(0.45) ? '女' : '男', random.int(24, 62), org, 'member', `user${all.length + 1}`);
   }

@@ -9,7 +9,6 @@ import type {
 import { page, type Page } from '../core/paging';
 import { people } from '../core/people';
 import { find, type Call, type Routes } from '../core/routes';
-import { at } from '../core/world';
 
 const names = [
   '机关党总支',
