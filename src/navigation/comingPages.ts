@@ -7,8 +7,6 @@ export const comingPages = {
   DYPortraitDetailPage: '七一画像',
   MapMainPage: '党建地图',
   // disclosure, evaluation and theme education
-  ThreeService: '三务公开',
-  TableDetail: '详情',
   SubjectLearn: '专题学习',
   SurveyStudyDetail: '调查研究',
   DFEvaluateListPage: '党风评价',

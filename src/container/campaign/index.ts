@@ -2,6 +2,8 @@ import { page } from '../../component/lazyPage';
 import { defineArea } from '../../navigation/defineArea';
 import type { NoParams } from '../../navigation/routes';
 import { titleOr } from '../../navigation/titles';
+import type { CmsChannel } from '../information/news/api';
+import type { CmsContentItem, GisNode, VillageAuth } from './disclosure/api';
 import type { GradedPersonParams } from './evaluation/pages/DemocratiEvaluatePage';
 import type { ThemeMemberResult } from './evaluation/api';
 import type { ThemeParams } from './evaluation/components/OwnTasks';
@@ -10,6 +12,11 @@ import { pageTypes } from './evaluation/states';
 /** What villages make public, how members grade each other, and what campaigns ask of them. */
 defineArea('campaign', {
   pages: {
+    // disclosure
+    ThreeService: page(() => require('./disclosure/pages/ThreeService')),
+    ThreeMore: page(() => require('./disclosure/pages/ThreeMore'), titleOr('')),
+    TableDetail: page(() => require('./disclosure/pages/TableDetail'), titleOr('表格')),
+    SelectVillage: page(() => require('./disclosure/pages/SelectVillage'), '选村'),
     // democratic evaluation
     DemocraticMainPage: page(() => require('./evaluation/pages/DemocraticMainPage'), titleOr('民主评议')),
     DemocraticCommentDetailPage: page(() => require('./evaluation/pages/DemocraticCommentDetailPage'), '民主评议详情'),
@@ -32,6 +39,14 @@ defineArea('campaign', {
 
 declare module '../../navigation/routes' {
   interface Routes {
+    // disclosure
+    ThreeService: { title?: string };
+    ThreeMore: { title?: string; params?: CmsChannel; current?: GisNode };
+    TableDetail: { title?: string; item?: CmsContentItem };
+    SelectVillage: Pick<VillageAuth, 'belongVillageName' | 'belongOrgName'> & {
+      data?: GisNode[];
+      getData?: (area: GisNode) => void;
+    };
     // democratic evaluation
     DemocraticMainPage: { title?: string };
     DemocraticCommentDetailPage: ThemeParams;
