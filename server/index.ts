@@ -42,6 +42,7 @@ const areas: Area[] = [
   login,
   party, // as do those of party affairs
   study, // its channel has a list of its own, and stands before the list of any channel
+  campaign, // and so do those of what villages make public
   members,
   mine,
   app,
@@ -54,7 +55,6 @@ const areas: Area[] = [
   taskManagement,
   dues,
   office,
-  campaign,
   community,
   dev,
 ].flat();

@@ -1,4 +1,6 @@
 import type { Area } from '../core/routes';
+import { disclosure } from './disclosure';
+import { approval, grading, organising } from './evaluation';
 
-const areas: Area[] = [];
+const areas: Area[] = [disclosure, grading, organising, approval];
 export default areas;

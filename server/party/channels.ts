@@ -1,6 +1,8 @@
+import type { CmsContentPage } from '../../src/container/campaign/disclosure/api';
 import type { CmsChannel } from '../../src/container/information/news/api';
 import type { CmsChannelView, CoursePage, MeasureList } from '../../src/container/party/stages/api';
 import type { CmsContentRow } from '../../src/container/study/channels/api';
+import { disclosed } from '../campaign/disclosure';
 import { page, type Page } from '../core/paging';
 import { Refusal, type Routes } from '../core/routes';
 import type { World } from '../core/world';
@@ -99,7 +101,10 @@ export function channels({ get }: Routes): void {
   get<Page<CmsContentRow>>('/api/cms/content/bwcx', (call) =>
     page(rowsOf(call.world, call.query('channelCode') || call.query('channelId')), call),
   );
-  get<MeasureList>('/api/cms/content', ({ world, query }) => {
+  get<MeasureList | CmsContentPage>('/api/cms/content', (call) => {
+    const { world, query } = call;
+    const found = disclosed(call);
+    if (found) return found;
     const body = rowsOf(world, query('channelCode') || query('channelId'));
     return { body, totalCount: body.length };
   });

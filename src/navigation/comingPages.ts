@@ -4,9 +4,6 @@
  */
 export const comingPages = {
   // disclosure, evaluation and theme education
-  ThreeService: '三务公开',
-  TableDetail: '详情',
-  DemocraticMainPage: '民主评议',
   SubjectLearn: '专题学习',
   SurveyStudyDetail: '调查研究',
   DFEvaluateListPage: '党风评价',

@@ -83,6 +83,8 @@ export interface Host {
     RNOpenPay(paymentJson: string): void;
     /** Reads the number of an identity card with the camera; `NativeEvent_IDCardScanEnd` brings it. */
     RNOpenIDCard(): void;
+    /** {index, placeHolder}: asks for a text; `NativeEvent_ADInputAlertSure` brings it. */
+    RNOpenADInputAlert(promptJson: string): void;
     /** The broadcast that the user speaks in. */
     RNOpenOnline(liveJson: string): void;
   };
@@ -100,6 +102,8 @@ export type HostEvent =
   | 'NativeEvent_FaceSignRefresh'
   /** An identity card was read; comes with {identity}. */
   | 'NativeEvent_IDCardScanEnd'
+  /** A text was typed into the prompt; comes with {index, content}. */
+  | 'NativeEvent_ADInputAlertSure'
   /** The player has come to the end of a film. */
   | 'NativeEvent_PlayEnd'
   /** A learning summary was saved in the editor. */

@@ -8,6 +8,7 @@ import type { HostUser } from './web/customerServer';
 import { openFaceScreen } from './web/faceScreen';
 import { notice } from './web/notice';
 import { openText } from './web/textOverlay';
+import { openTextPrompt } from './web/textPrompt';
 import { openVideo } from './web/videoOverlay';
 import { record } from './recorder.web';
 
@@ -72,6 +73,10 @@ export const host: Host = {
     RNOpenIDCard() {
       record('RNOpenIDCard');
       openCardReader();
+    },
+    RNOpenADInputAlert(json) {
+      record('RNOpenADInputAlert', json);
+      openTextPrompt(JSON.parse(json));
     },
     RNOpenOnline(json) {
       record('RNOpenOnline', json);
