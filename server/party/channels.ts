@@ -43,6 +43,10 @@ const groups: Record<string, Channel[]> = {
     { path: 'jxjy-al', name: '以案说纪', articles: 15 },
     { path: 'jxjy-tj', name: '条例图解', articles: 4 },
   ],
+  cxljsm: [
+    { path: 'cxljsm-dt', name: '主题教育动态', alias: '动态', articles: 12 },
+    { path: 'hsjy', name: '红色教育' },
+  ],
   cxkf: [
     { path: 'cxkf-cs', name: '整改措施', articles: 7 },
     { path: 'cxkf-zl', name: '学习资料', articles: 5 },

@@ -4,8 +4,6 @@
  */
 export const comingPages = {
   // disclosure, evaluation and theme education
-  SubjectLearn: '专题学习',
-  SurveyStudyDetail: '调查研究',
   DFEvaluateListPage: '党风评价',
   DFEvaluateDepartmentPage: '党风评价',
   DFEvaluateDetailPage: '评价详情',

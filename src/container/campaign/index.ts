@@ -34,6 +34,10 @@ defineArea('campaign', {
     ),
     AddNewDemocraticPage: page(() => require('./evaluation/pages/AddNewDemocraticPage'), '新建评议'),
     DemocraticChooseTemplatePage: page(() => require('./evaluation/pages/DemocraticChooseTemplatePage'), '选择模板'),
+    // theme education
+    SubjectLearn: page(() => require('./theme/pages/SubjectLearn'), { header: null }),
+    SurveyStudyDetail: page(() => require('./theme/pages/SurveyStudyDetail'), titleOr('调查研究')),
+    ExamineProblemsDetail: page(() => require('./theme/pages/ExamineProblemsDetail'), titleOr('检视问题')),
   },
 });
 
@@ -60,5 +64,9 @@ declare module '../../navigation/routes' {
       defaultSelectStr?: string;
       refreshTemplateBlock?: (name: string, id: string) => void;
     };
+    // theme education
+    SubjectLearn: { title?: string };
+    SurveyStudyDetail: { id?: string; title?: string };
+    ExamineProblemsDetail: { id?: string; title?: string };
   }
 }
