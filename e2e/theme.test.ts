@@ -65,8 +65,8 @@ test('a problem is taken up and put right; a measure that was deleted by mistake
 
   await dev('rule', { method: 'PUT', path: '/api/trouble/trouble-1/progress', ...busy });
   await tap('添加');
-  await page.getByLabel('主题').fill('安排专人检查');
-  await page.getByLabel('内容').fill('每周一次');
+  await page.getByRole('textbox', { name: '主题' }).fill('安排专人检查');
+  await page.getByRole('textbox', { name: '内容' }).fill('每周一次');
   await tap('完成');
   await tap('保存');
   await shown('系统繁忙').waitFor();
