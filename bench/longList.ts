@@ -74,6 +74,8 @@ interface LongList {
   user: string;
   /** The list's page, and what stands on it. */
   page: string;
+  /** Leads on from there to the list. */
+  prepare?: (page: Page) => Promise<unknown>;
   text: string;
   path: string;
   length: number;
@@ -121,6 +123,7 @@ export async function measureScrolling(browser: Browser, server: Server, list: L
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable');
   await page.goto(list.page);
+  await list.prepare?.(page);
   await page.getByText(list.text).first().waitFor();
   await watchTasks(page);
   await readTo(page, list, few);

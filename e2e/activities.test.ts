@@ -29,7 +29,6 @@ test('a secretary calls an activity, a member asks for leave and reads why it wa
   await tap(secretary, '封面1');
   await tap(secretary, '参与人员');
   await tap(secretary, '按组织选');
-  await tap(secretary, '研发中心党总支');
   await secretary.getByRole('checkbox', { name: '软件研发党支部' }).click();
   await tap(secretary, '完成');
   await secretary.getByText('按人员选').waitFor();

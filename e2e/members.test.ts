@@ -151,3 +151,59 @@ test('a secretary adds a member, who can sign in, and amends the record with its
   await page.clock.runFor(2000);
   await page.getByText('城南供电所').waitFor();
 });
+
+test('down the map to its points, to what is known of one, and back up; by organisation as well', async () => {
+  await signIn(phone, server.address, 'member');
+  await page.goto('/MapMainPage');
+  const title = (text: string) => page.getByRole('heading', { name: text, exact: true }).filter({ visible: true });
+  const tapMap = async (x: number, y: number) => {
+    await page.waitForTimeout(500); // the map's own page has a clock of its own
+    await page.mouse.click(x, y);
+    await page.clock.runFor(700);
+  };
+  await title('云溪市').waitFor();
+  await tapMap(320, 520); // nothing in there
+  await page.getByText('暂无数据').waitFor();
+  await tapMap(195, 395);
+  await title('中城区').waitFor();
+  await tapMap(150, 330);
+  await title('高新片区').waitFor();
+  await tapMap(150, 330);
+  await title('新港街道').waitFor();
+  await tapMap(150, 445);
+  await tap('区域概况');
+  await page.waitForURL(/RegionIntroPage\?id=area-1-5-\d-\d-\d&/);
+  await page.clock.runFor(700);
+  await page.getByRole('button', { name: '返回', exact: true }).last().click();
+  await page.clock.runFor(700);
+  await tap('返回上级区域');
+  await title('高新片区').waitFor();
+  await page.evaluate(() => (window as any).phone.pressBack());
+  await title('中城区').waitFor();
+
+  await tap('列表');
+  await tap('研发中心党总支');
+  await tap('软件研发党支部');
+  await page.getByText(/^党员数量 :\d+$/).waitFor();
+  await page.evaluate(() => (window as any).phone.pressBack());
+  await title('研发中心党总支').waitFor();
+});
+
+test('the poster comes once the tasks are done, and is shared as a picture', async () => {
+  await signIn(phone, server.address, 'secretary');
+  await dev('rule', { path: '/api/remind/task/check', times: 1, body: { success: true, data: { finish: false } } });
+  await page.goto('/DYPortraitDetailPage');
+  await tap('您有待办任务，点击前往处理');
+  await page.evaluate(() => (window as any).phone.pressBack());
+  await tap('分享');
+  await tap('微信好友');
+  const [address, calls] = await page.evaluate(() => {
+    const { calls: made } = (window as any).phone;
+    const shared = made.find(({ name }: { name: string }) => name === 'WeChat.shareToSession');
+    return [shared.args[0].webpageUrl as string, made.map(({ name }: { name: string }) => name) as string[]];
+  });
+  assert.ok(calls.includes('RNOpenRemoveCache'));
+  const picture = Buffer.from(await (await fetch(address)).arrayBuffer());
+  assert.equal(picture.toString('latin1', 1, 4), 'PNG');
+  assert.ok(picture.length > 50_000); // not an empty one
+});

@@ -14,13 +14,12 @@ const answerAll = async () => {
 
 test('a check-up from the booking to its answers, with a paper that is left and taken up again', async () => {
   await signIn(phone, server.address, 'member');
-  await dev('checkup', { beginsIn: 4, endsIn: 600 });
+  await dev('checkup', { beginsIn: 60, endsIn: 600 });
   await page.goto('/PartyConsultation');
   await page.getByText('第四季度党性体检').click();
   await page.getByText('体检未开始，不能进行自己查').waitFor();
-  await page.clock.runFor(8000);
   await dev('checkup', { beginsIn: -1 });
-  await page.clock.runFor(2000);
+  await page.clock.runFor(62_000);
   await page.getByText('暂无得分，请前往自己查').click();
   await page.getByText('A. 始终做到').click();
   await page.getByRole('button', { name: '返回' }).last().click();

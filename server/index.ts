@@ -11,6 +11,10 @@ import app from './app';
 import activities from './app/InnerActivity';
 import live from './app/Live';
 import taskManagement from './app/taskManagement';
+import campaign from './campaign';
+import community from './community';
+import { approveAll } from './community/approvals';
+import { moveOn } from './community/gatherings';
 import dev from './dev';
 import dues from './dues';
 import { steerPayments } from './dues/dues';
@@ -38,6 +42,7 @@ const areas: Area[] = [
   login,
   party, // as do those of party affairs
   study, // its channel has a list of its own, and stands before the list of any channel
+  campaign, // and so do those of what villages make public
   members,
   mine,
   app,
@@ -50,6 +55,7 @@ const areas: Area[] = [
   taskManagement,
   dues,
   office,
+  community,
   dev,
 ].flat();
 
@@ -91,6 +97,16 @@ export async function startServer({ port = 8090, web = 'dist/web', metro }: Serv
   controls.routes.post('/checkup', async (c) => {
     const { cid = '1001', ...changes } = await c.req.json();
     steerCheckups(worldOf(cid), changes);
+    return c.json({ success: true });
+  });
+  controls.routes.post('/gathering', async (c) => {
+    const { cid = '1001', id } = await c.req.json();
+    moveOn(worldOf(cid), id);
+    return c.json({ success: true });
+  });
+  controls.routes.post('/approve', async (c) => {
+    const { cid = '1001' } = await c.req.json();
+    approveAll(worldOf(cid));
     return c.json({ success: true });
   });
   controls.routes.post('/pay', async (c) => {

@@ -51,7 +51,7 @@ const degrees = [
 const rights: Record<Role, string[]> = {
   member: [],
   activist: [],
-  secretary: ['party.work', 'am.activity', 'orgConsultation', 'attd.theme.operate'],
+  secretary: ['party.work', 'am.activity', 'orgConsultation', 'attd.theme.operate', 'attd.approve.operate'],
   admin: [
     'party.work',
     'am.activity',
@@ -166,6 +166,11 @@ export const people = seed('people', (world, random) => {
   // may still apply to join
   add('苏明远', '男', 24, branches[0]!, 'member', 'outsider', 'Pavona123');
   Object.assign(all.at(-1)!, { type: 'STAFF', member: undefined, degree: '', degreeChar: '' });
+  // so that one branch has 30 members
+  for (const name of ['方若琳', '白景行', '汪思源', '姜亦诚', '秦知夏']) {
+    const org = orgs.find(({ id }) => id === all[0]!.orgId)!;
+    add(name, random.chance(0.45) ? '女' : '男', random.int(24, 62), org, 'member', `user${all.length + 1}`);
+  }
   return { orgs, all };
 });
 

@@ -1,4 +1,3 @@
-import type { Page } from '../core/paging';
 import { readFileSync } from 'node:fs';
 import type {
   BannerRecord,
@@ -7,7 +6,6 @@ import type {
   Recommendations,
   SignInSummary,
 } from '../../src/container/information/home/api';
-import type { VolunteerServiceRecord } from '../../src/container/activity/components/VolunteerServiceItem';
 import type { ServerResource } from '../../src/service/menus/menu.types';
 import type { StudyRecommendations } from '../../src/container/study/feed/api';
 import type { NewsRecord } from '../../src/container/information/news/api';
@@ -15,9 +13,8 @@ import { articles } from './articles';
 import { commentsOf } from './comments';
 import { totals } from '../mine/credit';
 import { people, type Person, type Role } from '../core/people';
-import { page } from '../core/paging';
 import { find, Refusal, since, type Routes } from '../core/routes';
-import { at, seed, type World } from '../core/world';
+import { seed, type World } from '../core/world';
 import { resourcesFor } from '../app/resources';
 import { recommended } from '../study/feed';
 import { signInOf } from '../study/signIn';
@@ -82,29 +79,6 @@ function dayNotice(world: World, user: Person): DayNotice {
   return { birthday: [first!, second!], anniversary: user.role === 'member' ? anniversary : {} };
 }
 
-const services: [string, string, string, number, number, number][] = [
-  ['周末社区图书角整理', '望江路党群服务中心二楼', 'enroll_ing', 2, 20, 8],
-  ['“共建清洁园区”志愿服务：清理河道两岸并向沿线商户发放垃圾分类手册', '园区南门', 'enroll_ing', 4, 40, 31],
-  ['独居老人冬季用电安全检查', '青石巷社区', 'enroll_ing', 6, 12, 5],
-  ['义务植树', '云杉路口袋公园', 'not_start', 1, 60, 60],
-  ['敬老院包饺子活动', '澄江市第二敬老院', 'underway', 0, 25, 25],
-  ['旧书旧衣捐赠登记', '工会活动室', 'finished', -9, 10, 9],
-];
-
-export const volunteerServices = seed('volunteer services', () =>
-  services.map(([name, address, status, days, recruitment, enrollCount], place): VolunteerServiceRecord => ({
-    id: `volunteer-${place + 1}`,
-    name,
-    address,
-    status,
-    cover: cover(`volunteer-${place + 1}`),
-    startTime: at(days, '09:00'),
-    endTime: at(days, '11:30'),
-    recruitment,
-    enrollCount,
-  })),
-);
-
 const hotNews = (world: World): NewsRecord[] =>
   ['news-4', 'news-5', 'news-6'].map((id) => {
     const { txt: _txt, ...article } = find(articles(world), id, '资讯');
@@ -144,12 +118,5 @@ export function home(routes: Routes): void {
     if (query('type') === 'xx') return { ramdonList: recommended(world) };
     since(world, '2.0.0');
     return { ramdonList: user.role === 'activist' ? [] : hotNews(world) };
-  });
-
-  get<Page<VolunteerServiceRecord>>('/api/volunteerService/pc/list', (call) => {
-    since(call.world, '2.0.0');
-    const status = call.query('status');
-    const all = volunteerServices(call.world);
-    return page(status ? all.filter((service) => service.status === status) : all, call);
   });
 }

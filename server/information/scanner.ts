@@ -49,8 +49,8 @@ function codesOf(world: World, origin: string): [title: string, text: string][] 
   return [
     ['共享终端扫码登录', JSON.stringify({ uuid: terminal(world).uuid })],
     ['活动签到', JSON.stringify({ uuid: 'activity-1', type: 'amSweepSignin' })],
-    ['志愿服务签到', JSON.stringify({ uuid: 'volunteer-1', type: 'VOLUNTEERSERVICE' })],
-    ['党群活动签到', JSON.stringify({ uuid: 'service-activity-1', type: 'DQHDDetail' })],
+    ['志愿服务签到', JSON.stringify({ uuid: 'volunteer-9', type: 'VOLUNTEERSERVICE' })],
+    ['党群活动签到', JSON.stringify({ uuid: 'service-activity-9', type: 'DQHDDetail' })],
     ['场地签到', JSON.stringify({ sn: 'venue-1', verification_code: '582913' })],
     ['本单位的问卷', `${origin}${path}/survey?id=1&ruvoType=wjdc`],
     ['外部问卷，得不到登录信息', `${origin}/dev/survey?id=1&ruvoType=wjdc`],

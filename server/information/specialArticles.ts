@@ -109,11 +109,7 @@ export const specialArticles: ArticleSample[] = [
     title: '第三季度志愿服务时长统计表',
     pictureType: '',
     origin: '志愿服务队',
-    txt: JSON.stringify([
-      ['支部', '人次', '时长（小时）'],
-      ['第一支部', 64, 192],
-      ['第二支部', 51, 147],
-    ]),
+    txt: JSON.stringify({ 第一支部: '64人次，192小时', 第二支部: '51人次，147小时', 合计: '115人次，339小时' }),
   },
   {
     id: 'news-withdrawn',

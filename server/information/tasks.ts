@@ -88,6 +88,11 @@ function statusOf({ doneBy, startAt, refEnd }: Task, { role }: Person): DailyTas
   return Date.now() < refEnd ? 'PROCESSING' : 'NOTFINISHED';
 }
 
+/** For areas where a task is done. */
+export function finishTask(world: World, { role }: Person, type: string, refId: string): void {
+  for (const task of tasks(world)) if (task.type === type && task.refId === refId) task.doneBy.add(role);
+}
+
 const on = (time: number) => (task: Task) => midnight(task.startAt) <= time && time < midnight(task.refEnd) + day;
 
 /** The tasks of a user on one day, pinned ones first. */

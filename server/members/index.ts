@@ -1,3 +1,4 @@
+import { partyAreas } from './areas';
 import { branches } from './branch';
 import { letterRoutes } from './letters';
 import { partyMap } from './map';
@@ -6,4 +7,4 @@ import { portraits } from './portraits';
 import { records } from './records';
 import { transfers } from './transfers';
 
-export default [branches, partyMap, portraits, transfers, letterRoutes, records, memberRecords];
+export default [partyAreas, branches, partyMap, portraits, transfers, letterRoutes, records, memberRecords];

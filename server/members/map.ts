@@ -9,7 +9,6 @@ import type {
 import { page, type Page } from '../core/paging';
 import { people } from '../core/people';
 import { find, type Call, type Routes } from '../core/routes';
-import { at } from '../core/world';
 
 const names = [
   '机关党总支',
@@ -92,10 +91,4 @@ export function partyMap({ get }: Routes): void {
       rectificationRate: 66,
     };
   });
-  get<Page<{ startedAt: number }>>('/api/attd/theme/process', (call) =>
-    page(
-      Array.from({ length: 24 }, (_, place) => ({ startedAt: at(-place * 7) })),
-      call,
-    ),
-  );
 }

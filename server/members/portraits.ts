@@ -11,10 +11,11 @@ import type {
   StudyScores,
 } from '../../src/container/members/portraits/api';
 import { factors, fieldsOf, virtues } from '../../src/container/members/portraits/axes';
+import type { SoPictureRecord } from '../../src/container/members/poster/api';
 import { page, type Page } from '../core/paging';
 import { people } from '../core/people';
 import { randomOf } from '../core/random';
-import { Refusal, type Call, type Routes } from '../core/routes';
+import { find, Refusal, type Call, type Routes } from '../core/routes';
 import { at } from '../core/world';
 
 /** The same for the same person or organisation each time. */
@@ -30,6 +31,7 @@ const events = [
   '转为正式党员',
   '获评优秀共产党员',
 ];
+const posterTypes = ['理论型', '创新型', '原则型', '奋斗型', '务实型', '学习型', '法制型', '服务型'];
 const withoutCharts = 'user-9';
 const shares: Record<string, [string, number][]> = {
   memberType: [
@@ -132,6 +134,20 @@ export function portraits({ get }: Routes): void {
       })),
       call,
     );
+  });
+  // `member` has tasks to do first; the others have one type each, `user-8` has none
+  get<{ finish: boolean }>('/api/remind/task/check', ({ user }) => ({ finish: user.role !== 'member' }));
+  get<SoPictureRecord>('/api/ai/user/71', (call) => {
+    const person = find(people(call.world).all, userOf(call), '成员');
+    const number = Number(person.id.replace('user-', ''));
+    return {
+      type: number === 8 ? 'noData' : posterTypes[number % posterTypes.length]!,
+      gender: person.gender as SoPictureRecord['gender'],
+      day: 365 + number * 37,
+      member: person.role === 'activist' ? 2 : number % 9 === 4 ? 1 : 0,
+      ...scores(fieldsOf(virtues), `virtues ${person.id}`),
+      kte: scores(fieldsOf(factors), `factors ${person.id}`),
+    };
   });
   get<AnalysisBucket[]>('/api/member/analyse/:what', ({ param }) =>
     (shares[param('what')] ?? []).map(([range, ct]) => ({ range, ct })),

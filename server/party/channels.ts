@@ -1,6 +1,8 @@
+import type { CmsContentPage } from '../../src/container/campaign/disclosure/api';
 import type { CmsChannel } from '../../src/container/information/news/api';
 import type { CmsChannelView, CoursePage, MeasureList } from '../../src/container/party/stages/api';
 import type { CmsContentRow } from '../../src/container/study/channels/api';
+import { disclosed } from '../campaign/disclosure';
 import { page, type Page } from '../core/paging';
 import { Refusal, type Routes } from '../core/routes';
 import type { World } from '../core/world';
@@ -40,6 +42,10 @@ const groups: Record<string, Channel[]> = {
   jxjy: [
     { path: 'jxjy-al', name: '以案说纪', articles: 15 },
     { path: 'jxjy-tj', name: '条例图解', articles: 4 },
+  ],
+  cxljsm: [
+    { path: 'cxljsm-dt', name: '主题教育动态', alias: '动态', articles: 12 },
+    { path: 'hsjy', name: '红色教育' },
   ],
   cxkf: [
     { path: 'cxkf-cs', name: '整改措施', articles: 7 },
@@ -99,7 +105,10 @@ export function channels({ get }: Routes): void {
   get<Page<CmsContentRow>>('/api/cms/content/bwcx', (call) =>
     page(rowsOf(call.world, call.query('channelCode') || call.query('channelId')), call),
   );
-  get<MeasureList>('/api/cms/content', ({ world, query }) => {
+  get<MeasureList | CmsContentPage>('/api/cms/content', (call) => {
+    const { world, query } = call;
+    const found = disclosed(call);
+    if (found) return found;
     const body = rowsOf(world, query('channelCode') || query('channelId'));
     return { body, totalCount: body.length };
   });

@@ -111,9 +111,10 @@ export function checkups({ get, post }: Routes): void {
   });
 
   get<PartyTreatment>('/api/attendance/treatment', ({ world, user }) => {
-    const last = all(world).findLast(
-      ({ appointment, one }) => one.userId === user.id && reportOf(world, appointment, one) !== undefined,
-    );
+    const last = all(world)
+      .filter(({ appointment, one }) => one.userId === user.id && reportOf(world, appointment, one) !== undefined)
+      .toSorted((a, b) => a.appointment.endAt - b.appointment.endAt)
+      .at(-1);
     if (!last) return { score: -1 };
     const { score, healthStatus: status } = reportOf(world, last.appointment, last.one)!;
     return {

@@ -77,7 +77,11 @@ export function component({ get, post, del, open }: Routes): void {
     return new Response(bytes, { headers: { 'content-type': typeOf(extension) } });
   });
 
-  get<Organisation[]>('/api/org/children', ({ world }) => orgTree(people(world).orgs));
+  // Who leads a branch has that one alone.
+  get<Organisation[]>('/api/org/children', ({ world, user }) => {
+    const tree = orgTree(people(world).orgs);
+    return user.role === 'secretary' ? user.orgs.map(({ id, orgName }) => ({ id, orgName, children: [] })) : tree;
+  });
   get<Page<PickedPerson>>('/api/org/prev-user', (call) => search(call, call.query('searchValue'), call.query('orgId')));
   get<Page<PickedPerson>>('/api/member/page/name', (call) => search(call, call.query('name')));
 

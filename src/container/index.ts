@@ -3,6 +3,8 @@ import './app/InnerActivity';
 import './app/Live';
 import './app/PartyWarning';
 import './app/taskManagement';
+import './campaign';
+import './community';
 import './dues';
 import './information';
 import './interaction';

@@ -67,6 +67,10 @@ export interface Host {
     RNOpenLearnEdit(summaryJson: string): void;
     /** {url}: a page of its own, beside the app's. */
     RNOpenWebview(pageJson: string): void;
+    /** Draws a view as it is shown, found by its `nativeID`, into a PNG of full quality, and answers the file's path. */
+    PictureOfView(nativeID: string): Promise<string>;
+    /** {filePath}: deletes such a file, if it is still there. */
+    RNOpenRemoveCache(fileJson: string): void;
     /** Of a local film; fails when it can't be read. */
     FirstFrameWithVideoURL(address: string): Promise<FirstFrame>;
     /** {data: activity}: signs people in by their faces; an activity with `signType` "all" takes one after the other. */
@@ -79,6 +83,8 @@ export interface Host {
     RNOpenPay(paymentJson: string): void;
     /** Reads the number of an identity card with the camera; `NativeEvent_IDCardScanEnd` brings it. */
     RNOpenIDCard(): void;
+    /** {index, placeHolder}: asks for a text; `NativeEvent_ADInputAlertSure` brings it. */
+    RNOpenADInputAlert(promptJson: string): void;
     /** The broadcast that the user speaks in. */
     RNOpenOnline(liveJson: string): void;
   };
@@ -96,6 +102,8 @@ export type HostEvent =
   | 'NativeEvent_FaceSignRefresh'
   /** An identity card was read; comes with {identity}. */
   | 'NativeEvent_IDCardScanEnd'
+  /** A text was typed into the prompt; comes with {index, content}. */
+  | 'NativeEvent_ADInputAlertSure'
   /** The player has come to the end of a film. */
   | 'NativeEvent_PlayEnd'
   /** A learning summary was saved in the editor. */

@@ -1,5 +1,6 @@
 import { files } from './files';
 import type { Film, Host, LearnEdit } from './host.types';
+import { forgetAddress } from './web/localAddress';
 import { firstFrame } from './web/firstFrame';
 import { openCardReader } from './web/cardReader';
 import { openCallRoom } from './web/callRoom';
@@ -7,6 +8,7 @@ import type { HostUser } from './web/customerServer';
 import { openFaceScreen } from './web/faceScreen';
 import { notice } from './web/notice';
 import { openText } from './web/textOverlay';
+import { openTextPrompt } from './web/textPrompt';
 import { openVideo } from './web/videoOverlay';
 import { record } from './recorder.web';
 
@@ -46,6 +48,11 @@ export const host: Host = {
       record('RNOpenWebview', json);
       window.open((JSON.parse(json) as { url: string }).url, '_blank', 'noopener');
     },
+    PictureOfView: async (nativeID) => (await import('./web/viewPicture')).viewPicture(nativeID),
+    RNOpenRemoveCache(json) {
+      record('RNOpenRemoveCache', json);
+      forgetAddress((JSON.parse(json) as { filePath: string }).filePath);
+    },
     FirstFrameWithVideoURL: firstFrame,
     RNOpenFaceSignVC(json) {
       record('RNOpenFaceSignVC', json);
@@ -66,6 +73,10 @@ export const host: Host = {
     RNOpenIDCard() {
       record('RNOpenIDCard');
       openCardReader();
+    },
+    RNOpenADInputAlert(json) {
+      record('RNOpenADInputAlert', json);
+      openTextPrompt(JSON.parse(json));
     },
     RNOpenOnline(json) {
       record('RNOpenOnline', json);

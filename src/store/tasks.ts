@@ -1,4 +1,4 @@
-import { call, cancelled, race, take, takeLatest, takeLeading } from 'redux-saga/effects';
+import { call, cancelled, race, take, takeEvery, takeLatest, takeLeading } from 'redux-saga/effects';
 import { RM_TOKEN, type AsyncAction } from './actions';
 
 type Task = (action: AsyncAction<any>) => Generator<any, any, any>;
@@ -26,6 +26,9 @@ export function latest(type: string, task: Task) {
     waiting.clear();
   });
 }
+
+/** Each action of the type has a run of its own, which no other ends. */
+export const each = (type: string, task: Task) => takeEvery(type, (action: AsyncAction) => guarded(task, action));
 
 /** New actions of the type do nothing while a run is in progress. */
 export const leading = (type: string, task: Task) => takeLeading(type, (action: AsyncAction) => guarded(task, action));

@@ -31,7 +31,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   texts: { flex: 1, paddingRight: themeVars.space_md },
   title: { ...themeText.title, fontWeight: '600' },
-  time: { ...themeText.hint, marginTop: 8 },
+  time: { ...themeText.fact, marginTop: 8 },
   tag: { padding: themeVars.space_xs, borderRadius: themeVars.radius_xs },
   label: { color: themeVars.color_fill },
 });

@@ -13,7 +13,9 @@ export const StatusTag = ({ label, color = '#63CCA1' }: { label?: string; color?
 
 const styles = StyleSheet.create({
   tag: {
-    width: 51,
+    minWidth: 51,
+    maxWidth: 160,
+    paddingHorizontal: themeVars.space_xs,
     height: 20,
     marginVertical: 2,
     alignItems: 'center',

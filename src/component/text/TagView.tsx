@@ -29,6 +29,6 @@ const styles = StyleSheet.create({
     backgroundColor: themeVars.color_fill,
   },
   selected: { borderColor: themeVars.color_brand, backgroundColor: themeVars.color_brand },
-  title: { fontSize: themeVars.font_size_base, color: themeVars.color_text_light_grey },
+  title: { fontSize: themeVars.font_size_base, color: themeVars.color_text_dark_gray },
   selectedTitle: { color: themeVars.color_fill },
 });

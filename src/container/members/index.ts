@@ -23,7 +23,9 @@ defineArea('members', {
     partyMemberAnalysis: page(() => require('./portraits/pages/partyMemberAnalysis'), { header: null }),
     Analysis: page(() => require('./portraits/pages/Analysis'), titleOr('党员分析')),
     PartyWorks: page(() => require('./portraits/pages/PartyWorks'), '党务'),
-    // what the map leads to
+    DYPortraitDetailPage: page(() => require('./poster/pages/DYPortraitDetailPage'), { header: null }),
+    // the party map and what it leads to
+    MapMainPage: page(() => import('./map/pages/MapMainPage'), titleOfParams('党建地图')),
     KeyWorkPage: page(() => require('./map/pages/KeyWorkPage'), '重点工作'),
     DJSimpleDesPage: page(() => require('./map/pages/DJSimpleDesPage'), '党建概况'),
     RegionIntroPage: page(() => require('./map/pages/RegionIntroPage'), '区域概况'),
@@ -82,11 +84,13 @@ declare module '../../navigation/routes' {
     partyMemberAnalysis: Titled;
     Analysis: Titled;
     PartyWorks: NoParams;
+    DYPortraitDetailPage: NoParams;
+    MapMainPage: { title?: string };
     KeyWorkPage: Place;
     DJSimpleDesPage: Place;
     RegionIntroPage: Place;
     LeaderIntroPage: Titled & Place & { isOrgRegionIntro?: boolean };
-    DYMemberListPage: NoParams;
+    DYMemberListPage: Place;
     DYMemberDetailPage: { userId?: string };
     ReportResearchPage: NoParams;
     Lodge: Titled & { searchState?: boolean };

@@ -13,4 +13,16 @@ export const look = {
   /** Points of a party group. */
   score: '#8A5A2B',
   scoreGround: '#FBF0DF',
+  // the party map
+  area: '#A1D2FF',
+  areaChosen: '#3092ED',
+  areaBorder: '#fff',
+  areaName: '#6599C9',
+  areaNameChosen: '#fa4f04',
+  place: 'red',
+  placeShadow: '#333',
+  areaNameSize: 12,
+  areaNameChosenSize: 17,
+  /** On the poster, which has to fit whole. */
+  posterLetters: 9,
 } as const;

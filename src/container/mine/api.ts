@@ -1,5 +1,6 @@
 import type { FormPart } from '../../platform/http.types';
 import type { LoginResult, UserProfile } from '../../core/profile';
+import { getConfig } from '../../core/environment';
 import { request } from '../../core/request/request';
 
 /** The organisation of the user, as GET /api/org/myself answers. */
@@ -39,12 +40,13 @@ export const saveAvatar = (avatar: string) => request('/api/user/avatar', { meth
 export const saveContact = (fields: { [field in 'cellphone' | 'telephone' | 'email' | 'address']?: string }) =>
   request('/api/user/myself', { method: 'PUT', body: fields });
 
-/** The number under which the update server offers the app to this customer's users. */
+/** What the server says of the number under which the update server offers the app to this customer's users. */
 export interface AppCustomer {
   exist?: boolean;
   cid?: string;
 }
-export async function getAppCustomer(): Promise<AppCustomer> {
+/** The page from which others install the app; none where the customer has none. */
+export async function getDownloadPage(): Promise<string | undefined> {
   const { data } = await request<AppCustomer>('/api/sys/app/cid', { method: 'GET' });
-  return data ?? {};
+  return data?.exist ? `${getConfig().updateServer}/Ostrel/v1/app/${data.cid}` : undefined;
 }

@@ -7,7 +7,10 @@ import { failureText } from '../../core/request/failure';
 /** How a quiet reload stands. Until it has come, nobody knows what can still be done with the record. */
 export type Renewal = 'loading' | 'fail' | undefined;
 
-/** One record of the server. A quiet reload leaves the page as it is until the answer has come, and when none comes. */
+/**
+ * One record of the server. A quiet reload leaves the page as it is until the answer has come, and when none comes; `load`
+ * answers false then.
+ */
 export function useRecord<T>(read: () => Promise<T>, onFailure = (error: unknown) => Toast.fail(failureText(error))) {
   const navigation = usePageNavigation();
   const [record, setRecord] = useState<T>();
@@ -18,22 +21,24 @@ export function useRecord<T>(read: () => Promise<T>, onFailure = (error: unknown
     Object.assign(latest.current, { read, onFailure });
   });
   const load = useCallback(
-    async (quiet = false) => {
+    async (quiet = false): Promise<boolean> => {
       const round = ++latest.current.round;
       const isLate = () => round !== latest.current.round || !navigation.isOpen();
       if (!quiet) setStatus('loading');
       setRenewal(quiet ? 'loading' : undefined);
       try {
         const found = await latest.current.read();
-        if (isLate()) return;
+        if (isLate()) return true;
         setRecord(() => found);
         setStatus('success');
         setRenewal(undefined);
+        return true;
       } catch (error) {
-        if (isLate()) return;
+        if (isLate()) return true;
         latest.current.onFailure(error);
         if (quiet) setRenewal('fail');
         else setStatus('fail');
+        return false;
       }
     },
     [navigation],

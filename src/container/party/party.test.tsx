@@ -16,6 +16,7 @@ import { lastTick } from './checkup/components/ReportHead';
 import SelfExam from './checkup/pages/SelfExam';
 import { partyConsultationTypes as checkup } from './checkup/types';
 import { problemWith } from './managers/pages/EvaluatePerson';
+import { partyAppointmentTypes as managing } from './managers/store';
 import { personalityItems } from './stages/pages/Explain';
 import { GET_PARTY_COURSE } from './stages/store';
 import { editPartySpiritTypes as menu } from './tab/store';
@@ -155,6 +156,22 @@ test('check-ups begin and end in the list by the clock of the server', async () 
   expect(states()).toEqual(['OVER', 'OVER']);
 });
 
+test('scores that arrive late leave the check-up that was opened meanwhile', async () => {
+  let accept!: (value: unknown) => void;
+  asked.mockImplementation(async (url) => reply({ organizationName: url }));
+  const show = (id: string) => void store.dispatch(loadAsync(managing.REQUEST_APPOINTMENT_DETAIL, id));
+  const shown = () => store.getState().appointmentDetail.organizationName;
+  show('a');
+  await later();
+  asked.mockImplementationOnce(() => new Promise((resolve) => (accept = resolve)) as any);
+  void store.dispatch(loadAsync(managing.EVALUATE_PERSON, { id: '1', attendanceId: 'a', data: {} }));
+  show('b');
+  await later();
+  accept(reply(null));
+  await later(10);
+  expect(shown()).toBe('/api/appointment/b/attendances');
+});
+
 describe('answering', () => {
   const question = (refId: string) => ({ refId, qtype: 'SINGLE_CHOICE', title: refId, choices: { A: '是的' } });
   const paper = { paperContent: [question('q1'), question('q2')] };
@@ -185,6 +202,28 @@ describe('answering', () => {
     expect(sent()).toEqual([]);
     await later(20_000);
     expect(sent()).toEqual([given]);
+  });
+
+  test('a paper that is left on its way to the server, and opened again, goes in once', async () => {
+    await open(exam);
+    await answer();
+    await act(async () => fireEvent.press(screen.getByText('下一题')));
+    let accept!: (value: unknown) => void;
+    asked.mockImplementationOnce(() => new Promise((resolve) => (accept = resolve)) as any);
+    const handIn = async () => {
+      await act(async () => fireEvent.press(screen.getByText('提 交')));
+      await act(async () => alert.mock.lastCall![2]![0]!.onPress!());
+    };
+    await handIn();
+    screen.unmount();
+    await open(exam);
+    await act(async () => fireEvent.press(screen.getByText('下一题')));
+    await handIn();
+    expect(sent()).toEqual([given]);
+    accept(reply(null));
+    await later(10);
+    expect(sent()).toEqual([given]);
+    expect(navigation.goBack).toHaveBeenCalledTimes(2); // the page that sent, and the one that stands there now
   });
 
   test('keeps the answers of a paper that was left or refused, until it is in', async () => {

@@ -6,6 +6,10 @@ import type { NoParams } from '../../navigation/routes';
 import { titleOr } from '../../navigation/titles';
 import { mineTypes as types } from '../mine/types';
 import type { Knowledge } from './knowledge/knowledgeGraph';
+import type { StudyExamDetailRecord, StudyExamRecord } from './exams/api';
+import { examSlices } from './exams/store';
+import { checkMyself, studyExam } from './exams/tasks';
+import type { PagerQuestion, Paper } from './questions/questions';
 import { studySlices } from './store';
 import type { SummaryRow, SummaryStatus } from './summaries/api';
 import type { UploadMediaParams } from './summaries/pages/UploadMediaPage';
@@ -32,6 +36,15 @@ defineArea('study', {
     Studying: page(() => require('./records/pages/Studying'), titleOr('学习记录')),
     // the question of the day
     StudySignInPage: page(() => require('./signIn/pages/StudySignInPage'), titleOr('学习签到')),
+    // exams
+    StudyExam: page(() => require('./exams/pages/StudyExam'), titleOr('学习考试')),
+    StudyExamTransitionPage: page(() => require('./exams/pages/StudyExamTransitionPage'), titleOr('考试')),
+    StudyExamDetail: page(() => require('./exams/pages/StudyExamDetail'), { header: null }),
+    StudyExamPage: page(() => require('./exams/pages/StudyExamPage'), titleOr('学习考试')),
+    StudyExamEnd: page(() => require('./exams/pages/StudyExamEnd'), titleOr('学习考试')),
+    Answer: page(() => require('./exams/pages/Answer'), titleOr('答案')),
+    CheckMyself: page(() => require('./selfCheck/pages/CheckMyself'), titleOr('对照自检')),
+    CheckMyselfExam: page(() => require('./selfCheck/pages/CheckMyselfExam'), titleOr('对照自检')),
     // summaries
     LearningSummaryList: page(() => require('./summaries/pages/LearningSummaryList'), titleOr('学习总结')),
     EditLearningSummary: page(() => require('./summaries/pages/EditLearningSummary'), titleOr('新增')),
@@ -54,6 +67,7 @@ defineArea('study', {
   },
   slices: {
     ...studySlices,
+    ...examSlices,
     personKnowledge: recordOf(types.GET_PERSON_KNOWLEDGE),
     waitStudy: listOf(types.GET_WAIT_STUDY),
     startStudy: listOf(types.GET_START_STUDY),
@@ -61,6 +75,8 @@ defineArea('study', {
   },
   tasks: [
     studyJob,
+    studyExam,
+    checkMyself,
     function* root() {
       yield all(
         loaders([
@@ -90,6 +106,22 @@ declare module '../../navigation/routes' {
     MyStudy: NoParams;
     Studying: NoParams;
     StudySignInPage: NoParams;
+    StudyExam: { title?: string };
+    StudyExamTransitionPage: { id?: string; title?: string };
+    /** `fromItem`: what is known of the exam so far. */
+    StudyExamDetail: { title?: string; fromItem?: Partial<StudyExamRecord> };
+    /** `changeDone` hears that the paper is in. */
+    StudyExamPage: {
+      fromItem?: Partial<StudyExamDetailRecord>;
+      title?: string;
+      userAnonymous?: string;
+      changeDone?: () => void;
+    };
+    StudyExamEnd: { title?: string; fromItem?: Partial<StudyExamRecord> };
+    /** `hiddenJiexi`: without explanations. */
+    Answer: { questions?: PagerQuestion[]; title?: string; hiddenJiexi?: boolean };
+    CheckMyself: { title?: string };
+    CheckMyselfExam: { data?: Paper; title?: string };
     LearningSummaryList: NoParams;
     /** Without an `id` it begins a new one. `refreshCell` is told what was saved. */
     EditLearningSummary: {

@@ -25,6 +25,8 @@ export const look = {
   panelShadow: '0 -2px 8px rgba(0, 0, 0, 0.12)',
   /** The ring of those who have not finished yet, on a coloured ground. */
   ring: '#fff8',
+  /** What the score of an exam fills. */
+  gauge: '#EBEBEB',
   // the portrait of a summary's writer
   virtueLine: '#D2866B',
   virtueArea: 'rgba(158,195,219,.9)',

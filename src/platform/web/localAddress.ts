@@ -12,3 +12,9 @@ export function localAddress(content: Blob, name: string): string {
 
 /** What such an address stands for; it needn't be fetched anew. */
 export const contentAt = (address: string): Blob | undefined => contents.get(address);
+
+/** As a phone deletes a file. */
+export function forgetAddress(address: string): void {
+  contents.delete(address);
+  URL.revokeObjectURL(address.replace(/#.*/, ''));
+}

@@ -2,7 +2,6 @@ import DOMPurify from 'dompurify';
 import type { LearnEdit, RichSummary } from '../host.types';
 import { raiseHostEvent } from '../hostEvents.web';
 import Alert from './Alert';
-import BackHandler from './BackHandler';
 import { callServer, type HostUser } from './customerServer';
 import { notice } from './notice';
 
@@ -86,14 +85,7 @@ export async function openSummaryEditor({ type, data }: LearnEdit, user: HostUse
     event.preventDefault();
     leave();
   };
-  const key = BackHandler.addEventListener('hardwareBackPress', () => {
-    leave();
-    return true;
-  });
-  frame.onclose = () => {
-    key.remove();
-    frame.remove();
-  };
+  frame.onclose = () => frame.remove();
   document.body.append(frame);
   frame.showModal();
 

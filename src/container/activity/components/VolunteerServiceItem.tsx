@@ -8,7 +8,7 @@ import { DrawSepLine } from '../../../component/rows/DrawSepLine';
 import { StatusRibbon } from '../../../component/status/StatusRibbon';
 import { themeText, themeVars } from '../../../theme/theme';
 import { usePageNavigation } from '../../../navigation/PageContext';
-import { look } from '../look';
+import { serviceTag } from '../serviceTag';
 
 /** A volunteer service as lists show it. */
 export interface VolunteerServiceRecord {
@@ -25,17 +25,6 @@ export interface VolunteerServiceRecord {
   enrollCount?: number;
 }
 
-/** How far a service is, as the ribbon over its cover says it. */
-const tags: Record<string, readonly [text: string, color: string]> = {
-  enroll_pending: ['报名未开始', look.open],
-  enroll_ing: ['报名中', look.open],
-  not_start: ['活动未开始', look.open],
-  underway: ['进行中', look.underway],
-  finished: ['已结束', themeVars.color_text_light_grey],
-  cancel: ['已取消', themeVars.color_brand],
-};
-const unknown = ['活动状态异常', themeVars.color_brand] as const;
-
 const Figure = ({ label, count }: { label: string; count: number }) => (
   <Text style={styles.text} numberOfLines={1}>
     {label}
@@ -47,7 +36,7 @@ const Figure = ({ label, count }: { label: string; count: number }) => (
 export const VolunteerServiceItem = memo(function VolunteerServiceItem({ item }: { item: VolunteerServiceRecord }) {
   const navigation = usePageNavigation();
   const { id, name, cover, status, address, startTime, endTime, recruitment = 0, enrollCount = 0 } = item;
-  const [text, color] = tags[status] ?? unknown;
+  const [text, color] = serviceTag(status);
   return (
     <>
       <Touch style={styles.card} onPress={() => navigation.navigate('VolunteerServiceDetail', { id, title: name })}>

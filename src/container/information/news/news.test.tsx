@@ -55,7 +55,7 @@ test.each(['BIG_1', 'NORMAL_3', 'VIDEO_THUMBNAIL'])(
   'a row of type %s without a picture has no place for one',
   (type) => {
     const item = toNewsItem({ id: '1', title: '标题', pictureType: type, coverPicture: null });
-    expect(render(<NewsPictures item={item} onPress={() => {}} />).toJSON()).toBeNull();
+    expect(render(<NewsPictures item={item} onPlay={() => {}} />).toJSON()).toBeNull();
   },
 );
 

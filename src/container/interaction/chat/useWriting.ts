@@ -1,4 +1,5 @@
 import { useCallback, useReducer, useState } from 'react';
+import { getBaseConfig } from '../../../core/environment';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { ImManager, type ImRecord } from '../../../messaging/ImManager';
 import { store, useStoreState } from '../../../store/store';
@@ -16,7 +17,7 @@ const none: Draft = { text: '' };
 /** The text that is being written in a chat. It goes only once the message is known to have arrived. */
 export function useWriting(chatId: string) {
   const me = useStoreState(({ myMes }) => myMes.id);
-  const key = `${me} ${chatId}`;
+  const key = `${getBaseConfig()} ${me} ${chatId}`; // ids are each server's own
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const [waiting, setWaiting] = useState(false);
 

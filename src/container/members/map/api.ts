@@ -91,3 +91,37 @@ export const surveys = paged<{ startedAt?: number }>(({ current, size }) => ({
   url: '/api/attd/theme/process',
   query: { current, size },
 }));
+
+/** An area of the map; all that come together lie in the same one. */
+export interface MapArea {
+  id: string;
+  parentId: string;
+  name: string;
+  /** Of the fifth level only the place is known, not the outline. */
+  level: number;
+  longitude?: number;
+  latitude?: number;
+  /** Text of a GeoJSON feature. */
+  geometry?: string | null;
+}
+export const getAreas = (parentId: string) => getList<MapArea>('/api/party/map', { parentId });
+
+export interface OrgLayerNode {
+  id: string;
+  orgName?: string;
+  /** Whether there are organisations below it. */
+  hasNext?: boolean;
+  children?: OrgLayerNode[] | null;
+}
+/** The organisation itself with what lies right below, or that alone. */
+export const getLayer = async (id: string): Promise<OrgLayerNode | OrgLayerNode[]> =>
+  (await getRecord<OrgLayerNode | OrgLayerNode[]>('/api/org/Layering', { id })) ?? [];
+
+export interface OrgCounts {
+  branchCount?: number;
+  memberCount?: number;
+  /** Of an organisation without others below it. */
+  total?: number;
+}
+export const getCounts = async (orgId: string, isLast: boolean): Promise<OrgCounts> =>
+  (await getRecord<OrgCounts>(isLast ? '/api/member/total' : '/api/org/count', { orgId })) ?? {};

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { appName, getConfig } from '../../../core/environment';
+import { appName } from '../../../core/environment';
 import { failureText } from '../../../core/request/failure';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { ShareSheet } from '../../../component/popups/ShareSheet';
 import { defaultSharePicture, shareToWeChat } from '../../../service/shareToWeChat';
 import { TitleArrowRow } from '../../../component/rows/TitleArrowRow';
-import { getAppCustomer } from '../api';
+import { getDownloadPage } from '../api';
 
 /** Sends friends the address from which they can install the app. */
 export function ShareAppRow() {
@@ -14,9 +14,9 @@ export function ShareAppRow() {
 
   const open = async () => {
     try {
-      const { exist, cid } = await getAppCustomer();
-      if (!exist) return;
-      setDownLoadUrl(`${getConfig().updateServer}/Ostrel/v1/app/${cid}`);
+      const address = await getDownloadPage();
+      if (!address) return;
+      setDownLoadUrl(address);
       setShowModal(true);
     } catch (error) {
       Toast.fail(failureText(error));

@@ -4,8 +4,8 @@ import { failureText } from '../../../core/request/failure';
 import { request, segment, type RequestOptions } from '../../../core/request/request';
 import { loadAsync, loadData, type AsyncAction } from '../../../store/actions';
 import type { RootState } from '../../../store/state';
-import { latest } from '../../../store/tasks';
-import type { AppointmentRow, ExamAnswers } from './api';
+import { each, latest } from '../../../store/tasks';
+import type { AppointmentRow, ExamAnswers, ExchangeEntry } from './api';
 import { partyConsultationTypes as types } from './types';
 
 type Task = Generator<any, any, any>;
@@ -46,8 +46,12 @@ function* close(asking: RootState['nav'], resolve?: () => void): Task {
   asking.goBack?.();
 }
 
-function* reload(param: unknown): Task {
-  yield put(loadAsync(types.REQUEST_MY_APPOINTMENT_DETAIL, param));
+/** Another check-up that was opened meanwhile stays as it is. */
+function* reload(param: { attendanceId?: string }): Task {
+  const { id, attendanceId }: RootState['myAppointmentDetail'] = (yield select()).myAppointmentDetail;
+  if ([id, attendanceId].includes(param.attendanceId)) {
+    yield put(loadAsync(types.REQUEST_MY_APPOINTMENT_DETAIL, param));
+  }
   yield put(loadAsync(types.REQUEST_MY_APPOINTMENT));
 }
 
@@ -86,7 +90,7 @@ function* submityExamAsync({ param, resolve, reject }: AsyncAction<ExamAnswers>)
     yield done(types.SUBMIT_MY_EXAM, data);
     Toast.info('提交成功');
     yield* close(asking, resolve);
-    yield* reload(param);
+    yield* reload({ attendanceId });
   } catch (error) {
     yield* failed(types.SUBMIT_MY_EXAM, error);
     reject?.(error);
@@ -121,7 +125,10 @@ function* submitOtherExamAsync({ param, resolve, reject }: AsyncAction<ExamAnswe
     yield done(types.SUBMIT_OTHER_EXAM, data);
     Toast.info('提交成功');
     yield* close(asking, resolve);
-    yield put(loadAsync(types.GET_OTHERS_LIST, param!.graderId));
+    const others: ExchangeEntry[] = (yield select()).otherCheckList;
+    if (others.some(({ grader }) => grader === param!.graderId)) {
+      yield put(loadAsync(types.GET_OTHERS_LIST, param!.graderId));
+    }
   } catch (error) {
     yield* failed(types.SUBMIT_OTHER_EXAM, error);
     reject?.(error);
@@ -171,10 +178,10 @@ export function* PartyConsultation(): Task {
     latest(types.REQUEST_MY_APPOINTMENT_DETAIL, getAppointmentDetailAsync),
     latest(types.ABSENT_APPOINTMENT, absentAppointmentAsync),
     latest(types.GET_MY_EXAM, getMyExamAsync),
-    latest(types.SUBMIT_MY_EXAM, submityExamAsync),
+    each(types.SUBMIT_MY_EXAM, submityExamAsync),
     latest(types.GET_OTHERS_LIST, getOtherListAsync),
     latest(types.GET_OTHER_EXAM, getOtherAsync),
-    latest(types.SUBMIT_OTHER_EXAM, submitOtherExamAsync),
+    each(types.SUBMIT_OTHER_EXAM, submitOtherExamAsync),
     latest(types.GET_REPORT, getReportAsync),
   ]);
 }

@@ -2,12 +2,16 @@ import { useCallback, useEffect, useRef } from 'react';
 import { ask } from '../../../component/popups/ask';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { getBaseConfig } from '../../../core/environment';
+import { usePageNavigation } from '../../../navigation/PageContext';
 import { store } from '../../../store/store';
 import type { ExamPaperHandle } from '../../study/questions/ExamPaper';
 import type { PaperAnswer, Paper } from '../../study/questions/questions';
 
 /** Answers to papers that were left, by user and paper. They go when the paper is in, and with the app. */
 const held = new Map<string, PaperAnswer[]>();
+
+/** Papers on their way to the server, by login: one that was left meanwhile is not sent again. */
+const sending = new Map<string, Promise<unknown>>();
 
 const interval = 5000;
 const warning = 30_000;
@@ -25,27 +29,39 @@ interface Answering {
  */
 export function useAnswering({ paperId, paper, submit }: Answering) {
   const view = useRef<ExamPaperHandle>(null);
+  const navigation = usePageNavigation();
   const handedIn = useRef(false);
   const latest = useRef({ paper, submit });
   useEffect(() => {
     latest.current = { paper, submit };
   });
-  const key = `${getBaseConfig()} ${store.getState().myMes.id} ${paperId}`; // ids are each server's own
+  const { myMes, token } = store.getState();
+  const key = `${getBaseConfig()} ${myMes.id} ${paperId}`; // ids are each server's own
+  const sendingKey = `${token} ${paperId}`;
 
   const send = useCallback(
     async (answers: PaperAnswer[]) => {
       // nobody has seen a paper that has not come
-      if (handedIn.current || !latest.current.paper.paperContent) return;
-      handedIn.current = true;
+      if (handedIn.current || sending.has(sendingKey) || !latest.current.paper.paperContent) return;
+      Toast.loading('正在提交...');
+      const run = latest.current.submit(answers);
+      sending.set(sendingKey, run);
       try {
-        await latest.current.submit(answers);
+        await run;
+        handedIn.current = true;
         held.delete(key);
-      } catch {
-        handedIn.current = false; // told already; the user may try again
-      }
+      } catch {} // told already; the user may try again
+      sending.delete(sendingKey);
     },
-    [key],
+    [key, sendingKey],
   );
+  useEffect(() => {
+    const done = () => {
+      handedIn.current = true;
+      navigation.goBack();
+    };
+    sending.get(sendingKey)?.then(done, () => {});
+  }, [sendingKey, navigation]);
 
   useEffect(() => {
     const { appointmentEndAt = 0, now = 0, appTimeStamp = 0 } = store.getState().myAppointmentDetail;

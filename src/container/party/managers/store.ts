@@ -1,5 +1,5 @@
 import { listOf, recordOf, stateOf, type LoadState } from '../../../core/request/loading';
-import type { DataAction } from '../../../store/actions';
+import type { AsyncAction, DataAction } from '../../../store/actions';
 import type { AppointmentDetail, OrgAppointmentRow, PublicityRow } from './api';
 
 const names = [
@@ -25,6 +25,8 @@ export const managerSlices = {
   getAppointmentListState: stateOf(types.GET_APPOINTMENT_LIST),
   appointmentDetail: (value: AppointmentDetail | undefined, action: DataAction) =>
     detail(action.type === types.REQUEST_APPOINTMENT_DETAIL ? undefined : value, action),
+  appointmentDetailId: (id = '', action: DataAction) =>
+    action.type === types.REQUEST_APPOINTMENT_DETAIL ? ((action as AsyncAction<string>).param ?? '') : id,
   getAppointmentDetailState: stateOf(types.REQUEST_APPOINTMENT_DETAIL),
   appointmentPublicList: listOf(types.GET_PUBLIC_LIST, true),
 };
@@ -35,6 +37,8 @@ declare module '../../../store/state' {
     getAppointmentListState: LoadState;
     /** The one that was loaded last, whichever page shows it. */
     appointmentDetail: AppointmentDetail;
+    /** Which one that is. */
+    appointmentDetailId: string;
     getAppointmentDetailState: LoadState;
     appointmentPublicList: PublicityRow[];
   }

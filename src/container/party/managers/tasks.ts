@@ -18,7 +18,7 @@ interface Sending {
   /** Said for a moment once it is done. */
   said?: string;
   /** What is out of date by then. */
-  after: (param: any) => AsyncAction[];
+  after: (param: any, state: RootState) => AsyncAction[];
   tell?: (text: string) => void;
 }
 
@@ -34,7 +34,7 @@ const sender = ({ type, path, method = 'POST', body = (param) => param, said, af
       yield delay(0); // the page learns first that nothing is left to send
       asking.goBack?.();
       yield put(loadData(`${type}_SUCCESS`, data));
-      for (const action of after(param)) yield put(action);
+      for (const action of after(param, yield select())) yield put(action);
     } catch (error) {
       tell(failureText(error));
       yield put(loadData(`${type}_FAIL`));
@@ -43,6 +43,9 @@ const sender = ({ type, path, method = 'POST', body = (param) => param, said, af
   });
 
 const reloadList = loadAsync(types.GET_APPOINTMENT_LIST);
+/** Another check-up that was opened meanwhile stays as it is. */
+const reloadDetail = (id: string, { appointmentDetailId }: RootState) =>
+  id === appointmentDetailId ? [loadAsync(types.REQUEST_APPOINTMENT_DETAIL, id)] : [];
 
 export function* partyAppointment(): Task {
   const onFailure = (text: string) => Toast.fail(text);
@@ -67,14 +70,14 @@ export function* partyAppointment(): Task {
       type: types.CANCEL_APPOINTMENT,
       path: ({ id }) => `/api/appointment/${segment(id)}`,
       method: 'DELETE',
-      after: ({ id }) => [reloadList, loadAsync(types.REQUEST_APPOINTMENT_DETAIL, id)],
+      after: ({ id }, state) => [reloadList, ...reloadDetail(id, state)],
     }),
     sender({
       type: types.EVALUATE_PERSON,
       path: ({ id }) => `/api/organizationEvaluation/${segment(id)}`,
       body: ({ data }) => data,
       said: '评价成功',
-      after: ({ attendanceId }) => [loadAsync(types.REQUEST_APPOINTMENT_DETAIL, attendanceId)],
+      after: ({ attendanceId }, state) => reloadDetail(attendanceId, state),
     }),
     sender({
       type: types.DEAL_PUBLIC,

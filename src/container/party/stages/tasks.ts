@@ -1,11 +1,11 @@
-import { all, call, fork, put, race, select, take } from 'redux-saga/effects';
+import { all, call, put, select, take } from 'redux-saga/effects';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { failureText } from '../../../core/request/failure';
 import { loaders } from '../../../core/request/loading';
 import { request, segment } from '../../../core/request/request';
-import { loadAsync, loadData, RM_TOKEN, type AsyncAction } from '../../../store/actions';
+import { loadAsync, loadData, type AsyncAction } from '../../../store/actions';
 import type { RootState } from '../../../store/state';
-import { latest } from '../../../store/tasks';
+import { each, latest } from '../../../store/tasks';
 import type { CmsChannel } from '../../information/news/api';
 import {
   GET_ALL_CHANNEL,
@@ -86,11 +86,6 @@ function* getPartyCourses({ param: query }: AsyncAction): Task {
   }
 }
 
-function* untilSignedOut(action: AsyncAction): Task {
-  yield race([call(getPartyCourses, action), take(RM_TOKEN)]);
-}
-
-/** Each page of the courses is asked for by itself; none ends another. */
 export function* partyCourse(): Task {
-  for (;;) yield fork(untilSignedOut, yield take(GET_PARTY_COURSE));
+  yield each(GET_PARTY_COURSE, getPartyCourses);
 }

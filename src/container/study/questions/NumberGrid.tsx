@@ -13,22 +13,23 @@ export interface NumberCell {
 }
 
 interface CellProps extends NumberCell {
+  width: `${number}%`;
   place: number;
   round: boolean;
   onSelect?: (place: number) => void;
 }
 
 /** Drawn anew only when its own question changes: a paper may have a hundred. */
-const Cell = memo(function Cell({ place, color, state, dark, round, onSelect }: CellProps) {
+const Cell = memo(function Cell({ width, place, color, state, dark, round, onSelect }: CellProps) {
   const number = <AppText style={[styles.text, dark && styles.darkText]}>{place + 1}</AppText>;
   const label = `第${place + 1}题${state ? `，${state}` : ''}`;
   const look = [styles.number, round && styles.round, { backgroundColor: color }];
   return onSelect ? (
-    <Touch tight accessibilityLabel={label} style={styles.cell} onPress={() => onSelect(place)}>
+    <Touch tight accessibilityLabel={label} style={[styles.cell, { width }]} onPress={() => onSelect(place)}>
       <View style={look}>{number}</View>
     </Touch>
   ) : (
-    <View accessible accessibilityRole="image" accessibilityLabel={label} style={styles.cell}>
+    <View accessible accessibilityRole="image" accessibilityLabel={label} style={[styles.cell, { width }]}>
       <View style={look}>{number}</View>
     </View>
   );
@@ -37,13 +38,15 @@ const Cell = memo(function Cell({ place, color, state, dark, round, onSelect }: 
 interface NumberGridProps {
   cells: readonly NumberCell[];
   round?: boolean;
-  /** Beyond it the numbers scroll. */
-  maxHeight: number;
+  /** Beyond it the numbers scroll; without it all of them stand there. */
+  maxHeight?: number;
+  /** So many to a row. */
+  columns?: number;
   onSelect?: (place: number) => void;
 }
 
-/** The numbers of all questions, eight to a row. */
-export function NumberGrid({ cells, round = false, maxHeight, onSelect }: NumberGridProps) {
+/** The numbers of all questions. */
+export function NumberGrid({ cells, round = false, maxHeight, columns = 8, onSelect }: NumberGridProps) {
   const latest = useRef(onSelect);
   useEffect(() => {
     latest.current = onSelect;
@@ -52,7 +55,14 @@ export function NumberGrid({ cells, round = false, maxHeight, onSelect }: Number
   return (
     <ScrollView style={[styles.grid, { maxHeight }]} contentContainerStyle={styles.cells}>
       {cells.map((cell, place) => (
-        <Cell key={place} {...cell} place={place} round={round} onSelect={onSelect && select} />
+        <Cell
+          key={place}
+          {...cell}
+          width={`${100 / columns}%`}
+          place={place}
+          round={round}
+          onSelect={onSelect && select}
+        />
       ))}
     </ScrollView>
   );
@@ -61,7 +71,7 @@ export function NumberGrid({ cells, round = false, maxHeight, onSelect }: Number
 const styles = StyleSheet.create({
   grid: { flexGrow: 0, flexShrink: 0, backgroundColor: themeVars.color_fill },
   cells: { flexDirection: 'row', flexWrap: 'wrap', padding: themeVars.space_md },
-  cell: { width: '12.5%', height: 44, alignItems: 'center', justifyContent: 'center' },
+  cell: { height: 44, alignItems: 'center', justifyContent: 'center' },
   number: { width: 34, height: 34, alignItems: 'center', justifyContent: 'center', borderRadius: themeVars.radius_sm },
   round: { borderRadius: 17 },
   text: { fontSize: themeVars.font_size_base, color: themeVars.color_fill },

@@ -82,3 +82,7 @@ export function withAnswers(questions: readonly PaperQuestion[], answers: readon
     return { ...question, type: qtype, options: choices, selectedAnswer: found?.answer ?? '' };
   });
 }
+
+/** An answer as it is shown: the keys of true-or-false questions stand nowhere on the page. */
+export const shownAnswer = (type: string | undefined, answer = ''): string =>
+  (type === QuestionType.TRUE_OR_FALSE && yesOrNo.find(({ key }) => key === answer)?.answer) || answer;

@@ -10,10 +10,6 @@ export const hasFace = async (): Promise<boolean> => {
 export const mayJoinMeeting = (meetingNumber?: string) =>
   request('/api/amUser2activity/join/status/check', { method: 'GET', query: { meetingNumber } });
 
-/** By the server's clock. */
-export const serverTime = async (): Promise<number> =>
-  (await request<{ ts?: number }>('/api/sys/info', { method: 'GET' })).data?.ts ?? Date.now();
-
 export const signInByCode = (activityId: string) =>
   request('/api/amSweep/signin', { method: 'POST', query: { activityId }, body: {} });
 

@@ -1,3 +1,4 @@
+import { serverTime } from '../../../../core/serverTime';
 import { failureText } from '../../../../core/request/failure';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { ask } from '../../../../component/popups/ask';
@@ -9,7 +10,7 @@ import { host } from '../../../../platform/host';
 import { store } from '../../../../store/store';
 import type { ActivityRecord } from '../api';
 import { videoProvider } from '../planning/api';
-import { hasFace, mayJoinMeeting, serverTime } from './api';
+import { hasFace, mayJoinMeeting } from './api';
 
 type Activity = Partial<ActivityRecord>;
 

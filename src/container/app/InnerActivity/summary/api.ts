@@ -1,5 +1,5 @@
+import type { GridPicture } from '../../../../component/pictures/PictureGrid';
 import { request, segment } from '../../../../core/request/request';
-import type { UploadedFile } from '../../../../service/files/uploadFile';
 
 export interface SummaryFile {
   filePath: string;
@@ -23,14 +23,7 @@ export const shareSummary = (id: string) => request(`/api/amActivity/pushSummary
 export const submitSummaries = (activityId: string) =>
   request('/api/amActivity/addSummary', { method: 'GET', query: { activityId } });
 
-export interface SummaryPicture {
-  /** Path on the server; until it is there, the local address. */
-  url: string;
-  needUpload?: boolean;
-  name?: string;
-  width?: number;
-  height?: number;
-}
+export type SummaryPicture = GridPicture;
 
 interface CategorySummary {
   activityId?: string;
@@ -41,27 +34,6 @@ interface CategorySummary {
 
 export const saveCategorySummary = (body: CategorySummary) =>
   request('/api/amActivity/saveSummary/', { method: 'POST', body });
-
-interface StoredPicture extends UploadedFile {
-  originalName?: string;
-}
-
-const type = 'multipart/form-data';
-
-/** Sends pictures of the phone in one piece. */
-export async function uploadPictures(
-  files: { path: string; fileName: string }[],
-  timeout: number,
-): Promise<StoredPicture[]> {
-  const { data } = await request<StoredPicture[]>('/api/storage/activity', {
-    method: 'POST',
-    headers: { 'Content-Type': type },
-    form: files.map((file) => ({ name: 'file', type, ...file })),
-    timeout,
-  });
-  if (data?.length !== files.length || data.some(({ url }) => !url)) throw new Error('上传失败，请重试');
-  return data;
-}
 
 export const addPhotos = (activityId: string, photos: { thumbnail?: string; origin: string }[]) =>
   request('/api/amPhoto/add', { method: 'POST', query: { activityId }, body: photos });

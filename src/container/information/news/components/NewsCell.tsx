@@ -41,7 +41,7 @@ export const NewsCell = memo(
           <Text style={[styles.title, item.read && styles.read]} numberOfLines={2}>
             {title}
           </Text>
-          <NewsPictures item={item} onPress={pictureType === 'VIDEO_THUMBNAIL' ? play : open} />
+          <NewsPictures item={item} onPlay={play} />
           <View style={styles.foot}>
             <View style={styles.about}>
               <Text style={[styles.small, styles.byline]} numberOfLines={1}>

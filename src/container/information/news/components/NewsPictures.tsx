@@ -23,12 +23,12 @@ export function CoverPicture({ picture }: { picture: string }) {
 
 interface NewsPicturesProps {
   item: NewsItemModel;
-  /** Of the large picture, which is a control of its own. */
-  onPress: () => void;
+  /** Plays the video, whose picture is a control of its own. */
+  onPlay: () => void;
 }
 
 /** The pictures between an article's title and its foot. What has none leaves no gap, whatever its type says. */
-export function NewsPictures({ item: { title, picture, pictureType, files }, onPress }: NewsPicturesProps) {
+export function NewsPictures({ item: { title, picture, pictureType, files }, onPlay }: NewsPicturesProps) {
   const paths = pathsOf(picture);
   if (!paths[0]) return null;
   if (pictureType === 'NORMAL_3') {
@@ -46,21 +46,15 @@ export function NewsPictures({ item: { title, picture, pictureType, files }, onP
   }
   const isVideo = pictureType === 'VIDEO_THUMBNAIL';
   if (pictureType !== 'BIG_1' && !isVideo) return null;
+  const big = <CachedImage source={address(paths[0])} style={styles.big} resizeMode="cover" placeholderSize="big" />;
+  if (!isVideo) return <View style={styles.pictures}>{big}</View>;
   return (
-    <Touch
-      style={styles.pictures}
-      accessibilityLabel={`${isVideo ? '播放视频' : '查看图片'}：${title}`}
-      onPress={onPress}
-    >
-      <CachedImage source={address(paths[0])} style={styles.big} resizeMode="cover" placeholderSize="big" />
-      {isVideo && (
-        <>
-          <View style={styles.middle}>
-            <Image source={require('../../../../images/common/play.png')} style={styles.play} />
-          </View>
-          <AppText style={styles.duration}>{durationText(files[0]?.duration)}</AppText>
-        </>
-      )}
+    <Touch style={styles.pictures} accessibilityLabel={`播放视频：${title}`} onPress={onPlay}>
+      {big}
+      <View style={styles.middle}>
+        <Image source={require('../../../../images/common/play.png')} style={styles.play} />
+      </View>
+      <AppText style={styles.duration}>{durationText(files[0]?.duration)}</AppText>
     </Touch>
   );
 }

@@ -26,8 +26,11 @@ function begin(categoryCode: string, topicId: string) {
     categoryCode,
     source: {
       getRequestParam(page: PageRequest) {
-        closeActionPanels();
-        if (page.query.current === 1) badge.ask();
+        // later pages also come by themselves, while the user is about to answer a post
+        if (page.query.current === 1) {
+          closeActionPanels();
+          badge.ask();
+        }
         return getRequestParam(page);
       },
     },

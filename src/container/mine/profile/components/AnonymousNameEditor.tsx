@@ -5,13 +5,6 @@ import { loadAsync } from '../../../../store/actions';
 import { store, useStoreState } from '../../../../store/store';
 import { useSaveButton } from '../useSaveButton';
 
-declare module '../../../../store/state' {
-  interface RootState {
-    /** The name under which the user sits anonymous exams. */
-    userAnonymous: string;
-  }
-}
-
 /** The task behind this action tells how it went, and closes the page. */
 const changeName = (userName: string) => loadAsync('@@stydyExam/GET_USER_ANONYMOUS', { userName });
 

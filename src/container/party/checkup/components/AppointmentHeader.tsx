@@ -1,19 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { ListItemRow } from '../../../../component/rows/ListItemRow';
 import { StatusTag } from '../../../../component/status/StatusTag';
 import { formatTime } from '../../../../core/timeUtils';
 import { themeText, themeVars } from '../../../../theme/theme';
+import { FactRow } from '../../components/FactRow';
 import type { AppointmentRow } from '../api';
 import { statusEnum } from '../statuses';
 
-const time = (title: string, at: number) => (
-  <ListItemRow
-    title={title}
-    titleStyle={styles.label}
-    rightTitle={at ? formatTime(at)('YYYY-MM-DD HH:mm') : ''}
-    rightTitleStyle={styles.time}
-  />
-);
+const time = (at: number) => (at ? formatTime(at)('YYYY-MM-DD HH:mm') : '');
 
 export const AppointmentHeader = ({ row, status = '' }: { row: AppointmentRow; status?: string }) => (
   <View style={styles.head}>
@@ -21,8 +14,8 @@ export const AppointmentHeader = ({ row, status = '' }: { row: AppointmentRow; s
       <Text style={styles.name}>{row.appointmentName}</Text>
       {!!statusEnum[status] && <StatusTag {...statusEnum[status]} />}
     </View>
-    {time('开始时间', row.beginAt)}
-    {time('结束时间', row.endAt)}
+    <FactRow title="开始时间" value={time(row.beginAt)} />
+    <FactRow title="结束时间" value={time(row.endAt)} />
   </View>
 );
 
@@ -36,6 +29,4 @@ const styles = StyleSheet.create({
     paddingBottom: themeVars.space_xs,
   },
   name: { ...themeText.title, flex: 1, fontWeight: 'bold' },
-  label: { ...themeText.body, fontWeight: 'normal' },
-  time: { ...themeText.secondary, fontWeight: 'normal' },
 });

@@ -3,6 +3,7 @@ import { Touch } from '../../../../component/buttons/Touch';
 import { FooterFlatList } from '../../../../component/lists/FooterFlatList';
 import { StatusTagRow } from '../../../../component/rows/StatusTagRow';
 import { StatusView } from '../../../../component/status/StatusView';
+import { callOnceInInterval } from '../../../../core/tapGuard';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { loadAsync, loadData } from '../../../../store/actions';
 import { store, useStoreState } from '../../../../store/store';
@@ -20,10 +21,12 @@ export function MyCheckupList() {
     loadCheckups();
     return () => void store.dispatch(loadAsync(types.STOP_LOOP_MY_APPOINTMENT));
   }, []);
-  const open = (row: AppointmentRow) => {
-    void store.dispatch(loadData(types.RESET_MY_APPOINTMENT_DETAIL));
-    navigation.navigate('PartyAppointment', { title: row.appointmentName, data: row });
-  };
+  // The second half of a double tap would empty what the page has read by then.
+  const open = (row: AppointmentRow) =>
+    callOnceInInterval(() => {
+      void store.dispatch(loadData(types.RESET_MY_APPOINTMENT_DETAIL));
+      navigation.navigate('PartyAppointment', { title: row.appointmentName, data: row });
+    });
   return (
     <StatusView status={state} hasData={!!list.length} onErrorLoad={loadCheckups}>
       <FooterFlatList

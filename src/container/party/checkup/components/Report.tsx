@@ -1,10 +1,10 @@
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Chart } from '../../../../component/charts/Chart';
 import { plane, radar } from '../../../../component/charts/options';
 import { loadAsync } from '../../../../store/actions';
 import { store, useStoreState } from '../../../../store/store';
 import { themeText, themeVars } from '../../../../theme/theme';
+import { useFresh } from '../../components/useFresh';
 import { look } from '../../look';
 import { characters, cultivations, type CheckupReport } from '../api';
 import { partyConsultationTypes as types } from '../types';
@@ -45,11 +45,13 @@ function Charts({ report: { partyAbility, fourMat, kte } }: { report: CheckupRep
   );
 }
 
+const load = (attendanceId?: string) => void store.dispatch(loadAsync(types.GET_REPORT, { attendanceId }));
+
 /** What a check-up found. It is made anew whenever it is opened. */
 export function Report({ id }: { id?: string }) {
   const report = useStoreState(({ partyReport }) => partyReport);
-  useEffect(() => void store.dispatch(loadAsync(types.GET_REPORT, { attendanceId: id })), [id]);
-  if (report.score == null) {
+  const isFresh = useFresh(id, load);
+  if (!isFresh || report.score == null) {
     return (
       <View style={styles.waiting}>
         <Text style={themeText.secondary}>正在生成报告</Text>

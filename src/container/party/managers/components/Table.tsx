@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
 import { themeText, themeVars } from '../../../../theme/theme';
 
 export interface Column<Row> {
@@ -11,14 +12,25 @@ export interface Column<Row> {
 interface TableProps<Row> {
   columns: Column<Row>[];
   data: readonly Row[];
+  /** A tap anywhere on a row. */
+  onPress?: (row: Row) => void;
 }
 
 const sides = { middle: 'center', start: 'flex-start', end: 'flex-end' } as const;
 type Side = keyof typeof sides;
 
-function Lines<Row extends object>({ columns, data, sideOf }: TableProps<Row> & { sideOf: (place: number) => Side }) {
+interface LinesProps<Row> extends TableProps<Row> {
+  sideOf: (place: number) => Side;
+}
+
+function Lines<Row extends object>({ columns, data, onPress, sideOf }: LinesProps<Row>) {
+  const Line = onPress ? Touch : View;
   return data.map((row, index) => (
-    <View key={(row as { key?: string }).key ?? index} style={[styles.line, index % 2 === 1 && styles.odd]}>
+    <Line
+      key={(row as { key?: string }).key ?? index}
+      style={[styles.line, index % 2 === 1 && styles.odd]}
+      {...(onPress && { onPress: () => onPress(row) })}
+    >
       {columns.map(({ field, key = field, render }, place) => {
         const value = row[field];
         const cell = render ? render(value, row, index) : String(value ?? '');
@@ -28,7 +40,7 @@ function Lines<Row extends object>({ columns, data, sideOf }: TableProps<Row> & 
           </View>
         );
       })}
-    </View>
+    </Line>
   ));
 }
 
@@ -47,10 +59,10 @@ export const SimpleTable = <Row extends object>({ columns, data }: TableProps<Ro
 );
 
 /** The same without titles, from edge to edge. */
-export const HeaderlessTable = <Row extends object>({ columns, data }: TableProps<Row>) => (
+export const HeaderlessTable = <Row extends object>({ columns, ...table }: TableProps<Row>) => (
   <Lines
+    {...table}
     columns={columns}
-    data={data}
     sideOf={(place) => (place === 0 ? 'start' : place === columns.length - 1 ? 'end' : 'middle')}
   />
 );

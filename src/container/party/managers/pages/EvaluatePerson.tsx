@@ -64,6 +64,7 @@ export default function EvaluatePerson({ params }: PageProps<'EvaluatePerson'>) 
       ...(details && { drawsDescription: details }),
       evaluations: items.map((item, place) => ({ name: item.name, score: draws ? 0 : scoreOf(item, place) })),
     };
+    Toast.loading('正在提交...');
     try {
       await store.dispatch(loadAsync(types.EVALUATE_PERSON, { id: person.id, attendanceId, data }));
       sent.current = true;

@@ -6,12 +6,10 @@ import { StatusView } from '../../../../component/status/StatusView';
 import { formatTime } from '../../../../core/timeUtils';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../theme/theme';
+import { FactRow } from '../../components/FactRow';
 import { detailLabels } from '../statuses';
 import { useAppointment } from '../useAppointment';
 
-const fact = (title: string, value?: string) => (
-  <ListItem title={title} rightTitle={value} rightTitleStyle={themeText.secondary} />
-);
 const time = (at?: number) => (at ? formatTime(at)('YYYY-MM-DD HH:mm') : '');
 
 /** A booked check-up and those who take part. */
@@ -22,9 +20,9 @@ export default function OrderDetail({ navigation, params: { data } }: PageProps<
     <StatusView {...view}>
       <ScrollView style={styles.page}>
         <Text style={styles.heading}>{detail.organizationName}，预约申请信息如下:</Text>
-        {fact('开始时间', time(detail.beginAt))}
-        {fact('结束时间', time(detail.endAt))}
-        {fact('当前状态', detailLabels[status])}
+        <FactRow title="开始时间" value={time(detail.beginAt)} />
+        <FactRow title="结束时间" value={time(detail.endAt)} />
+        <FactRow title="当前状态" value={detailLabels[status]} />
         <Text style={styles.heading}>参与人数：{detail.attendanceCount}人</Text>
         {attendances?.map((person) => (
           <ListItem

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
-import { Touch } from '../../../../component/buttons/Touch';
+import { Toast } from '../../../../component/LGWidget/Toast';
 import { StatusView } from '../../../../component/status/StatusView';
 import { formatNumber } from '../../../../core/timeUtils';
 import type { PageProps } from '../../../../navigation/navigation.types';
@@ -13,30 +13,27 @@ import { HeaderlessTable, type Column } from '../components/Table';
 import { partyAppointmentTypes as types } from '../store';
 import { useAppointment } from '../useAppointment';
 
+const cell = (text: string, color?: string) => <Text style={[themeText.reading, !!color && { color }]}>{text}</Text>;
+const columns: Column<AttendanceRow>[] = [
+  { field: 'userName', render: (name) => cell(name) },
+  { field: 'score', render: (score) => cell(`${formatNumber(score)}分`) },
+  { field: 'healthStatus', render: (health) => cell(healthTexts[health]?.text ?? '', healthTexts[health]?.color) },
+];
+
 /** Results of a check-up, to be published or not. */
 export default function PublicityConfirm({ navigation, params: { data, hasDeal } }: PageProps<'PublicityConfirm'>) {
   const { detail, view } = useAppointment(data?.id);
-  const cell = ({ id }: AttendanceRow, text: string, color?: string) => (
-    <Touch quiet onPress={() => navigation.navigate('PartmentReport', { id })}>
-      <Text style={[themeText.reading, !!color && { color }]}>{text}</Text>
-    </Touch>
-  );
-  const columns: Column<AttendanceRow>[] = [
-    { field: 'userName', render: (name, row) => cell(row, name) },
-    { field: 'score', render: (score, row) => cell(row, `${formatNumber(score)}分`) },
-    {
-      field: 'healthStatus',
-      render: (health, row) => cell(row, healthTexts[health]?.text ?? '', healthTexts[health]?.color),
-    },
-  ];
-  const decide = (approvalFlag: boolean) => () =>
-    store.dispatch(loadAsync(types.DEAL_PUBLIC, { appointmentId: data?.id, approvalFlag })).catch(() => {}); // told already
+  const decide = (approvalFlag: boolean) => async () => {
+    Toast.loading('正在提交...'); // also keeps the other button from a tap
+    await store.dispatch(loadAsync(types.DEAL_PUBLIC, { appointmentId: data?.id, approvalFlag })).catch(() => {}); // told already
+  };
   return (
     <StatusView {...view}>
       <ScrollView style={styles.page}>
         <Text style={styles.period}>体检公示期：7天</Text>
         <HeaderlessTable
           columns={columns}
+          onPress={({ id }) => navigation.navigate('PartmentReport', { id })}
           data={(detail.attendances ?? []).filter(({ status }) => status !== 'ABSENT')}
         />
       </ScrollView>

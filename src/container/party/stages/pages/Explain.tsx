@@ -19,8 +19,8 @@ const Section = ({ title, name, text }: { title: string; name: string; text?: st
       {title}
     </Text>
     {name === personality ? (
-      personalityItems(text).map(([item, ...lines]) => (
-        <View key={item} style={styles.item}>
+      personalityItems(text).map(([item, ...lines], place) => (
+        <View key={place} style={styles.item}>
           <Text style={styles.name}>{item}</Text>
           {lines.map((line, at) => (
             <Text key={at} style={themeText.reading}>

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
 import { Touch } from '../../../../component/buttons/Touch';
 import { IconFont } from '../../../../component/pictures/IconFont';
@@ -68,7 +68,7 @@ export default function Party({ navigation }: PageProps<'Party'>) {
   const isManager = !!user.paths?.includes('orgConsultation') && !!user.orgs?.[0]?.branch;
   return (
     <StatusView status={status === 'init' ? 'init' : 'success'} hasData={!!user.id}>
-      <View style={styles.map}>
+      <ScrollView contentContainerStyle={styles.map}>
         <Ground />
         {stagesFor(isManager).map(({ number, name, route, icon, left, top }) => (
           <Touch
@@ -84,7 +84,7 @@ export default function Party({ navigation }: PageProps<'Party'>) {
             </Text>
           </Touch>
         ))}
-      </View>
+      </ScrollView>
     </StatusView>
   );
 }
@@ -92,7 +92,8 @@ export default function Party({ navigation }: PageProps<'Party'>) {
 const [width, height] = [150, 62.5];
 
 const styles = StyleSheet.create({
-  map: { flex: 1 },
+  // below that its signs would lie over each other
+  map: { flexGrow: 1, minHeight: 560 },
   stage: {
     position: 'absolute',
     width,

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
 import { CachedImage } from '../../../../component/CachedImages';
@@ -21,8 +21,13 @@ export default function PartyPromote({ navigation }: PageProps<'PartyPromote'>) 
   const [loading, setLoading] = useState(true);
   const page = useRef(1);
   useEffect(() => ask(1), []);
-  useEffect(() => setLoading(false), [courses]);
+  const [held, setHeld] = useState(courses);
+  if (held !== courses) {
+    setHeld(courses);
+    setLoading(false);
+  }
   const { records = [], total } = courses;
+  const rows = useMemo(() => courses.records?.map((course) => ({ ...course, key: course.id })), [courses]);
   const more = () => {
     const next = Math.floor(records.length / pageSize) + 1;
     if (records.length === total || next === page.current) return;
@@ -33,9 +38,8 @@ export default function PartyPromote({ navigation }: PageProps<'PartyPromote'>) 
   return (
     <StatusView status={status} hasData={!!records.length}>
       <FooterFlatList
-        data={records}
+        data={rows}
         loading={loading}
-        keyExtractor={({ id }) => id}
         onEndReachedThreshold={0.5}
         onEndReached={more}
         renderItem={({ item: { id, name, picture } }) => (

@@ -1,24 +1,25 @@
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { formatNumber, millToDate } from '../../../../core/timeUtils';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { loadAsync } from '../../../../store/actions';
 import { store, useStoreState } from '../../../../store/store';
 import { themeText, themeVars } from '../../../../theme/theme';
+import { useFresh } from '../../components/useFresh';
 import { healthTexts } from '../healthTexts';
 import { heartHealthTypes as types } from '../store';
+
+const load = (id?: string) => void store.dispatch(loadAsync(types.GET_PUBLIC_DETAIL, id));
 
 /** The published results of one check-up. */
 export default function PublicityReport({ params: { data } }: PageProps<'PublicityReport'>) {
   const { attendances } = useStoreState(({ publicityDetail }) => publicityDetail);
-  const id = data?.id;
-  useEffect(() => void store.dispatch(loadAsync(types.GET_PUBLIC_DETAIL, id)), [id]);
+  const isFresh = useFresh(data?.id, load);
   return (
     <ScrollView style={styles.page}>
       <Text style={styles.time}>
         公示时间：{millToDate(data?.publicityStartAt)}~{millToDate(data?.publicityEndAt)}
       </Text>
-      {attendances
+      {(isFresh ? attendances : undefined)
         ?.filter(({ status }) => status !== 'ABSENT')
         .map(({ userName, score, healthStatus = '' }, place) => (
           <View key={place} style={styles.row}>

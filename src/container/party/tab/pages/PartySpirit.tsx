@@ -49,7 +49,7 @@ export default function PartySpirit({ showNav, navTitle }: Pick<PageProps, 'show
       )}
       <ScrollView>
         {sections.map(({ title, entries }, place) => (
-          <View key={title || place}>
+          <View key={`${place}${title}`}>
             <SectionTitle title={title} hiddenSpace={!place} />
             <View style={styles.grid}>
               {entries.map((entry, at) => (

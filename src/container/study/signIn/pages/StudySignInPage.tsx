@@ -9,7 +9,7 @@ import { LNG } from '../../../../component/text/LNG';
 import { failureText } from '../../../../core/request/failure';
 import { millToString } from '../../../../core/timeUtils';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { optionsOf, QuestionType } from '../../questions/questions';
+import { shownAnswer } from '../../questions/questions';
 import { QuestionView } from '../../questions/QuestionView';
 import { signInForStudy, todaysQuestion, type StudySignInRecord } from '../api';
 
@@ -18,11 +18,7 @@ const { SUCCESS, FAIL } = RequestStatusView.status;
 const onArc = 1.2;
 
 function Result({ record: { result, answer, question } }: { record: StudySignInRecord }) {
-  /** The keys of true-or-false questions are shown nowhere: their texts stand for them. */
-  const said = (key = '') =>
-    (question?.qtype === QuestionType.TRUE_OR_FALSE &&
-      optionsOf(question.qtype, null).find((option) => option.key === key)?.answer) ||
-    key;
+  const said = (key?: string) => shownAnswer(question?.qtype, key);
   const own = answer ? `你的答案是：${said(answer)}，` : '';
   return (
     <View style={styles.result}>

@@ -6,9 +6,10 @@ import { useLeaveQuestion } from '../../../../../component/fields/useLeaveQuesti
 import { Toast } from '../../../../../component/LGWidget/Toast';
 import type { PageProps } from '../../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../../theme/theme';
-import { saveCategorySummary, uploadPictures, type SummaryPicture } from '../api';
-import { PictureGrid } from '../components/PictureGrid';
-import { randomName } from '../fileNames';
+import { saveCategorySummary, type SummaryPicture } from '../api';
+import { PictureGrid } from '../../../../../component/pictures/PictureGrid';
+import { randomName } from '../../../../../service/files/pictureNames';
+import { uploadPictures } from '../../../../../service/files/uploadPictures';
 
 /** Sends what is not on the server yet, one after the other; `onChange` gets the list after each. */
 async function uploadMissing(pictures: SummaryPicture[], onChange: (pictures: SummaryPicture[]) => void) {

@@ -1,36 +1,48 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Touch } from '../../../../../component/buttons/Touch';
-import { CachedImage } from '../../../../../component/CachedImages';
-import { Toast } from '../../../../../component/LGWidget/Toast';
-import { IconFont } from '../../../../../component/pictures/IconFont';
-import { IMAGEPICKINGFAILED } from '../../../../../component/pictures/IMAGEPICKINGFAILED';
-import { getBaseConfig } from '../../../../../core/environment';
-import { mediaPicker } from '../../../../../platform/mediaPicker';
-import { themeVars } from '../../../../../theme/theme';
-import type { SummaryPicture } from '../api';
+import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Touch } from '../buttons/Touch';
+import { CachedImage } from '../CachedImages';
+import { Toast } from '../LGWidget/Toast';
+import { IconFont } from './IconFont';
+import { IMAGEPICKINGFAILED } from './IMAGEPICKINGFAILED';
+import { getBaseConfig } from '../../core/environment';
+import { mediaPicker } from '../../platform/mediaPicker';
+import type { CropFrame } from '../../platform/mediaPicker.types';
+import { themeVars } from '../../theme/theme';
+
+export interface GridPicture {
+  /** Path on the server; until it is there, the local address. */
+  url: string;
+  needUpload?: boolean;
+  name?: string;
+  width?: number;
+  height?: number;
+}
 
 interface PictureGridProps {
-  pictures: SummaryPicture[];
+  pictures: GridPicture[];
   maxFiles: number;
   /** Pictures can be added and removed; without it only looked at. */
-  onChange?: (change: (pictures: SummaryPicture[]) => SummaryPicture[]) => void;
+  onChange?: (change: (pictures: GridPicture[]) => GridPicture[]) => void;
+  /** What a picture is moved in before it is taken; they then come one by one. */
+  crop?: CropFrame;
+  /** Once there are enough, no more are offered; otherwise a tap says how many there may be. */
+  endsWhenFull?: boolean;
 }
 
 /** Square pictures, three to a row. */
-export function PictureGrid({ pictures, maxFiles, onChange }: PictureGridProps) {
+export function PictureGrid({ pictures, maxFiles, onChange, crop, endsWhenFull }: PictureGridProps) {
   const side = (useWindowDimensions().width - 64) / 3;
   const size = { width: side, height: side };
+  const room = maxFiles - pictures.length;
   const add = async () => {
-    const room = maxFiles - pictures.length;
     if (room <= 0) return Toast.fail(`最多支持${maxFiles}张图片`);
+    Keyboard.dismiss();
     const openedAt = Date.now();
     try {
       const picked = await mediaPicker.open({
         mediaType: 'photo',
-        multiple: true,
-        maxFiles: room,
         loadingLabelText: '正在处理……',
-        compressImageQuality: 0.8,
+        ...(crop ? { crop } : { multiple: true, maxFiles: room, compressImageQuality: 0.8 }),
       });
       const added = picked.map(({ path, width, height }) => ({ needUpload: true, url: path, width, height }));
       onChange?.((before) => [...before, ...added]);
@@ -41,7 +53,7 @@ export function PictureGrid({ pictures, maxFiles, onChange }: PictureGridProps) 
   return (
     <View style={styles.grid}>
       {pictures.map((picture, place) => (
-        <View key={picture.url} style={size}>
+        <View key={`${place} ${picture.url}`} style={size}>
           <CachedImage
             source={{ uri: picture.needUpload ? picture.url : getBaseConfig() + picture.url }}
             style={styles.picture}
@@ -57,7 +69,7 @@ export function PictureGrid({ pictures, maxFiles, onChange }: PictureGridProps) 
           )}
         </View>
       ))}
-      {onChange && (
+      {onChange && (room > 0 || !endsWhenFull) && (
         <Touch accessibilityLabel="添加图片" style={[size, styles.add]} onPress={add}>
           <IconFont name="plus" size={32} color={themeVars.color_text_light_grey} />
         </Touch>

@@ -1,15 +1,15 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { PrimaryButton } from '../../../../../component/buttons/PrimaryButton';
-import { Touch } from '../../../../../component/buttons/Touch';
-import { IconFont } from '../../../../../component/pictures/IconFont';
-import type { PickedMedia } from '../../../../../platform/mediaPicker.types';
-import { themeVars } from '../../../../../theme/theme';
+import { PrimaryButton } from '../buttons/PrimaryButton';
+import { Touch } from '../buttons/Touch';
+import { IconFont } from './IconFont';
+import type { PickedMedia } from '../../platform/mediaPicker.types';
+import { themeVars } from '../../theme/theme';
 
 interface UploadPanelProps {
   picks: PickedMedia[];
   /** Missing once there are enough. */
   onAdd?: () => void;
-  onView: (place: number) => void;
+  onView?: (place: number) => void;
   onRemove: (pick: PickedMedia) => void;
   onPublish: () => unknown;
   onCancel: () => void;
@@ -26,7 +26,7 @@ export const UploadPanel = ({ picks, onAdd, onView, onRemove, onPublish, onCance
       )}
       {picks.map((pick, place) => (
         <View key={pick.path}>
-          <Touch accessibilityLabel={`待上传照片${place + 1}`} onPress={() => onView(place)}>
+          <Touch accessibilityLabel={`待上传照片${place + 1}`} disabled={!onView} onPress={() => onView?.(place)}>
             <Image source={{ uri: pick.path }} style={styles.pick} />
           </Touch>
           <Touch accessibilityLabel={`移除照片${place + 1}`} style={styles.remove} onPress={() => onRemove(pick)}>

@@ -1,0 +1,42 @@
+// What an option costs to choose in a long paper beside a short one.
+import type { Browser } from 'playwright-core';
+import { signIn, startSample } from '../e2e/browser.ts';
+import { build, ratio, slowPage, type Figure } from './tools.ts';
+
+export async function measureExams(browser: Browser): Promise<Figure[]> {
+  const server = await startSample(build(undefined, 'dist/bench/exams', { CUSTOMER: 'none' }));
+  const open = async (user: string, exam: string) => {
+    const phone = await slowPage(browser, server.address);
+    const { page, close } = phone;
+    await signIn(phone, server.address, user);
+    await page.goto(`/StudyExamTransitionPage?id=${exam}`);
+    await page.getByText('开始答题').click();
+    await page.getByRole('radio').first().waitFor();
+    await page.waitForTimeout(1000);
+    let place = 0;
+    /** Milliseconds until the option is drawn as chosen. */
+    const tap = () =>
+      page.evaluate(
+        (wanted) =>
+          new Promise<number>((resolve) => {
+            const option = document.querySelectorAll<HTMLElement>('[role=radio]')[wanted]!;
+            const began = performance.now();
+            new MutationObserver((_changes, watcher) => {
+              watcher.disconnect();
+              option.getBoundingClientRect();
+              resolve(performance.now() - began);
+            }).observe(option, { attributeFilter: ['aria-checked'] });
+            option.click();
+          }),
+        (place = (place + 1) % 3),
+      );
+    return { tap, close };
+  };
+  const long = await open('member', 'exam-5');
+  const short = await open('secretary', 'exam-3');
+  const taps = await ratio(40, long.tap, short.tap);
+  await Promise.all([long.close(), short.close()]);
+  await server.stop();
+  console.log(`  100 questions ${taps.value.toFixed(1)} ms, five ${taps.reference.toFixed(1)} ms`);
+  return [{ name: 'an option in a paper of 100 questions, against one of five', value: taps.ratio, bound: 1.2 }];
+}

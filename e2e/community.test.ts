@@ -1,0 +1,60 @@
+// Saturday's clean-up: from enrolling to signing in, for who comes and for who leads it.
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { openPhone, signIn } from './browser.ts';
+import { browser, dev, page, phone, server } from './fixture.ts';
+
+const tap = async (text: string | RegExp, on = page) => {
+  await on.getByText(text, { exact: true }).filter({ visible: true }).last().click();
+  await (on === page ? page.clock.runFor(700) : on.waitForTimeout(700));
+};
+/** A refusal, for a browser would itself repeat what was cut off once. */
+const busy = { times: 1, body: { success: false, errorMsg: '系统繁忙' } };
+const code = (uuid: string) =>
+  `/VolunteerServiceQResult?qrData=${encodeURIComponent(JSON.stringify({ uuid, type: 'VOLUNTEERSERVICE' }))}`;
+
+test('a member enrols and signs in over a bad network; the organiser sees it, and decides on leave', async () => {
+  await signIn(phone, server.address, 'member');
+  await page.goto('/VolunteerServiceDetail?id=volunteer-1');
+  await dev('rule', { method: 'POST', path: '/api/volunteerService/vsEnroll', ...busy });
+  await tap('立即报名');
+  await page.getByText('系统繁忙').waitFor();
+  // it worked, and the page can't be read again: nobody enrols twice
+  await dev('rule', { path: '/api/volunteerService/pc/getById', status: 500 });
+  await tap('立即报名');
+  await page.getByText('等待审核').waitFor();
+  assert.equal(await page.getByText('立即报名').count(), 0);
+  await dev('rule', { path: '/api/volunteerService/pc/getById' });
+
+  await dev('approve');
+  for (let step = 0; step < 2; step++) await dev('gathering', { id: 'volunteer-1' });
+  await dev('rule', { method: 'POST', path: '/api/volunteerService/sign', ...busy });
+  await page.goto(code('volunteer-1'));
+  await page.getByText('系统繁忙').waitFor();
+  await page.goto(code('volunteer-1'));
+  await page.getByText('您已成功扫码参加活动！').waitFor();
+  await tap('查看志愿服务详情');
+  await page.getByText('您已签到').waitFor();
+
+  const other = await openPhone(browser, server.address);
+  await signIn(other, server.address, 'secretary');
+  await other.page.goto('/VolunteerServiceDetail?id=volunteer-1');
+  await tap('签到记录', other.page);
+  const rows = other.page.getByRole('button', { name: /未签到/ }).filter({ visible: true });
+  await rows.first().waitFor();
+  const missing = await rows.count();
+  await rows.first().click();
+  await tap('确定', other.page);
+  await other.page.getByText('签到成功!').waitFor();
+  await other.page.waitForTimeout(500);
+  assert.equal(await rows.count(), missing - 1);
+  await other.page.getByRole('button', { name: '返回' }).last().click();
+  await tap('请假人员', other.page);
+  await tap(/^请假理由/, other.page);
+  await tap('驳回', other.page);
+  await other.page.getByPlaceholder('请输入驳回理由').fill('人手不够');
+  await tap('确定', other.page);
+  await other.page.getByText('审批意见').waitFor();
+  assert.equal(await other.page.getByText('通过', { exact: true }).filter({ visible: true }).count(), 0);
+  await other.close();
+});

@@ -1,0 +1,85 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { openPhone, signIn } from './browser.ts';
+import { browser, dev, page, phone, server } from './fixture.ts';
+
+/** Presses what the user sees, once the guard against quick taps is open again. */
+async function tap(on: Page, name: string): Promise<void> {
+  const target = on.getByText(name, { exact: true }).filter({ visible: true }).last();
+  await target.waitFor();
+  await on.clock.runFor(700);
+  await target.click();
+}
+
+test('an evaluation from its start to results that everybody reads', async () => {
+  const name = '支部骨干评议';
+  const members = [
+    { id: 'user-1', userName: '林晓雨' },
+    { id: 'user-2', userName: '周启明' },
+  ];
+  await dev('rule', { path: '/api/user/partyBranch/*', body: { success: true, data: members } });
+  await signIn(phone, server.address, 'secretary');
+  await page.goto('/DemocraticMainPage');
+  await page.getByRole('button', { name: '新建评议' }).click();
+  await page.getByText('林晓雨').waitFor();
+  await page.getByLabel('评议名称').fill(name);
+  await tap(page, '选择模板');
+  await tap(page, '党员民主评议简表');
+  await tap(page, '确认');
+  await tap(page, '发布');
+  await page.getByText('创建成功').waitFor();
+  await page.clock.runFor(1100);
+
+  const other = await openPhone(browser, server.address, { clock: true });
+  await signIn(other, server.address, 'member');
+  const { page: member } = other;
+  const grade = async (grades: string) => {
+    await tap(member, grades);
+    await member.getByRole('radio', { name: grades, checked: true }).waitFor();
+    await tap(member, '进入总评');
+    await tap(member, grades);
+    await tap(member, '提交本次评价');
+    await member.getByText('提交成功').waitFor();
+    await member.clock.runFor(2000);
+  };
+  await member.goto('/DemocraticMainPage');
+  await tap(member, name);
+  await tap(member, '自我评价');
+  await grade('优秀');
+  await tap(member, '互相评价');
+  await tap(member, '周启明');
+  await grade('合格');
+  await member.getByText('合格', { exact: true }).waitFor();
+
+  await tap(page, '评议管理');
+  await tap(page, name);
+  for (const { userName } of members) {
+    await tap(page, userName);
+    if (userName === '周启明') await page.getByText('优秀0人、合格1人、基本合格0人、不合格0人').waitFor();
+    await tap(page, '合格');
+    await tap(page, '提交');
+    await page.clock.runFor(700);
+  }
+  await tap(page, '提交审批');
+  await page.getByText('提交中').waitFor();
+  await page.clock.runFor(1600);
+  await page.getByText('提交成功').waitFor();
+  await tap(page, '评议审批');
+  await tap(page, name);
+  await tap(page, '同意公示');
+  await page.getByText('提交中').waitFor();
+  await page.clock.runFor(1300);
+  await page.getByText('更新成功').waitFor();
+
+  await member.goto('/DemocraticMainPage');
+  await tap(member, '评议公示');
+  await tap(member, name);
+  await member.getByText('周启明').waitFor();
+  assert.equal(await member.getByText('合格', { exact: true }).count(), 2);
+  await other.close();
+
+  const log = (await (await fetch(`${server.address}/dev/log`)).json()) as { method: string; path: string }[];
+  const sent = (end: string) => log.filter(({ method, path }) => method === 'POST' && path.endsWith(end)).length;
+  assert.deepEqual([sent('/theme/start'), sent('/group/finish'), sent('/end')], [1, 2, 1]);
+});

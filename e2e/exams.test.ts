@@ -1,0 +1,78 @@
+// Exams: no answer is lost, and the paper goes in once.
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { signIn } from './browser.ts';
+import { dev, page, phone, server } from './fixture.ts';
+
+const button = (name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+const sent = async (method: string, path: string) => {
+  const log = (await (await fetch(`${server.address}/dev/log`)).json()) as {
+    method: string;
+    path: string;
+    status?: number;
+    body: any;
+  }[];
+  return log.filter((entry) => entry.method === method && entry.path.endsWith(path));
+};
+const option = (name: RegExp) => page.getByRole('radio', { name }).filter({ visible: true });
+
+test('an exam that is left half-way, with the network gone, and handed in by two taps', async () => {
+  await signIn(phone, server.address, 'member');
+  await page.goto('/StudyExamTransitionPage?id=exam-1');
+  await button('开始答题').click();
+  await option(/每月一次/).click();
+  await dev('rule', { method: 'POST', path: '/api/es/exam/middle/answer', status: 0 });
+  await option(/每季度一次/).click();
+  await button('下一题').click();
+  await option(/否/).click();
+  await button('返回').click();
+  await page.getByText('稍后可以继续答题').waitFor();
+  await button('确定').click();
+  // what could not be saved goes out after the page has gone
+  await dev('rule', { method: 'POST', path: '/api/es/exam/middle/answer' });
+  await page.clock.runFor(4000);
+  await button('开始答题').click();
+  await option(/每季度一次/)
+    .and(page.locator('[aria-checked=true]'))
+    .waitFor();
+  const saves = await sent('POST', '/exam/middle/answer');
+  assert.deepEqual(
+    saves.at(-1)!.body.answer.map(({ answer }: { answer: string }) => answer),
+    ['B', 'F'],
+  );
+
+  for (let question = 1; question < 10; question++) await button('下一题').click();
+  await button('提交').click();
+  await page.getByText('还有题目未完成，是否提交？').waitFor();
+  // the server takes the paper, and its answer is lost
+  await dev('rule', { method: 'POST', path: '/api/es/exam/end', times: 1, delay: 60_000 });
+  await button('确定').dblclick();
+  await page.clock.runFor(15_100);
+  await page.getByText('网络连接超时，请稍后重试').waitFor();
+  await button('提交').click();
+  await button('确定').click();
+  await page.getByText('答题完毕').waitFor();
+  assert.equal((await sent('POST', '/exam/end')).length, 2);
+  await page.getByText('考试未结束，暂不能查看正确答案').waitFor();
+  await button('返回').click();
+  await button('开始答题').waitFor({ state: 'detached' });
+});
+
+test('when the time is over the paper goes in by itself, once, also while the user is being asked', async () => {
+  await signIn(phone, server.address, 'member', '1008');
+  await page.goto('/StudyExam');
+  await button(/^作风建设随堂小测/).click();
+  await page.clock.runFor(700);
+  await button('开始答题').click();
+  await page.getByText('考试时间不足5分钟，请注意答题时间！').waitFor();
+  await option(/每季度一次/).click();
+  for (let question = 1; question < 5; question++) await button('下一题').click();
+  await button('提交').click();
+  await page.clock.runFor(181_000);
+  await page.getByText('暂不能查看正确答案').waitFor();
+  await button('确定').click(); // the phone's dialog still asks
+  await page.clock.runFor(700);
+  const [paper, ...others] = await sent('POST', '/exam/end');
+  assert.deepEqual([paper!.body.answers.length, others.length], [1, 0]);
+});

@@ -1,0 +1,87 @@
+// A wish from its publication to the confirmed pictures, with both sides open side by side.
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { picture } from '../server/core/pictures.ts';
+import { openPhone, signIn } from './browser.ts';
+import { browser, dev, page, phone, server } from './fixture.ts';
+
+const title = '收音机不响了，想请人修一修';
+const press = async (on: Page, name: string | RegExp) => {
+  await on.clock.runFor(700);
+  await on.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
+};
+/** Sends while the connection is cut at this call. */
+const pressInVain = async (on: Page, path: string) => {
+  await dev('rule', { method: 'POST', path, status: 0 });
+  await press(on, '发布');
+  await on.getByText('网络连接失败!').waitFor();
+  await dev('rule', { method: 'POST', path });
+};
+const addPictures = async (on: Page, place: number, count: number) => {
+  const button = on.getByLabel('添加图片').nth(place);
+  const [chooser] = await Promise.all([on.waitForEvent('filechooser'), button.click()]);
+  const file = (name: string) => ({ name, mimeType: 'image/png', buffer: Buffer.from(picture(name, 256)) });
+  await chooser.setFiles(Array.from({ length: count }, (_, number) => file(`${place}-${number}.png`)));
+};
+
+test('a wish is published, claimed, reported over a bad network and confirmed', async () => {
+  await signIn(phone, server.address, 'member');
+  await page.goto('/HelpParirsMainPage');
+  await page.getByText('我发布的(5)').waitFor();
+  await press(page, '新增微心愿');
+  await press(page, '发布');
+  await page.getByText('请选择党群服务中心').waitFor();
+  await press(page, /^党群服务中心/);
+  await page.clock.runFor(700);
+  await page.getByText('学院街社区1号党群服务中心').click();
+  await page.getByLabel('标题').fill(title);
+  await page.getByLabel('受益人').fill('秦奶奶');
+  await page.getByLabel('手机号').fill('199-0000-1234 转 567');
+  await press(page, /^类型/);
+  await page.getByText('生活帮助', { exact: true }).last().click();
+  await addPictures(page, 0, 1);
+  await page.getByLabel('添加图片').nth(1).waitFor({ state: 'detached' });
+  await addPictures(page, 0, 3);
+  await page.getByText('上传照片(3/3)').waitFor();
+  assert.equal(await page.getByLabel('添加图片').count(), 0);
+  await pressInVain(page, '/api/v2.0/minuteWish/publish');
+  assert.equal(await page.getByLabel('手机号').inputValue(), '19900001234');
+  await press(page, '发布');
+  await page.getByText('发布成功！').waitFor();
+  await page.clock.runFor(1700);
+  await page.getByText('我发布的(6)').waitFor();
+
+  await dev('approve');
+  const helper = await openPhone(browser, server.address, { clock: true });
+  await signIn(helper, server.address, 'secretary');
+  const other = helper.page;
+  await other.goto('/HelpParirsMainPage');
+  await other.getByText(title).click();
+  await press(other, '我要认领');
+  await other.getByText('认领成功！').waitFor();
+  await press(other, '已完结');
+  await other.clock.runFor(700);
+  await other.getByLabel('描述').fill('收音机已经修好，老人又能听戏了');
+  await addPictures(other, 0, 1);
+  await pressInVain(other, '/api/storage/record');
+  await press(other, '发布');
+  await other.getByText('发布成功').waitFor();
+  await other.clock.runFor(1700);
+  await other.getByText(/等待确认,剩余时间 0[23]天/).waitFor();
+  assert.equal(await other.getByRole('button', { name: '取消认领' }).count(), 0);
+
+  await press(page, '我发布的(6)');
+  await page.clock.runFor(700);
+  await page.getByText(title).click();
+  await page.getByText('收音机已经修好，老人又能听戏了').waitFor();
+  await press(page, '确认完结');
+  await page
+    .getByRole('button', { name: '确定' })
+    .or(page.getByText('确定', { exact: true }))
+    .last()
+    .click();
+  await page.getByText('提交成功！').waitFor();
+  assert.equal(await page.getByText(/等待确认/).count(), 0);
+  await helper.close();
+});

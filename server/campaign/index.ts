@@ -1,0 +1,7 @@
+import type { Area } from '../core/routes';
+import { disclosure } from './disclosure';
+import { themeEducation } from './theme';
+import { approval, grading, organising } from './evaluation';
+
+const areas: Area[] = [disclosure, grading, organising, approval, themeEducation];
+export default areas;

@@ -1,0 +1,59 @@
+import { getList } from '../../../core/request/getList';
+import { request, segment } from '../../../core/request/request';
+import type { CmsChannel } from '../../information/news/api';
+
+/** A village, or a group of villages. */
+export interface GisNode {
+  id: string;
+  gisName?: string;
+  parentId?: string;
+  /** The group is a village itself. */
+  village?: boolean;
+  children?: GisNode[] | null;
+}
+
+/** Where the user belongs, and what else he may look at. */
+export interface VillageAuth {
+  belongOrgId?: string | null;
+  belongVillageName?: string | null;
+  belongOrgName?: string | null;
+  /** Another area may be chosen. */
+  hasAuth?: boolean;
+  authGis?: GisNode[] | null;
+}
+
+export interface CmsContentItem {
+  id?: string;
+  title?: string;
+  /** Path on the server. */
+  typeImg?: string | null;
+  contentType?: string | null;
+  txt?: string | null;
+}
+
+export interface CmsContentPage {
+  body: CmsContentItem[];
+  /** Of all pages. */
+  totalCount: number;
+}
+
+export const pageSize = 10;
+
+export const getVillageAuth = async (): Promise<VillageAuth> =>
+  (await request<VillageAuth>('/api/auth/swgk', { method: 'GET' })).data ?? {};
+
+const channels = (path: string) => getList<CmsChannel>(`/api/cms/channel/${segment(path)}`);
+/** What is made public, and the channels of each part. */
+export async function getDisclosure(): Promise<{ channel: CmsChannel; contents: CmsChannel[] }[]> {
+  const parts = await channels('swgk');
+  const contents = await Promise.all(parts.map(({ path }) => channels(path)));
+  return parts.map((channel, place) => ({ channel, contents: contents[place]! }));
+}
+
+/** An empty area leaves the choice to the server. */
+export async function getContents(channelId: string, gisId: string, current: number): Promise<CmsContentPage> {
+  const query = { channelId, current, size: pageSize, showTxt: true, gisId };
+  const { data } = await request<Partial<CmsContentPage>>('/api/cms/content', { method: 'GET', query });
+  const body = data?.body ?? [];
+  return { body, totalCount: data?.totalCount ?? body.length };
+}

@@ -1,0 +1,64 @@
+import { useEffect, useState } from 'react';
+import { Tab } from '../../../../component/bars/Tab';
+import { Tabs } from '../../../../component/bars/Tabs';
+import { TextButton } from '../../../../component/buttons/TextButton';
+import { EmptyListView } from '../../../../component/status/EmptyListView';
+import { RequestStatusView } from '../../../../component/status/RequestStatusView';
+import type { PageNavigation, PageProps } from '../../../../navigation/navigation.types';
+import { useRecord } from '../../../office/useRecord';
+import { shownName } from '../../../study/channels/api';
+import { getDisclosure, getVillageAuth, type GisNode, type VillageAuth } from '../api';
+import { ThreeChannelList } from '../components/ThreeChannelList';
+
+const quiet = () => {};
+
+/** What an area, mostly a village, makes public. */
+export default function ThreeService({ navigation }: PageProps<'ThreeService'>) {
+  const { record: parts, status, load } = useRecord(getDisclosure, quiet);
+  const [auth, setAuth] = useState<VillageAuth>({});
+  const [area, setArea] = useState<GisNode>();
+
+  useEffect(() => {
+    const place = (found: VillageAuth) => {
+      setAuth(found);
+      const { belongOrgId, belongVillageName, belongOrgName, authGis } = found;
+      const first = belongOrgId ? undefined : authGis?.find(({ children }) => children?.length)?.children?.[0];
+      setArea(first);
+      navigation.setOptions({ title: (belongOrgId ? belongVillageName || belongOrgName : first?.gisName) ?? '' });
+    };
+    getVillageAuth().then(place, quiet);
+  }, [navigation]);
+
+  const { hasAuth, authGis, belongVillageName, belongOrgName } = auth;
+  useEffect(() => {
+    if (!hasAuth) return;
+    const getData = (chosen: GisNode) => {
+      setArea(chosen);
+      navigation.setOptions({ title: chosen.gisName });
+      void load();
+    };
+    const choose = () =>
+      navigation.navigate('SelectVillage', { getData, data: authGis ?? undefined, belongVillageName, belongOrgName });
+    navigation.setOptions({ headerRight: <TextButton title="选村" onPress={choose} /> });
+  }, [navigation, load, hasAuth, authGis, belongVillageName, belongOrgName]);
+
+  return (
+    <RequestStatusView status={status === 'fail' && parts ? 'success' : status} onReload={load}>
+      {parts?.length ? (
+        <Tabs>
+          {parts.map(({ channel, contents }) => (
+            <Tab key={channel.id} tabLabel={shownName(channel)}>
+              <ThreeChannelList channels={contents} current={area} />
+            </Tab>
+          ))}
+        </Tabs>
+      ) : (
+        <EmptyListView title="暂无数据" />
+      )}
+    </RequestStatusView>
+  );
+}
+
+ThreeService.navigationOptions = ({ navigation }: { navigation: PageNavigation }) => ({
+  title: navigation.state.params.title || '加载中',
+});

@@ -1,0 +1,133 @@
+import { getList } from '../../../core/request/getList';
+import { paged } from '../../../core/request/paged';
+import { request, segment } from '../../../core/request/request';
+
+/** A row of the four lists: an evaluation, or the approval of one. */
+export interface DemocraticTheme {
+  id: string;
+  name?: string;
+  startedAt?: number;
+  endAt?: number;
+  createdAt?: number;
+  status?: string;
+}
+
+/** How far a member is with grading himself and the others. */
+export interface ThemeParticipation {
+  id: string;
+  myselfResult?: string | null;
+  finishCount?: number;
+  totalCount?: number;
+}
+
+/** A member as who organises the evaluation sees him. */
+export interface ThemeMemberResult {
+  userId: string;
+  userName?: string;
+  themeId: string;
+  /** The organisation's grade. */
+  groupResult?: string | null;
+  myselfResult?: string | null;
+  otherPerfectCount?: number;
+  otherQualifiedCount?: number;
+  otherGeneralCount?: number;
+  otherUnqualifiedCount?: number;
+  me?: boolean;
+}
+
+/** A member as the other members see him. */
+export interface ThemeMember {
+  userId: string;
+  userName?: string;
+  /** What the user gave him. */
+  otherResult?: string | null;
+  me?: boolean;
+}
+
+export interface ThemeSubjectResult {
+  subjectId: string;
+  subjectText?: string;
+  result?: string | null;
+  userId?: string;
+  themeId: string;
+}
+
+export interface ThemeApproval {
+  id: string;
+  status?: string;
+  /** 1: the user may decide. */
+  approve?: number | boolean;
+  lastTaskId?: string;
+  summaryList?: { userName?: string; result?: string | null }[] | null;
+  tasks?: { approvedContent?: string | null }[] | null;
+}
+
+export interface ThemeTemplate {
+  id: string;
+  name?: string;
+}
+
+export interface BranchMember {
+  id: string;
+  userName?: string;
+  avatar?: string | null;
+}
+
+export interface NewTheme {
+  name: string;
+  startedAt: number;
+  endAt: number;
+  templateId: string;
+  userIds: string[];
+  viewOrgId: string;
+}
+
+/** Whom a grade is for: the user himself, or another member. */
+export type GradedPerson = 'myself' | 'other';
+
+const base = '/api/attd';
+const process = `${base}/theme/process`;
+
+const themes = (url: string) => paged<DemocraticTheme>(({ current, size }) => ({ url, query: { current, size } }));
+export const myThemes = themes(process);
+export const managedThemes = themes(`${base}/theme`);
+export const publishedThemes = themes(`${base}/approve/publish`);
+export const themeApprovals = paged<DemocraticTheme, { isBranch: boolean }>(({ current, size }, { isBranch }) => ({
+  url: `${base}/approve`,
+  query: { current, size, approve: isBranch },
+}));
+
+async function getRecord<T>(url: string): Promise<T> {
+  const { data } = await request<T>(url, { method: 'GET' });
+  if (!data) throw new Error('该民主评议不存在或已删除');
+  return data;
+}
+export const getParticipation = (id: string) => getRecord<ThemeParticipation>(`${process}/${segment(id)}`);
+export const getThemeMembers = async (id: string): Promise<ThemeMemberResult[]> =>
+  (await getRecord<{ users?: ThemeMemberResult[] | null }>(`${base}/theme/${segment(id)}`)).users ?? [];
+export const getApproval = (id: string, isPublished: boolean) =>
+  getRecord<ThemeApproval>(`${base}/approve/${isPublished ? 'publish/' : ''}${segment(id)}`);
+
+export const getMembers = (id: string) => getList<ThemeMember>(`${process}/${segment(id)}/users`);
+export const getSubjects = (id: string, person: GradedPerson, userId?: string) =>
+  getList<ThemeSubjectResult>(
+    `${process}/${segment(id)}/${person}/detail`,
+    person === 'other' ? { userId } : undefined,
+  );
+
+const post = (url: string, body?: object) => request(url, { method: 'POST', body });
+export const gradeSubject = (
+  { themeId, subjectId, userId }: ThemeSubjectResult,
+  person: GradedPerson,
+  result: string,
+) => post(`${process}/${segment(themeId)}/${person}/detail/${segment(subjectId)}`, { result, userId });
+/** The grade on the whole; "group" gives the organisation's. */
+export const gradePerson = (id: string, person: GradedPerson | 'group', body: { result: string; userId?: string }) =>
+  post(`${process}/${segment(id)}/${person}/finish`, body);
+export const endTheme = (id: string) => post(`${base}/theme/${segment(id)}/end`);
+export const decide = ({ id, lastTaskId }: ThemeApproval, body: { content: string; status: string }) =>
+  post(`${base}/approve/${segment(id)}/handle/${segment(lastTaskId)}`, body);
+
+export const getTemplates = () => getList<ThemeTemplate>(`${base}/template/use`);
+export const getBranchMembers = (orgId: string) => getList<BranchMember>(`/api/user/partyBranch/${segment(orgId)}`);
+export const startTheme = (theme: NewTheme) => post(`${base}/theme/start`, theme);

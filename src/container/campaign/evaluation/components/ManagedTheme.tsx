@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { RowList } from '../../../../component/lists/RowList';
+import { RequestStatusView } from '../../../../component/status/RequestStatusView';
+import { usePageNavigation, useReturn } from '../../../../navigation/PageContext';
+import { ActionBar } from '../../../office/components/ActionBar';
+import { useRecord } from '../../../office/useRecord';
+import { endTheme, getThemeMembers } from '../api';
+import { takesOpinions } from '../states';
+import { useSending } from '../useSending';
+import { GradedMember } from './GradedMember';
+import type { ThemeParams } from './OwnTasks';
+import { ThemeHead } from './ThemeHead';
+
+/** The members of an evaluation with the organisation's grades; once all have one, they go to the approval. */
+export function ManagedTheme({ detailModel: theme = { id: '' }, status, isBranch }: ThemeParams) {
+  const navigation = usePageNavigation();
+  const { record: members, status: loading, load } = useRecord(() => getThemeMembers(theme.id));
+  useReturn(() => load(true));
+  const send = useSending({ mask: '提交中', done: '提交成功', before: 1500 });
+  const isOpen = takesOpinions(status);
+  const isCanSubmit = isOpen && !!members?.length && members.every(({ groupResult }) => !!groupResult);
+  return (
+    <View style={styles.page}>
+      <RowList
+        data={members}
+        ListHeaderComponent={<ThemeHead theme={theme} status={status} />}
+        ListEmptyComponent={<RequestStatusView status={members ? 'success' : loading} onReload={load} />}
+        renderItem={({ item: member }) => (
+          <GradedMember
+            name={member.userName}
+            result={member.groupResult}
+            editable={isBranch && status === 'ST2_PROCESSING'}
+            onPress={
+              isOpen ? () => navigation.navigate('DemOrgEvaPage', { detailModel: member, status, isBranch }) : undefined
+            }
+          />
+        )}
+      />
+      {isCanSubmit && isBranch && (
+        <ActionBar actions={[{ title: '提交审批', onPress: () => send(() => endTheme(theme.id)) }]} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

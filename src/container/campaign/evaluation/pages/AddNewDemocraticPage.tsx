@@ -1,0 +1,128 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { BackHandler } from 'react-native';
+import { useHeaderButton } from '../../../../component/bars/useHeaderButton';
+import { DateTimePickerField } from '../../../../component/fields/DateTimePickerField';
+import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput';
+import { useFormLeaving } from '../../../../component/fields/useFormLeaving';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { RowList } from '../../../../component/lists/RowList';
+import { getOrganisations } from '../../../../component/pickers/api';
+import { PickRow } from '../../../../component/pickers/PickRow';
+import { ask } from '../../../../component/popups/ask';
+import { SelectCell } from '../../../../component/rows/SelectCell';
+import { failureText } from '../../../../core/request/failure';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { topPage } from '../../../../navigation/topPage';
+import { getBranchMembers, startTheme, type BranchMember } from '../api';
+import { problemOf, type ThemeForm } from '../problemOf';
+import { useSending } from '../useSending';
+
+const week = 7 * 24 * 3_600_000;
+
+/** Starts an evaluation in the user's own branch, for all of its members or some of them. */
+export default function AddNewDemocraticPage({ navigation }: PageProps<'AddNewDemocraticPage'>) {
+  const [form, setForm] = useState((): ThemeForm => {
+    const now = Date.now();
+    return { name: '', start: new Date(now), end: new Date(now + week), templateId: '', templateName: '', chosen: [] };
+  });
+  const [members, setMembers] = useState<BranchMember[]>([]);
+  const change = (changes: Partial<ThemeForm>) => setForm((before) => ({ ...before, ...changes }));
+  const toggle = useCallback((member: BranchMember) => {
+    setForm((before) => {
+      const others = before.chosen.filter(({ id }) => id !== member.id);
+      return { ...before, chosen: others.length < before.chosen.length ? others : [...others, member] };
+    });
+  }, []);
+
+  useEffect(() => {
+    const load = async () => {
+      const [org] = await getOrganisations();
+      if (!org?.orgName) return;
+      const found = await getBranchMembers(org.id);
+      setMembers(found);
+      change({ org, chosen: found });
+    };
+    load().catch((error) => Toast.fail(failureText(error)));
+  }, []);
+
+  const isLeaving = useRef(false);
+  const { leave, askToLeave } = useFormLeaving(() => !isLeaving.current);
+  // While a template is chosen above the form, the phone's back key leaves both.
+  useEffect(() => {
+    const key = BackHandler.addEventListener('hardwareBackPress', () => {
+      if (topPage()?.state.routeName !== 'DemocraticChooseTemplatePage') return false;
+      ask('是否退出？', '退出将不保存结果', [
+        {
+          text: '确定',
+          onPress() {
+            isLeaving.current = true;
+            navigation.closeFrom(navigation.state.key);
+          },
+        },
+        { text: '取消', style: 'cancel' },
+      ]);
+      return true;
+    });
+    return () => key.remove();
+  }, [navigation]);
+
+  const send = useSending({ mask: '发布中', done: '创建成功', after: 1000, close: leave });
+  const publish = () => {
+    const problem = problemOf(form);
+    if (problem) return Toast.info(problem);
+    const { name, start, end, templateId, org, chosen } = form;
+    return send(() =>
+      startTheme({
+        name,
+        startedAt: start.getTime(),
+        endAt: end.getTime(),
+        templateId,
+        userIds: chosen.map(({ id }) => id),
+        viewOrgId: org!.id,
+      }),
+    );
+  };
+  useHeaderButton('发布', publish, askToLeave);
+
+  const { name, start, end, templateId, templateName, org, chosen } = form;
+  const chooseTemplate = () =>
+    navigation.navigate('DemocraticChooseTemplatePage', {
+      defaultSelectId: templateId,
+      defaultSelectStr: templateName,
+      refreshTemplateBlock: (chosenName, id) => change({ templateName: chosenName, templateId: id }),
+    });
+  return (
+    <RowList
+      data={members}
+      ListHeaderComponent={
+        <>
+          <LabeledTextInput
+            label="评议名称"
+            placeholder="请输入"
+            maxLength={32}
+            value={name}
+            onChangeText={(text) => change({ name: text })}
+          />
+          <DateTimePickerField label="开始时间" value={start} onChange={(time) => change({ start: time })} />
+          <DateTimePickerField
+            label="结束时间"
+            value={end}
+            minDate={start}
+            onChange={(time) => change({ end: time < start ? start : time })}
+          />
+          <SelectCell title="选择模板" value={templateName} onPress={chooseTemplate} />
+          <SelectCell title="所在党组织" value={org?.orgName || ' '} showRightArrow={false} />
+        </>
+      }
+      renderItem={({ item }) => (
+        <PickRow
+          title={item.userName ?? ''}
+          avatar={item.avatar ?? ''}
+          entry={item}
+          picked={chosen.some(({ id }) => id === item.id)}
+          onToggle={toggle}
+        />
+      )}
+    />
+  );
+}

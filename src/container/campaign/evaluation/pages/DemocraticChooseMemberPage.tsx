@@ -1,0 +1,42 @@
+import { RowList } from '../../../../component/lists/RowList';
+import { RequestStatusView } from '../../../../component/status/RequestStatusView';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { useReturn } from '../../../../navigation/PageContext';
+import { useRecord } from '../../../office/useRecord';
+import { getMembers } from '../api';
+import { GradedMember } from '../components/GradedMember';
+import { mutualGrading } from '../states';
+
+/** The other members of an evaluation, with the grade that the user gave each. */
+export default function DemocraticChooseMemberPage({
+  navigation,
+  params: { id = '', status },
+}: PageProps<'DemocraticChooseMemberPage'>) {
+  const { record: members, status: loading, load } = useRecord(() => getMembers(id));
+  useReturn(() => load(true));
+  return (
+    <RequestStatusView status={members ? 'success' : loading} onReload={load}>
+      <RowList
+        data={members?.filter(({ me }) => !me)}
+        renderItem={({ item: { userId, userName, otherResult } }) => (
+          <GradedMember
+            name={userName}
+            result={otherResult}
+            editable
+            onPress={() =>
+              navigation.navigate('DemocratiEvaluatePage', {
+                pageType: 'other',
+                id,
+                myselfResult: otherResult,
+                userId,
+                userName,
+                status,
+                title: mutualGrading,
+              })
+            }
+          />
+        )}
+      />
+    </RequestStatusView>
+  );
+}

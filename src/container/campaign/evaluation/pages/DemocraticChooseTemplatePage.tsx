@@ -1,0 +1,42 @@
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { RowList } from '../../../../component/lists/RowList';
+import { PickRow } from '../../../../component/pickers/PickRow';
+import { EmptyListView } from '../../../../component/status/EmptyListView';
+import { RequestStatusView } from '../../../../component/status/RequestStatusView';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { useHandBack } from '../../../../navigation/useHandBack';
+import { ActionBar } from '../../../office/components/ActionBar';
+import { useRecord } from '../../../office/useRecord';
+import { getTemplates, type ThemeTemplate } from '../api';
+
+/** The subjects that an evaluation asks about come as a template. */
+export default function DemocraticChooseTemplatePage({
+  params: { defaultSelectId = '', defaultSelectStr = '', refreshTemplateBlock },
+}: PageProps<'DemocraticChooseTemplatePage'>) {
+  const handBack = useHandBack();
+  const { record: templates = [], status } = useRecord(getTemplates);
+  const [chosen, setChosen] = useState<ThemeTemplate>({ id: defaultSelectId, name: defaultSelectStr });
+  const choose = useCallback((template: ThemeTemplate) => setChosen(template), []);
+  if (status === 'loading') return <RequestStatusView status={status} />;
+  return (
+    <View style={styles.page}>
+      <RowList
+        data={templates}
+        ListEmptyComponent={<EmptyListView />}
+        renderItem={({ item }) => (
+          <PickRow title={item.name ?? ''} entry={item} picked={item.id === chosen.id} onToggle={choose} />
+        )}
+      />
+      {templates.length > 0 && (
+        <ActionBar
+          actions={[
+            { title: '确认', onPress: () => handBack(() => refreshTemplateBlock?.(chosen.name ?? '', chosen.id)) },
+          ]}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,112 @@
+import { rowsOf, getList } from '../../../core/request/getList';
+import { paged } from '../../../core/request/paged';
+import { request, segment } from '../../../core/request/request';
+import type { CmsChannel } from '../../information/news/api';
+
+/** A file on the server: its name and its path. */
+export interface AttachmentRef {
+  name: string;
+  content: string;
+}
+
+export const campaignChannels = () => getList<CmsChannel>('/api/cms/channel/cxljsm');
+
+const get = async <T>(url: string): Promise<T | null> => (await request<T>(url, { method: 'GET' })).data;
+
+/** What the user has done in the campaign. */
+export interface ThemeOverviewRecord {
+  avatar?: string | null;
+  name?: string;
+  gender?: string;
+  organizationName?: string;
+  phone?: string;
+  birthday?: number;
+  joinPartyAt?: number;
+  creditTotal?: number;
+  /** Of the own platform, and of an outside one. */
+  creditDJ?: number;
+  creditXXQG?: number;
+  surveyCount?: number;
+  troubleCount?: number;
+  /** Percent. */
+  rectificationRate?: number;
+}
+export const getOverview = async (): Promise<ThemeOverviewRecord> =>
+  (await get<ThemeOverviewRecord>('/api/alwaysRemember/overview')) ?? {};
+
+/** A draft becomes public with its release; it has no id before its first save. */
+async function save(path: string, id: string, releaseFlag: boolean, body: object): Promise<string> {
+  const { data } = await request<{ id?: string }>(id ? path + segment(id) : path, {
+    method: id ? 'PUT' : 'POST',
+    query: { releaseFlag },
+    body,
+  });
+  return id || (data?.id ?? '');
+}
+
+export interface SurveyRecord {
+  id: string;
+  title: string;
+  /** Who or what was surveyed. */
+  aim: string;
+  report?: string | null;
+  /** One of the stages, by its key. */
+  progress?: string;
+  state: 'NEW' | 'RELEASE';
+  /** Id of the user who wrote it. */
+  reporter?: string;
+  createdAt?: number;
+  attachments?: AttachmentRef[] | null;
+}
+export const surveys = paged<SurveyRecord>(({ pageNum, pageSize }) => ({
+  url: '/api/survey/page',
+  query: { pageNum, pageSize },
+}));
+export const getSurvey = (id: string) => get<SurveyRecord>(`/api/survey/${segment(id)}`);
+export const saveSurvey = (id: string, isReleased: boolean, body: Omit<SurveyRecord, 'id' | 'state'>) =>
+  save('/api/survey/', id, isReleased, body);
+
+/** What is done about a problem. */
+export interface RectificationMeasure {
+  title?: string;
+  description?: string;
+  attachments?: AttachmentRef[] | null;
+  /** When; servers send a number or a text. */
+  ts?: number | string | Date;
+}
+export interface TroubleRecord {
+  id: string;
+  title: string;
+  description?: string | null;
+  source?: string;
+  sourceLabel?: string;
+  types?: string[] | null;
+  state: string;
+  /** Percent. */
+  progress?: number | null;
+  rectifies?: RectificationMeasure[] | null;
+  attachments?: AttachmentRef[] | null;
+}
+/** A source or a kind of problems. */
+export interface TroubleCode {
+  codeId: string;
+  codeName: string;
+}
+
+export const troubles = paged<TroubleRecord, { onlyRectify: boolean }>(({ pageNum, pageSize }, { onlyRectify }) => ({
+  url: '/api/trouble/page',
+  query: { onlyRectify, pageNum, pageSize },
+}));
+export const getCodes = (of: 'sources' | 'types') => getList<TroubleCode>(`/api/trouble/${of}`);
+export async function getTrouble(id: string): Promise<Partial<TroubleRecord>> {
+  const found = await get<TroubleRecord>(`/api/trouble/${segment(id)}`);
+  return { ...found, rectifies: rowsOf(found?.rectifies) };
+}
+interface TroubleBody extends Pick<TroubleRecord, 'title' | 'description' | 'source' | 'types' | 'attachments'> {
+  reporter?: string;
+}
+export const saveTrouble = (id: string, isReleased: boolean, body: TroubleBody) =>
+  save('/api/trouble/', id, isReleased, body);
+export const takeUpTrouble = (id: string) => request(`/api/trouble/${segment(id)}/rectify`, { method: 'POST' });
+export const reportProgress = (id: string, progress: number, measures: readonly RectificationMeasure[]) =>
+  request(`/api/trouble/${segment(id)}/progress`, { method: 'PUT', body: { progress, measures } });

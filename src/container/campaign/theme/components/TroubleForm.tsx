@@ -1,0 +1,120 @@
+import { useState } from 'react';
+import { Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput';
+import { PlainTextInput } from '../../../../component/fields/PlainTextInput';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { TagView } from '../../../../component/text/TagView';
+import { failureText } from '../../../../core/request/failure';
+import { useStoreState } from '../../../../store/store';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { ActionBar } from '../../../office/components/ActionBar';
+import { saveTrouble, type TroubleCode, type TroubleRecord } from '../api';
+import { troubleProblem } from '../stages';
+import type { TroubleHandle } from '../useTrouble';
+import { FilesRow } from './FilesRow';
+
+interface ChipsProps {
+  title: string;
+  codes: readonly TroubleCode[];
+  chosen: readonly (string | undefined)[];
+  onPress: (code: string) => void;
+}
+
+const Chips = ({ title, codes, chosen, onPress }: ChipsProps) => (
+  <View style={styles.block}>
+    <Text style={themeText.title}>{title}</Text>
+    <View style={styles.chips}>
+      {codes.map(({ codeId, codeName }) => (
+        <TagView key={codeId} title={codeName} selected={chosen.includes(codeId)} onPress={() => onPress(codeId)} />
+      ))}
+    </View>
+  </View>
+);
+
+interface TroubleFormProps {
+  handle: TroubleHandle;
+  id: string;
+  onChange: () => void;
+  /** All is sent: the page closes. */
+  onSaved: () => void;
+}
+
+/** Writes down a problem. */
+export function TroubleForm({ handle: { trouble, sources, types }, id, onChange, onSaved }: TroubleFormProps) {
+  const userId = useStoreState(({ myMes }) => myMes.id);
+  const [form, setForm] = useState<Partial<TroubleRecord>>(trouble);
+  const change = (part: Partial<TroubleRecord>) => {
+    onChange();
+    setForm((before) => ({ ...before, ...part }));
+  };
+  const { title = '', source = '' } = form;
+  const description = form.description ?? '';
+  const kinds = form.types ?? [];
+  const attachments = form.attachments ?? [];
+
+  const save = async (isReleased: boolean) => {
+    const wrong = troubleProblem(title, description, isReleased);
+    if (wrong) return Toast.fail(wrong);
+    Keyboard.dismiss();
+    Toast.loading(isReleased ? '正在发布...' : '正在保存...');
+    try {
+      const chosen = types.flatMap(({ codeId }) => (kinds.includes(codeId) ? codeId : []));
+      await saveTrouble(id, isReleased, { title, description, attachments, source, types: chosen, reporter: userId });
+    } catch (error) {
+      return Toast.fail(failureText(error));
+    }
+    Toast.success(isReleased ? '发布成功!' : '保存成功!');
+    onSaved();
+  };
+  return (
+    <>
+      <ScrollView keyboardShouldPersistTaps="handled">
+        <LabeledTextInput
+          label="问题标题"
+          placeholder="请输入(64个字符以内)"
+          value={title}
+          onChangeText={(typed) => change({ title: typed })}
+        />
+        <Chips title="问题的来源" codes={sources} chosen={[source]} onPress={(code) => change({ source: code })} />
+        <Chips
+          title="问题的类别"
+          codes={types}
+          chosen={kinds}
+          onPress={(code) =>
+            change({ types: kinds.includes(code) ? kinds.filter((one) => one !== code) : [...kinds, code] })
+          }
+        />
+        <View style={styles.block}>
+          <Text style={themeText.title}>调研概述</Text>
+          <PlainTextInput
+            multiline
+            accessibilityLabel="调研概述"
+            placeholder="请输入调研概述"
+            placeholderTextColor={themeVars.color_text_light_grey}
+            value={description}
+            onChangeText={(typed) => change({ description: typed })}
+            style={styles.input}
+          />
+        </View>
+        <FilesRow files={attachments} onChange={(files) => change({ attachments: files })} />
+      </ScrollView>
+      <ActionBar
+        actions={[
+          { title: '存为草稿', hollow: true, onPress: () => save(false) },
+          { title: '发布', onPress: () => save(true) },
+        ]}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: {
+    gap: themeVars.space_md,
+    marginTop: themeVars.space_md,
+    padding: themeVars.space_xl,
+    backgroundColor: themeVars.color_fill,
+  },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -themeVars.space_sm },
+  input: { ...themeText.reading, height: 160, padding: 0, textAlignVertical: 'top' },
+});

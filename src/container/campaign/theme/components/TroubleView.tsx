@@ -1,0 +1,192 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
+import { Slider } from '../../../../component/fields/Slider';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { ListItem } from '../../../../component/rows/ListItem';
+import { SwipeActionRow } from '../../../../component/rows/SwipeActionRow';
+import { failureText } from '../../../../core/request/failure';
+import { millToString2 } from '../../../../core/timeUtils';
+import { usePageNavigation } from '../../../../navigation/PageContext';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { ActionBar } from '../../../office/components/ActionBar';
+import { reportProgress, takeUpTrouble, type RectificationMeasure } from '../api';
+import { status as states } from '../stages';
+import type { TroubleHandle } from '../useTrouble';
+import { FilesRow } from './FilesRow';
+
+interface TroubleViewProps {
+  handle: TroubleHandle;
+  id: string;
+  setUnsaved: (unsaved: boolean) => void;
+  /** The problem was taken up: the page closes. */
+  onTakenUp: () => void;
+}
+
+const closeRows = () => SwipeActionRow.CloseSwipeAction();
+const rowHeight = 64;
+
+/** A problem that was published, and what is done about it. */
+export function TroubleView({ handle: { trouble, types, load }, id, setUnsaved, onTakenUp }: TroubleViewProps) {
+  const navigation = usePageNavigation();
+  const [progress, setProgress] = useState(trouble.progress ?? 0);
+  const [measures, setMeasures] = useState(trouble.rectifies ?? []);
+  const { title, state, sourceLabel, description } = trouble;
+  const isOpen = state === states.processing;
+  const change = (next: (list: RectificationMeasure[]) => RectificationMeasure[]) => {
+    setUnsaved(true);
+    setMeasures(next);
+  };
+
+  const edit = (place?: number) => {
+    closeRows();
+    const held = place === undefined ? undefined : measures[place];
+    navigation.navigate('RectifierDetail', {
+      editable: isOpen,
+      detailData: held && {
+        title: held.title,
+        content: held.description,
+        files: held.attachments ?? [],
+        time: held.ts === undefined ? undefined : new Date(held.ts),
+      },
+      detailChanged({ title: topic, content, files, time }) {
+        const measure = { title: topic, description: content, attachments: files, ts: time };
+        change((list) =>
+          place === undefined ? [...list, measure] : list.map((one, at) => (at === place ? measure : one)),
+        );
+      },
+    });
+  };
+
+  const takeUp = async () => {
+    Toast.loading('处理中...');
+    try {
+      await takeUpTrouble(id);
+    } catch (error) {
+      return Toast.fail(failureText(error));
+    }
+    Toast.success('已纳入整改');
+    onTakenUp();
+  };
+  const save = async () => {
+    Toast.loading('保存中...');
+    try {
+      await reportProgress(id, progress, measures);
+    } catch (error) {
+      return Toast.fail(failureText(error));
+    }
+    setUnsaved(false);
+    await load();
+  };
+
+  return (
+    <>
+      <ScrollView onScrollBeginDrag={closeRows}>
+        <View style={styles.block}>
+          <Text style={styles.title}>{title}</Text>
+          <Text style={themeText.secondary}>{`问题来源：${sourceLabel ?? ''}`}</Text>
+          <Text style={themeText.secondary}>
+            {`问题类别：${types.flatMap(({ codeId, codeName }) => (trouble.types?.includes(codeId) ? `${codeName} ` : [])).join('')}`}
+          </Text>
+        </View>
+        <View style={styles.block}>
+          <Text style={themeText.title}>问题概述</Text>
+          <Text style={themeText.reading} selectable>
+            {description}
+          </Text>
+        </View>
+        <FilesRow files={trouble.attachments ?? []} onOpen={closeRows} />
+        {state !== states.release && (
+          <>
+            <View style={styles.block}>
+              <Text style={themeText.title}>{`当前进度 ${progress}％`}</Text>
+              <Slider
+                accessibilityLabel="当前进度"
+                value={progress}
+                step={1}
+                disabled={!isOpen}
+                onChange={(value) => {
+                  setUnsaved(true);
+                  setProgress(value);
+                }}
+              />
+            </View>
+            <View style={styles.heading}>
+              <Text style={[themeText.title, styles.fill]}>整改措施</Text>
+              {isOpen && (
+                <Touch accessibilityLabel="添加整改措施" style={styles.add} onPress={() => edit()}>
+                  <Text style={styles.addText}>添加</Text>
+                </Touch>
+              )}
+            </View>
+          </>
+        )}
+        {measures.map((measure, place) => (
+          <SwipeActionRow
+            key={place}
+            height={rowHeight}
+            actions={
+              isOpen
+                ? [
+                    <Touch
+                      key="delete"
+                      accessibilityLabel={`删除${measure.title ?? ''}`}
+                      style={styles.remove}
+                      onPress={() => {
+                        closeRows();
+                        change((list) => list.filter((one) => one !== measure));
+                      }}
+                    >
+                      <Text style={styles.removeText}>删除</Text>
+                    </Touch>,
+                  ]
+                : []
+            }
+          >
+            <ListItem
+              title={measure.title}
+              titleNumberOfLines={1}
+              subTitle={measure.ts ? (millToString2(measure.ts) ?? '') : ''}
+              subTitleStyle={themeText.fact}
+              style={styles.measure}
+              onPress={() => edit(place)}
+            />
+          </SwipeActionRow>
+        ))}
+      </ScrollView>
+      {state === states.release && <ActionBar actions={[{ title: '纳入整改', onPress: takeUp }]} />}
+      {isOpen && <ActionBar actions={[{ title: '保存', onPress: save }]} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: {
+    gap: themeVars.space_md,
+    marginBottom: themeVars.space_md,
+    padding: themeVars.space_xl,
+    backgroundColor: themeVars.color_fill,
+  },
+  title: { ...themeText.title, fontWeight: 'bold' },
+  heading: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: themeVars.space_xl,
+    borderBottomWidth: 1,
+    borderBottomColor: themeVars.color_border,
+    backgroundColor: themeVars.color_fill,
+  },
+  fill: { flex: 1 },
+  add: { minHeight: 44, justifyContent: 'center', paddingHorizontal: themeVars.space_xl },
+  addText: { ...themeText.body, color: themeVars.color_brand },
+  measure: { width: '100%', height: rowHeight },
+  remove: {
+    width: 80,
+    height: rowHeight,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: themeVars.color_brand,
+  },
+  removeText: { ...themeText.body, color: themeVars.color_fill },
+});

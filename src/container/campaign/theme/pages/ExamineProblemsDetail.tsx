@@ -1,0 +1,33 @@
+import { useRef } from 'react';
+import { useLeaveQuestion } from '../../../../component/fields/useLeaveQuestion';
+import { RequestStatusView } from '../../../../component/status/RequestStatusView';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { TroubleForm } from '../components/TroubleForm';
+import { TroubleView } from '../components/TroubleView';
+import { status as states } from '../stages';
+import { useTrouble } from '../useTrouble';
+
+/** A problem: written while it is a draft, then put right step by step. */
+export default function ExamineProblemsDetail({ params: { id = '' } }: PageProps<'ExamineProblemsDetail'>) {
+  const handle = useTrouble(id);
+  const unsaved = useRef(false);
+  const leave = useLeaveQuestion(() => unsaved.current);
+  const setUnsaved = (value: boolean) => {
+    unsaved.current = value;
+  };
+  return (
+    <RequestStatusView status={handle.status} onReload={handle.load}>
+      {handle.trouble.state === states.draft ? (
+        <TroubleForm handle={handle} id={id} onChange={() => setUnsaved(true)} onSaved={leave} />
+      ) : (
+        <TroubleView
+          key={`${handle.trouble.state} ${handle.trouble.progress}`}
+          handle={handle}
+          id={id}
+          setUnsaved={setUnsaved}
+          onTakenUp={leave}
+        />
+      )}
+    </RequestStatusView>
+  );
+}

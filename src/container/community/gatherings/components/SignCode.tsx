@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
+import { IconFont } from '../../../../component/pictures/IconFont';
+import { QRCode } from '../../../../component/pictures/QRCode';
+import { Popup } from '../../../../component/popups/Popup';
+import { SelectCell } from '../../../../component/rows/SelectCell';
+import { themeVars } from '../../../../theme/theme';
+
+/** For who leads it: the code by which participants sign in, over the whole page until it is tapped. */
+export function SignCode({ id, typeID }: { id: string; typeID: string }) {
+  const [isOpen, setIsOpen] = useState(false);
+  const { width } = useWindowDimensions();
+  const close = () => setIsOpen(false);
+  return (
+    <>
+      <SelectCell
+        title="签到二维码"
+        value=" "
+        showRightArrow={false}
+        rightComponent={<IconFont name="scan" color={themeVars.color_text_dark_gray} />}
+        onPress={() => setIsOpen(true)}
+      />
+      <Popup kind="box" visible={isOpen} onClose={close} style={{ width: width * 0.8 }}>
+        <Touch quiet accessibilityLabel="关闭签到二维码" style={styles.code} onPress={close}>
+          <QRCode text={JSON.stringify({ uuid: id, type: typeID })} size={240} />
+        </Touch>
+      </Popup>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ code: { aspectRatio: 1, alignItems: 'center', justifyContent: 'center' } });

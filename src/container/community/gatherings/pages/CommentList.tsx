@@ -1,0 +1,51 @@
+import { useCallback, useRef } from 'react';
+import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { CommentToolbar } from '../../../../component/comments/CommentToolbar';
+import { useDiscussInput } from '../../../../component/comments/useDiscussInput';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import type { ServiceCommentRecord } from '../api';
+import { Comment } from '../components/Comment';
+import type { Twin } from '../twins';
+
+/** All that was said about it. */
+export const commentListPage = (twin: Twin) =>
+  function CommentList({ params: { id = '', disabledSendComment } }: PageProps<'VolunteerServiceCommentList'>) {
+    const list = useRef<RefreshListHandle>(null);
+    const write = useDiscussInput(`${twin.typeID} ${id}`);
+    const remove = useCallback(async (comment: string) => {
+      Toast.loading('正在删除');
+      try {
+        await twin.delComment(comment);
+      } catch {
+        return Toast.fail('删除失败');
+      }
+      Toast.success('删除成功');
+      list.current?.refresh(true);
+    }, []);
+    const renderItem = useCallback(
+      ({ item }: { item: ServiceCommentRecord }) => <Comment comment={item} onDelete={remove} />,
+      [remove],
+    );
+    return (
+      <>
+        <RefreshList ref={list} {...twin.comments(id)} renderItem={renderItem} />
+        {!disabledSendComment && (
+          <CommentToolbar
+            placeholder="写评论"
+            showSendComment={() =>
+              write({
+                placeholder: '写评论',
+                sendTitle: '评论',
+                async send(text) {
+                  await twin.addComment(id, text);
+                  Toast.success('评论成功');
+                  list.current?.refresh(true);
+                },
+              })
+            }
+          />
+        )}
+      </>
+    );
+  };

@@ -1,0 +1,121 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
+import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { Head } from '../../../../component/pictures/Head';
+import { IconFont } from '../../../../component/pictures/IconFont';
+import { Action } from '../../../../component/popups/Action';
+import { ask } from '../../../../component/popups/ask';
+import { ListCell } from '../../../../component/rows/ListCell';
+import { Label } from '../../../../component/text/Label';
+import { failureText } from '../../../../core/request/failure';
+import { millToString } from '../../../../core/timeUtils';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { useStoreState } from '../../../../store/store';
+import { themeText, themeVars } from '../../../../theme/theme';
+import type { Participant, SignCounts } from '../api';
+import type { Twin } from '../twins';
+
+const Counter = ({ count, label }: { count?: number; label: string }) => (
+  <View style={styles.counter} accessible accessibilityLabel={`${label} ${count ?? '--'}人`}>
+    <Text style={styles.count}>{`${count ?? '--'}人`}</Text>
+    <Text style={themeText.fact}>{label}</Text>
+  </View>
+);
+
+/** Who takes part and who has signed in; its organiser signs others in while it goes on. */
+export const signListPage = (twin: Twin) =>
+  function SignList({ params: { id = '', allowSign = false } }: PageProps<'VolunteerServiceSignList'>) {
+    const ownId = useStoreState(({ myMes }) => myMes.id);
+    const [place, setPlace] = useState(0);
+    const [counts, setCounts] = useState<SignCounts>({});
+    const list = useRef<RefreshListHandle>(null);
+    const [filter, sign] = twin.filters[place]!;
+    const count = useCallback(() => void twin.signCounts(id).then(setCounts, () => {}), [id]);
+    useEffect(count, [count]);
+
+    const choose = () =>
+      Action.showActionSheetWithOptions({ options: twin.filters.map(([text]) => text) }, (chosen) => {
+        if (chosen < 0 || !twin.filters[chosen]) return;
+        setPlace(chosen);
+        list.current?.refresh(true);
+      });
+    const signIn = async (userId: string) => {
+      Toast.loading('正在提交...');
+      try {
+        await twin.signIn(id, userId);
+      } catch (error) {
+        return Toast.fail(failureText(error));
+      }
+      list.current?.refresh(true);
+      count();
+      Toast.success('签到成功!');
+    };
+    const renderItem = ({ item }: { item: Participant }) => {
+      const { userid, userId = userid, userName, avatar, signAt } = item;
+      const { text, status, isMissing } = twin.standingOf(item);
+      const isOffered = isMissing && allowSign && !!userId && userId !== ownId;
+      return (
+        <ListCell
+          leftComponent={<Head avatar={avatar ?? undefined} />}
+          title={userName}
+          subTitle={millToString(signAt) ?? ' '}
+          subTitleStyle={themeText.fact}
+          subTitleLeftComponent={!!text && <Label status={status} text={text} style={styles.tag} />}
+          showRightArrow={isOffered}
+          onPress={
+            isOffered
+              ? () =>
+                  ask(`为${userName}签到？`, '', [
+                    { text: '确定', onPress: () => void signIn(userId) },
+                    { text: '取消', style: 'cancel' },
+                  ])
+              : undefined
+          }
+        />
+      );
+    };
+    return (
+      <>
+        <View style={styles.counters}>
+          <Counter count={counts.joinCount} label={twin.joined} />
+          <View style={styles.line} />
+          <Counter count={counts.signCount} label="签到人数" />
+          <View style={styles.line} />
+          <Counter count={counts.notSignCount} label="未签到人数" />
+        </View>
+        <Touch style={styles.head} accessibilityLabel={`签到人员列表，${filter}`} onPress={choose}>
+          <Text style={styles.title}>签到人员列表</Text>
+          <Text style={themeText.secondary}>{filter}</Text>
+          <IconFont name="triangle" size={12} color={themeVars.color_text_dark_gray} />
+        </Touch>
+        <RefreshList ref={list} {...twin.participants({ id, sign })} renderItem={renderItem} />
+      </>
+    );
+  };
+
+const styles = StyleSheet.create({
+  counters: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: themeVars.space_xl,
+    backgroundColor: themeVars.color_fill,
+  },
+  counter: { flex: 1, alignItems: 'center', gap: themeVars.space_xs },
+  count: { ...themeText.title, fontWeight: 'bold' },
+  line: { width: 1, height: 28, backgroundColor: themeVars.color_bar_line },
+  head: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: themeVars.space_sm,
+    marginTop: themeVars.space_md,
+    paddingHorizontal: themeVars.space_xl,
+    borderBottomWidth: 1,
+    borderBottomColor: themeVars.color_border,
+    backgroundColor: themeVars.color_fill,
+  },
+  title: { ...themeText.title, flex: 1, fontWeight: 'bold' },
+  tag: { marginRight: themeVars.space_md },
+});

@@ -1,0 +1,58 @@
+import { rowsOf } from '../../../core/request/getList';
+import { paged, type PagedReply } from '../../../core/request/paged';
+import { get, type Participant, type ServiceCommentRecord, type SignCounts } from '../gatherings/api';
+import { massesPath as path, massesTwin } from '../gatherings/twins';
+
+/** An activity of a service centre, for members and everybody else. */
+export interface DQHDRecord {
+  id: string;
+  title?: string;
+  /** How far it is, and how the user stands with it, in words. */
+  status?: string;
+  userStatus?: string;
+  /** The user may enrol whatever the words say. */
+  enroll?: boolean;
+  /** The user leads it. */
+  isCreated?: boolean;
+  typeName?: string;
+  startDate?: number;
+  endDate?: number;
+  applyEndDate?: number;
+  serviceCenterName?: string;
+  address?: string;
+  linkman?: string;
+  phone?: string;
+  /** For whom it is: "all", "party" or "specific". */
+  object?: string;
+  specificUsers?: { userId: string }[] | null;
+  /** Places, and how many are taken. */
+  applyCount?: number;
+  joinUserNum?: number;
+  content?: string | null;
+  joinUsers?: Participant[] | null;
+  carouselList?: { id: string; coverUrl: string }[] | null;
+  coverList?: { coverUrl: string }[] | null;
+}
+
+export interface ActivityFilter {
+  name: string;
+  serviceCenterId: string;
+}
+export const activities = paged<DQHDRecord, ActivityFilter>((page, filter) => ({
+  url: `${path}/list`,
+  query: { ...page, ...filter },
+}));
+
+export interface ActivityPage extends DQHDRecord {
+  comments: ServiceCommentRecord[];
+  signs: SignCounts;
+}
+/** All of it or nothing. */
+export async function getActivity(id: string): Promise<ActivityPage> {
+  const [record, signs, comments] = await Promise.all([
+    get<DQHDRecord>(`${path}/getById`, { id, from: 'APP' }),
+    massesTwin.signCounts(id),
+    get<PagedReply<ServiceCommentRecord>>(`${path}/activityCommentList`, { activityId: id, pageNum: 1, pageSize: 3 }),
+  ]);
+  return { ...record!, signs, comments: rowsOf(comments?.records) };
+}

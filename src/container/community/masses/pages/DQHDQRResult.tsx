@@ -1,0 +1,4 @@
+import { scanResultPage } from '../../gatherings/pages/ScanResult';
+import { massesTwin } from '../../gatherings/twins';
+
+export default scanResultPage(massesTwin);

@@ -1,0 +1,101 @@
+import { paged } from '../../../core/request/paged';
+import { rowsOf } from '../../../core/request/getList';
+import { request } from '../../../core/request/request';
+import type { PagedReply } from '../../../core/request/paged';
+import type { VolunteerServiceRecord as ServiceRow } from '../../activity/components/VolunteerServiceItem';
+import { get, type Participant, type ServiceCommentRecord, type SignCounts } from '../gatherings/api';
+import { volunteerPath as path } from '../gatherings/twins';
+
+export interface VolunteerPhotoRecord {
+  id: string;
+  /** Server paths of the picture and of a small one. */
+  url: string;
+  thumbnails: string;
+  name?: string;
+}
+
+/** A service as its own page shows it, for this user. */
+export interface VolunteerServiceRecord extends Omit<ServiceRow, 'enrollCount'>, SignCounts {
+  userStatus?: string;
+  /** "Y" once the user has signed in. */
+  sign?: string;
+  /** The user leads it. */
+  isCreated?: boolean;
+  /** Points for taking part. */
+  integral?: number;
+  hasRecruitment?: number;
+  lackRecruitment?: number;
+  enrollStartTime?: number;
+  enrollEndTime?: number;
+  joinway?: string;
+  enrollobj?: string;
+  orgName?: string;
+  linkman?: string;
+  linkphone?: string;
+  content?: string | null;
+  /** Why the user's leave was refused. */
+  approveOpinion?: string | null;
+  approveAskLeaveNum?: number;
+  notApproveAskLeaveNum?: number;
+  signRecord?: string | number;
+  commentRecords: ServiceCommentRecord[];
+  personRecords: Participant[];
+  photoRecords: VolunteerPhotoRecord[];
+}
+
+export const volunteerServices = paged<ServiceRow>(({ pageNum, pageSize }) => ({
+  url: `${path}/pc/list`,
+  query: { pageNum, pageSize, status: '' },
+}));
+
+export const getPhotos = async (id: string): Promise<VolunteerPhotoRecord[]> =>
+  rowsOf(await get<VolunteerPhotoRecord[]>(`${path}/photoList`, { volunteerServiceId: id }));
+
+/** All of it or nothing. */
+export async function getService(id: string): Promise<VolunteerServiceRecord> {
+  const first = <T>(list: string, pageSize: number) =>
+    get<PagedReply<T>>(`${path}/${list}`, { volunteerServiceId: id, pageNum: 1, pageSize });
+  const [record, signs, comments, persons, photoRecords] = await Promise.all([
+    get<VolunteerServiceRecord>(`${path}/pc/getById`, { id }),
+    get<SignCounts>(`${path}/signRecord`, { id }),
+    first<ServiceCommentRecord>('commentList', 3),
+    first<Participant>('joinPersonList', 6),
+    getPhotos(id),
+  ]);
+  return {
+    ...record!,
+    ...signs,
+    commentRecords: rowsOf(comments?.records),
+    personRecords: rowsOf(persons?.records),
+    photoRecords,
+  };
+}
+
+export const members = paged<Participant, string>(({ pageNum, pageSize }, volunteerServiceId) => ({
+  url: `${path}/joinPersonList`,
+  query: { pageNum, pageSize, volunteerServiceId },
+}));
+
+export const addPhoto = (volunteerServiceId: string, photos: Omit<VolunteerPhotoRecord, 'id'>[]) =>
+  request(`${path}/addPhoto`, { method: 'POST', body: { volunteerServiceId, photos } });
+export const delPhoto = (id: string) => request(`${path}/delPhoto`, { method: 'DELETE', body: [id] });
+
+/** Somebody who can't come. */
+export interface LeaveRequest {
+  id: string;
+  userName: string;
+  avatar?: string | null;
+  reason?: string | null;
+  /** Decided, and how. */
+  isApprove?: boolean;
+  approveResult?: 'pass' | 'reject' | null;
+  approveOpinion?: string | null;
+}
+export const leaveRequests = paged<LeaveRequest, string>((page, id) => ({
+  url: `${path}/askLeavelist`,
+  query: { ...page, id },
+}));
+export const getLeaveRequest = async (id: string): Promise<Partial<LeaveRequest>> =>
+  (await get<LeaveRequest>(`${path}/askLeaveDetail`, { id })) ?? {};
+export const decideLeave = (askLeaveId: string, approveResult: 'pass' | 'reject', approveOpinion: string) =>
+  request(`${path}/askLeaveApprove`, { method: 'POST', body: { askLeaveId, approveOpinion, approveResult } });

@@ -1,0 +1,239 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { NavBar } from '../../../../component/bars/NavBar';
+import { BigButton } from '../../../../component/buttons/BigButton';
+import { CachedImage } from '../../../../component/CachedImages';
+import { SvgIcon } from '../../../../component/pictures/SvgIcon';
+import { ask } from '../../../../component/popups/ask';
+import { CountBadge } from '../../../../component/rows/CountBadge';
+import { SelectCell } from '../../../../component/rows/SelectCell';
+import { NoDataView } from '../../../../component/status/NoDataView';
+import { RequestStatusView } from '../../../../component/status/RequestStatusView';
+import { getBaseConfig } from '../../../../core/environment';
+import { millToString2 } from '../../../../core/timeUtils';
+import type { PageNavigation, PageProps } from '../../../../navigation/navigation.types';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { look } from '../../../activity/look';
+import { send } from '../../gatherings/api';
+import { Comment } from '../../gatherings/components/Comment';
+import { Facts, Part, PeopleStrip, StatusFlag, Words } from '../../gatherings/components/parts';
+import { SignCode } from '../../gatherings/components/SignCode';
+import { useAsDetail } from '../../gatherings/openDetails';
+import { volunteerPath as path, volunteerTwin as twin } from '../../gatherings/twins';
+import { useLoaded } from '../../gatherings/useLoaded';
+import { getService } from '../api';
+import { getStatus, status as stages, userJoinStatus, type ServiceAction } from '../states';
+
+const lineLooks = [
+  ['close', themeVars.color_brand],
+  ['selected', look.underway],
+  ['wait', look.open],
+  ['help', themeVars.color_text_dark_gray],
+] as const;
+
+const Figure = ({ value, label }: { value?: number; label: string }) => (
+  <View style={styles.figure} accessible accessibilityLabel={`${label} ${value ?? '--'}人`}>
+    <Text style={styles.number}>{`${value ?? '--'}人`}</Text>
+    <Text style={themeText.fact}>{label}</Text>
+  </View>
+);
+
+const span = (from?: number, to?: number) => `${millToString2(from) ?? '--'} ~ ${millToString2(to) ?? '--'}`;
+
+/** A volunteer service, for those who take part and for who leads it. */
+export default function VolunteerServiceDetail({ navigation, params }: PageProps<'VolunteerServiceDetail'>) {
+  const { id = '', title } = params;
+  useAsDetail(twin, id);
+  const { status, data: service, reload, act } = useLoaded(() => getService(id));
+  const isLoaded = service.status !== undefined;
+  const { volunteerStatus, volunteerStatusColor, line, action, mayAskLeave } = getStatus(service);
+  const { isCreated, approveOpinion, approveAskLeaveNum, notApproveAskLeaveNum, signRecord } = service;
+  const { photoRecords = [], personRecords = [], commentRecords = [] } = service;
+
+  const askLeave = () =>
+    navigation.navigate('ApprovePage', {
+      title: '我要请假',
+      buttonTitle: '请假',
+      placeHolder: '请输入...',
+      async onPress(page: PageNavigation, reason: string) {
+        const isSent = await act({
+          waiting: '正在提交...',
+          send: () => send(`${path}/leave`, { id, reason }),
+          change: { userStatus: userJoinStatus.leave_approve },
+          done: '请假成功',
+        });
+        if (isSent) page.pop();
+      },
+    });
+  const does: Record<ServiceAction, () => unknown> = {
+    立即报名: () =>
+      act({
+        waiting: '正在报名...',
+        send: () => send(`${path}/vsEnroll`, { id }),
+        change: { userStatus: userJoinStatus.approval_pending },
+        done: '报名成功',
+      }),
+    取消报名: () =>
+      ask('取消报名', '取消后不可重新报名！', [
+        {
+          text: '确认取消',
+          onPress: () =>
+            void act({
+              waiting: '取消报名...',
+              send: () => send(`${path}/cancelEnroll`, { id }),
+              change: { userStatus: userJoinStatus.cancel },
+              done: '取消成功',
+            }),
+        },
+        { text: '不取消', style: 'cancel' },
+      ]),
+    我要请假: askLeave,
+    签到: () => navigation.navigate('QRCode', { name: '' }),
+  };
+  const remove = (comment: string) =>
+    void act({ waiting: '正在删除', send: () => twin.delComment(comment), done: '删除成功', failure: '删除失败' });
+
+  const [icon, color] = lineLooks[line?.[1] ?? 3];
+  const isOver = service.status === stages.finished;
+  return (
+    <View style={styles.page}>
+      <NavBar title={title || '志愿服务'} rightTitle={mayAskLeave ? '请假' : undefined} rightOnPress={askLeave} />
+      <ScrollView>
+        <View>
+          <CachedImage
+            source={{ uri: service.cover && getBaseConfig() + service.cover }}
+            placeholderSize="big"
+            style={styles.cover}
+          />
+          {isLoaded && <StatusFlag text={volunteerStatus} color={volunteerStatusColor} />}
+        </View>
+        <View style={styles.head}>
+          <Text style={styles.name} numberOfLines={3}>
+            {service.name || '--'}
+          </Text>
+          <Text style={themeText.secondary}>{`获得积分：${service.integral ?? '--'}分`}</Text>
+          <View style={styles.figures}>
+            <Figure value={service.recruitment} label="招募人数" />
+            <Figure value={service.hasRecruitment} label="已招募" />
+            <Figure value={service.lackRecruitment} label="剩余名额" />
+          </View>
+        </View>
+        <RequestStatusView status={status} onReload={reload} style={styles.status}>
+          {isCreated && (
+            <View style={styles.rows}>
+              <SignCode id={id} typeID={twin.typeID} />
+              <SelectCell
+                title="签到记录"
+                value={String(signRecord ?? ' ')}
+                onPress={() =>
+                  navigation.navigate('VolunteerServiceSignList', {
+                    id,
+                    allowSign: service.status === stages.underway,
+                  })
+                }
+              />
+              <SelectCell
+                title="请假人员"
+                value={notApproveAskLeaveNum ? ' ' : `${approveAskLeaveNum ?? 0}人`}
+                rightComponent={!!notApproveAskLeaveNum && <CountBadge count={notApproveAskLeaveNum} />}
+                onPress={() => navigation.navigate('VolunteerServiceLeaveList', { id })}
+              />
+            </View>
+          )}
+          {line && (
+            <View style={styles.line}>
+              <SvgIcon name={icon} width={18} height={18} fill={color} />
+              <View style={styles.words}>
+                <Text style={[themeText.body, { color }]}>{line[0]}</Text>
+                {line[0] === '请假被驳回' && !!approveOpinion && (
+                  <Text style={[themeText.body, { color }]}>{`驳回原因：${approveOpinion}`}</Text>
+                )}
+              </View>
+            </View>
+          )}
+          <Part title="基本信息">
+            <Facts
+              facts={{
+                报名时间:
+                  service.enrollStartTime && service.enrollEndTime
+                    ? span(service.enrollStartTime, service.enrollEndTime)
+                    : undefined,
+                服务时间: span(service.startTime, service.endTime),
+                活动地点: service.address ?? '',
+                发布组织: service.orgName ?? '',
+                联系人: service.linkman ?? '',
+                联系电话: service.linkphone ?? '',
+                可报名对象:
+                  service.joinway === 'invitation'
+                    ? undefined
+                    : service.enrollobj === 'private'
+                      ? '本组织内党员'
+                      : '公开招募',
+              }}
+            />
+          </Part>
+          <Part title="服务简介">
+            <Words text={service.content} />
+          </Part>
+          <Part
+            title="服务相册"
+            onMore={() =>
+              navigation.navigate('VolunteerServicePhoto', { id, photos: photoRecords, editable: !!isCreated })
+            }
+          >
+            {photoRecords.length ? (
+              <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.photos}>
+                {photoRecords.slice(0, mostShown).map((photo) => (
+                  <CachedImage
+                    key={photo.id}
+                    source={{ uri: getBaseConfig() + photo.thumbnails }}
+                    style={styles.photo}
+                  />
+                ))}
+              </ScrollView>
+            ) : (
+              <NoDataView message="暂无数据" />
+            )}
+          </Part>
+          <Part title="参与人员" onMore={() => navigation.navigate('VolunteerServiceMemberList', { id })}>
+            <PeopleStrip people={personRecords} />
+          </Part>
+          <Part
+            title="评论"
+            onMore={() => navigation.navigate('VolunteerServiceCommentList', { id, disabledSendComment: isOver })}
+          >
+            {commentRecords.map((comment) => (
+              <Comment key={comment.id} comment={comment} onDelete={remove} />
+            ))}
+          </Part>
+        </RequestStatusView>
+      </ScrollView>
+      {action && <BigButton title={action} style={styles.button} onPress={does[action]} />}
+    </View>
+  );
+}
+
+/** Of the album; the others stand on its own page. */
+const mostShown = 20;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  cover: { width: '100%', aspectRatio: 1.92, backgroundColor: themeVars.color_fill_base },
+  head: { padding: themeVars.space_xl, gap: themeVars.space_md, backgroundColor: themeVars.color_fill },
+  name: { ...themeText.title, lineHeight: 24, fontWeight: 'bold' },
+  figures: { flexDirection: 'row', paddingTop: themeVars.space_md },
+  figure: { flex: 1, alignItems: 'center', gap: themeVars.space_xs },
+  number: { ...themeText.title, fontWeight: 'bold' },
+  status: { minHeight: 300 },
+  rows: { borderTopWidth: themeVars.space_md, borderTopColor: themeVars.color_fill_base },
+  line: {
+    flexDirection: 'row',
+    gap: themeVars.space_md,
+    marginTop: themeVars.space_md,
+    padding: themeVars.space_xl,
+    backgroundColor: themeVars.color_fill,
+  },
+  words: { flex: 1, gap: themeVars.space_xs },
+  photos: { gap: themeVars.space_md, paddingHorizontal: themeVars.space_xl },
+  photo: { width: 84, height: 84, borderRadius: themeVars.radius_sm },
+  button: { paddingTop: themeVars.space_lg, backgroundColor: themeVars.color_fill },
+});

@@ -1,0 +1,100 @@
+import { useCallback, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { Head } from '../../../../component/pictures/Head';
+import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
+import { failureText } from '../../../../core/request/failure';
+import type { PageNavigation, PageProps } from '../../../../navigation/navigation.types';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { Part, Words } from '../../gatherings/components/parts';
+import { decideLeave, getLeaveRequest, type LeaveRequest } from '../api';
+import { LeaveState } from '../components/LeaveState';
+
+/** One who asks to stay away; who leads the service decides. */
+export default function VolunteerServiceLeaveDetail({
+  navigation,
+  params: { id = '' },
+}: PageProps<'VolunteerServiceLeaveDetail'>) {
+  const [status, setStatus] = useState<RequestStatus>('loading');
+  const [request, setRequest] = useState<Partial<LeaveRequest>>({});
+  const load = useCallback(
+    async (visibly = true) => {
+      if (visibly) setStatus('loading');
+      try {
+        setRequest(await getLeaveRequest(id));
+        setStatus('success');
+      } catch (error) {
+        Toast.fail(failureText(error));
+        if (visibly) setStatus('fail');
+      }
+    },
+    [id],
+  );
+  useEffect(() => void load(), [load]);
+
+  const decide = (result: 'pass' | 'reject') => () =>
+    navigation.navigate('ApprovePage', {
+      title: '请假审批',
+      contentTitle: result === 'pass' ? '通过审批' : '驳回理由',
+      placeHolder: result === 'pass' ? '请输入审批意见' : '请输入驳回理由',
+      buttonTitle: '确定',
+      async onPress(page: PageNavigation, opinion: string) {
+        Toast.loading('正在提交...');
+        try {
+          await decideLeave(request.id ?? id, result, opinion);
+        } catch (error) {
+          return Toast.fail(failureText(error));
+        }
+        Toast.success('提交成功');
+        // whatever comes of reading it again, it is decided
+        setRequest((before) => ({ ...before, isApprove: true, approveResult: result, approveOpinion: opinion }));
+        void load(false);
+        page.pop();
+      },
+    });
+
+  const { userName, avatar, reason, approveOpinion, isApprove } = request;
+  return (
+    <RequestStatusView status={status} onReload={load}>
+      <ScrollView>
+        <View style={styles.head}>
+          <Head avatar={avatar ?? undefined} />
+          <Text style={styles.name}>{userName}</Text>
+          <LeaveState {...request} />
+        </View>
+        <Part title="请假理由">
+          <Words text={reason} />
+        </Part>
+        {!!approveOpinion && (
+          <Part title="审批意见">
+            <Words text={approveOpinion} />
+          </Part>
+        )}
+      </ScrollView>
+      {!isApprove && (
+        <View style={styles.bar}>
+          <PrimaryButton title="驳回" hollow style={styles.button} onPress={decide('reject')} />
+          <PrimaryButton title="通过" style={styles.button} onPress={decide('pass')} />
+        </View>
+      )}
+    </RequestStatusView>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: themeVars.space_xl,
+    backgroundColor: themeVars.color_fill,
+  },
+  name: { ...themeText.title, flex: 1, fontWeight: 'bold' },
+  bar: {
+    flexDirection: 'row',
+    gap: themeVars.space_lg,
+    padding: themeVars.space_lg,
+    backgroundColor: themeVars.color_fill,
+  },
+  button: { flex: 1 },
+});

@@ -1,0 +1,101 @@
+import { paged } from '../../../core/request/paged';
+import { request } from '../../../core/request/request';
+
+/** One step that somebody took. */
+export interface WishNode {
+  /** Id of who acted. */
+  operator?: string;
+  operatorName?: string;
+  operatorPic?: string;
+  creatAt?: number;
+  /** Of the approval: "Pass", or anything else when it was refused. */
+  operatorResult?: string | null;
+  operatorDes?: string;
+}
+
+/** What somebody wishes for, at one service centre. */
+export interface MicroWish {
+  id: string;
+  title?: string;
+  description?: string;
+  type?: string;
+  status?: string;
+  cover?: string;
+  /** Server paths with ";" between them. */
+  contentPic?: string;
+  endAt?: number;
+  publisher?: string;
+  /** For whom it is. */
+  wishBy?: string;
+  telephone?: string;
+  belongServerCenterId?: string;
+  belongServerCenterName?: string;
+  /** Set once whoever took the wish on has reported that it is fulfilled. */
+  completeTime?: number | null;
+  completeDes?: string;
+  completePic?: string;
+  /** Publication, approval, claim and completion, as far as the wish has come. */
+  wishNodes?: WishNode[] | null;
+}
+
+/** What the list of wishes is narrowed to; an empty type or status stands for all. */
+export interface WishFilterChoice {
+  type: string;
+  status: string;
+  /** "Focus": only the centres that the user follows. */
+  scope: 'All' | 'Focus';
+}
+
+export interface WishCounts {
+  publisher: number;
+  claimBy: number;
+}
+
+export interface NewWish {
+  description: string;
+  endAt: number;
+  type: string;
+  publisher: string;
+  wishBy: string;
+  cover: string;
+  contentPic: string;
+  title: string;
+  belongServerCenterId: string;
+  telephone: string;
+}
+
+const base = '/api/v2.0/minuteWish';
+
+export const wishes = paged<MicroWish, WishFilterChoice>(({ pageNum, pageSize }, { scope, type, status }) => ({
+  url: `${base}/list/app`,
+  query: { pageNum, pageSize, scope, type, status },
+}));
+/** Those that a user has published or taken on. */
+export const ownWishes = paged<MicroWish, { publisher: string } | { claimBy: string }>((page, whose) => ({
+  url: `${base}/my`,
+  query: { ...page, ...whose },
+}));
+/** None when the server doesn't say. */
+export const wishCounts = async (userId: string): Promise<WishCounts | null> =>
+  (await request<WishCounts>(`${base}/count`, { method: 'GET', query: { publisher: userId, claimBy: userId } })).data;
+
+export async function getWish(id: string): Promise<MicroWish> {
+  const { data } = await request<MicroWish>(`${base}/`, { method: 'GET', query: { id } });
+  if (!data) throw new Error('微心愿不存在或已删除');
+  return data;
+}
+/** Until when the publisher may confirm; none when the server has set no time. */
+export const expireTime = async (id: string): Promise<number | null> =>
+  (await request<number>(`${base}/expireTime`, { method: 'POST', query: { id } })).data || null;
+
+const step =
+  (method: 'POST' | 'PUT', path: string) =>
+  (id: string): Promise<unknown> =>
+    request(`${base}/${path}`, { method, query: { id } });
+export const claim = step('POST', 'claim');
+export const cancelClaim = step('PUT', 'claim/cancel');
+export const confirmCompletion = step('PUT', 'complete');
+
+export const publishWish = (body: NewWish) => request(`${base}/publish`, { method: 'POST', body });
+export const reportCompletion = (body: { completeDes: string; id: string; completePic: string }) =>
+  request(`${base}/commit`, { method: 'POST', body });

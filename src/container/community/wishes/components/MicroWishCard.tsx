@@ -1,0 +1,66 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
+import { CachedImage } from '../../../../component/CachedImages';
+import { getBaseConfig } from '../../../../core/environment';
+import { millToString } from '../../../../core/timeUtils';
+import { usePageNavigation } from '../../../../navigation/PageContext';
+import { themeText, themeVars } from '../../../../theme/theme';
+import type { MicroWish } from '../api';
+import { statusTag, typeTag } from '../kinds';
+
+const tag = ({ text, fill, color }: { text: string; fill: string; color: string }) => (
+  <Text style={[styles.tag, { backgroundColor: fill, color }]}>{text}</Text>
+);
+
+/** One wish of a list; a tap opens it. */
+export const MicroWishCard = memo(function MicroWishCard({ wish }: { wish: MicroWish }) {
+  const navigation = usePageNavigation();
+  const { id, title, description, cover, endAt, type, status } = wish;
+  return (
+    <Touch style={styles.card} onPress={() => navigation.navigate('HelpParirsDetailPage', { id, detailData: wish })}>
+      <View style={styles.top}>
+        <CachedImage source={{ uri: cover && getBaseConfig() + cover }} style={styles.cover} />
+        <View style={styles.texts}>
+          <Text style={styles.title} numberOfLines={1}>
+            {title}
+          </Text>
+          <Text style={styles.description} numberOfLines={2}>
+            {description}
+          </Text>
+        </View>
+      </View>
+      <View style={styles.foot}>
+        {tag(typeTag(type))}
+        <Text style={styles.end}>截止时间:{millToString(endAt)}</Text>
+        <View style={styles.status}>{tag(statusTag(status))}</View>
+      </View>
+    </Touch>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: {
+    margin: themeVars.space_lg,
+    marginBottom: 0,
+    padding: themeVars.space_lg,
+    gap: themeVars.space_md,
+    borderRadius: themeVars.space_md,
+    backgroundColor: themeVars.color_fill,
+  },
+  top: { flexDirection: 'row', gap: themeVars.space_lg },
+  cover: { width: 102, height: 68, borderRadius: themeVars.radius_sm, overflow: 'hidden' },
+  texts: { flex: 1, gap: themeVars.space_xs },
+  title: { ...themeText.title, fontWeight: 'bold' },
+  description: { ...themeText.secondary, lineHeight: 20 },
+  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: themeVars.space_md },
+  end: themeText.fact,
+  status: { marginLeft: 'auto' },
+  tag: {
+    paddingHorizontal: themeVars.space_sm,
+    paddingVertical: themeVars.space_xs,
+    borderRadius: themeVars.radius_xs,
+    overflow: 'hidden',
+    fontSize: themeVars.font_size_caption_sm,
+  },
+});

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { ask } from '../../../../component/popups/ask';
+import { usePageNavigation } from '../../../../navigation/PageContext';
+import { useStoreState } from '../../../../store/store';
+import { themeVars } from '../../../../theme/theme';
+import { cancelClaim, claim, confirmCompletion } from '../api';
+import { rightsOf } from '../progress';
+import type { useWish } from '../useWish';
+
+/** The steps that the user may take now. */
+export function WishActions({ handle }: { handle: ReturnType<typeof useWish> }) {
+  const { wish, expiry, take, reload, sending } = handle;
+  const navigation = usePageNavigation();
+  const ownId = useStoreState(({ myMes }) => myMes.id ?? '');
+  if (!wish) return null;
+  const { claims, reports, confirms } = rightsOf(wish, ownId);
+  const askFirst = (question: string, act: () => unknown) =>
+    ask(question, '', [
+      { text: '确定', onPress: () => void act() },
+      { text: '取消', style: 'cancel' },
+    ]);
+  const takeWaiting: typeof take = (step, done) => {
+    Toast.loading();
+    return take(step, done);
+  };
+  const report = () => navigation.navigate('HelpParirsCompletePage', { id: wish.id, finishBlock: () => void reload() });
+  const actions = [
+    claims && { title: '我要认领', onPress: () => takeWaiting(claim, '认领成功！') },
+    reports && {
+      title: '取消认领',
+      hollow: true,
+      onPress: () => askFirst('是否取消认领', () => takeWaiting(cancelClaim, '取消成功！')),
+    },
+    reports && { title: '已完结', onPress: report },
+    confirms &&
+      !!expiry && {
+        title: '确认完结',
+        onPress: () => askFirst('是否确认完结', () => take(confirmCompletion, '提交成功！')),
+      },
+  ].filter((action) => !!action);
+  return (
+    actions.length > 0 && (
+      <View style={styles.actions}>
+        {actions.map((action) => (
+          <PrimaryButton key={action.title} {...action} disabled={sending} style={styles.action} />
+        ))}
+      </View>
+    )
+  );
+}
+
+const styles = StyleSheet.create({
+  actions: { flexDirection: 'row', gap: themeVars.space_lg },
+  action: { flex: 1 },
+});

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { useHeaderButton } from '../../../../component/bars/useHeaderButton';
+import { PlainTextInput } from '../../../../component/fields/PlainTextInput';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import type { GridPicture } from '../../../../component/pictures/PictureGrid';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { reportCompletion } from '../api';
+import { PicturePickRow } from '../components/PicturePickRow';
+import { uploadPictures, useSendForm } from '../useSendForm';
+
+/** Reports that a wish is fulfilled. */
+export default function HelpParirsCompletePage({ navigation, params }: PageProps<'HelpParirsCompletePage'>) {
+  const { id = '', finishBlock } = params;
+  const [completeDes, describe] = useState('');
+  const [pictures, setPictures] = useState<GridPicture[]>([]);
+  const sendForm = useSendForm((after) => setTimeout(() => navigation.goBack(), after));
+  const send = async () => reportCompletion({ completeDes, id, completePic: await uploadPictures(pictures) });
+  useHeaderButton('发布', () => {
+    if (!completeDes) return Toast.fail('描述不能为空');
+    return sendForm({ waiting: '正在提交结果…', done: '发布成功', send, finishBlock });
+  });
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+      <Text style={styles.label}>描述(必填)</Text>
+      <PlainTextInput
+        multiline
+        accessibilityLabel="描述"
+        placeholder="请输入最多150个字"
+        placeholderTextColor={themeVars.color_text_light_grey}
+        value={completeDes}
+        onChangeText={describe}
+        style={styles.text}
+      />
+      <PicturePickRow title={`上传照片(${pictures.length}/3)`} pictures={pictures} onChange={setPictures} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { paddingBottom: themeVars.space_xl },
+  label: {
+    ...themeText.title,
+    paddingTop: themeVars.space_xl,
+    paddingHorizontal: themeVars.space_xl,
+    backgroundColor: themeVars.color_fill,
+  },
+  text: {
+    ...themeText.reading,
+    height: 160,
+    padding: themeVars.space_xl,
+    textAlignVertical: 'top',
+    backgroundColor: themeVars.color_fill,
+  },
+});

@@ -1,0 +1,50 @@
+import { useEffect, useRef, useState } from 'react';
+import { Toast } from '../../../component/LGWidget/Toast';
+import { failureText } from '../../../core/request/failure';
+import { useRecord } from '../../office/useRecord';
+import { expireTime, getWish } from './api';
+import { awaitsConfirmation } from './progress';
+
+/** A wish, and until when its publisher may confirm that it is fulfilled. */
+export function useWish(id: string) {
+  const {
+    record: wish,
+    status,
+    load,
+  } = useRecord(
+    () => getWish(id),
+    () => {},
+  );
+  const [expiry, setExpiry] = useState<number>();
+  useEffect(() => {
+    if (!wish || expiry || !awaitsConfirmation(wish)) return;
+    expireTime(id).then(
+      (time) => time && setExpiry(time),
+      (error) => Toast.fail(failureText(error)),
+    );
+  }, [wish, expiry, id]);
+  const reload = async () => {
+    // What is shown is known to be out of date: better none of it than the buttons of the step before.
+    if (!(await load(true))) await load();
+  };
+
+  const busy = useRef(false);
+  const [sending, setSending] = useState(false);
+  /** Takes a step of the wish, once, and shows what has come of it. */
+  const take = async (step: (id: string) => Promise<unknown>, done: string): Promise<void> => {
+    if (busy.current) return;
+    busy.current = true;
+    setSending(true);
+    try {
+      await step(id);
+      await reload();
+      Toast.success(done, 1);
+    } catch (error) {
+      Toast.fail(failureText(error));
+    } finally {
+      busy.current = false;
+      setSending(false);
+    }
+  };
+  return { wish, status, load, reload, expiry, take, sending };
+}

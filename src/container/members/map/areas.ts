@@ -1,0 +1,116 @@
+import { look } from '../look';
+import type { MapArea } from './api';
+
+export interface MapItem {
+  id: string;
+  name: string;
+  value: [longitude?: number, latitude?: number];
+  level: number;
+}
+/** A GeoJSON feature. */
+export type Outline = object;
+
+export const lastOutlines = 4;
+const isPoint = ({ level }: MapArea) => level > lastOutlines;
+
+const toItem = ({ id, name, longitude, latitude, level }: MapArea): MapItem => ({
+  id,
+  name,
+  value: [longitude, latitude],
+  level,
+});
+
+function outlineOf({ geometry }: MapArea): Outline[] {
+  try {
+    return geometry ? [JSON.parse(geometry) as Outline] : [];
+  } catch {
+    return []; // one area without its outline still leaves the others
+  }
+}
+
+/** A frame around points whose own area was never seen. */
+function frameOf(points: MapArea[]): Outline[] {
+  const [left, right] = [Math.min, Math.max].map((end) => end(...points.map(({ longitude = 0 }) => longitude)));
+  const [bottom, top] = [Math.min, Math.max].map((end) => end(...points.map(({ latitude = 0 }) => latitude)));
+  const [west, east, south, north] = [left! - 0.05, right! + 0.05, bottom! - 0.05, top! + 0.05];
+  const ring = [
+    [west, south],
+    [east, south],
+    [east, north],
+    [west, north],
+    [west, south],
+  ];
+  return [{ type: 'Feature', properties: { name: '' }, geometry: { type: 'Polygon', coordinates: [ring] } }];
+}
+
+/** One level of the map as it is drawn. */
+export interface DrawnLevel {
+  /** The area in which all of this lies. */
+  areaId: string;
+  outlines: Outline[];
+  items: MapItem[];
+  /** The deepest level: places inside the outline of their area. */
+  isMax: boolean;
+}
+
+/** `around`: the areas of the level above. */
+export function levelOf(areas: MapArea[], around: MapArea[]): DrawnLevel {
+  const { parentId } = areas[0]!;
+  const isMax = isPoint(areas[0]!);
+  const own = isMax ? around.filter(({ id }) => id === parentId).flatMap(outlineOf) : areas.flatMap(outlineOf);
+  return {
+    areaId: parentId,
+    outlines: own.length || !isMax ? own : frameOf(areas),
+    items: areas.map(toItem),
+    isMax,
+  };
+}
+
+const zoomLimits = { min: 0.5, max: 3 };
+export const zoomed = (zoom: number, by: number): number =>
+  Math.min(zoomLimits.max, Math.max(zoomLimits.min, Math.round((zoom + by) * 10) / 10));
+
+/** The option of echarts that draws a level; plain data, whatever its names hold. */
+export function mapOption({ areaId, items, isMax }: DrawnLevel, zoom: number): object {
+  const areas = {
+    map: areaId,
+    roam: true,
+    zoom,
+    scaleLimit: zoomLimits,
+    label: { show: true, color: look.areaName, fontSize: look.areaNameSize },
+    itemStyle: { areaColor: look.area, borderColor: look.areaBorder },
+    emphasis: {
+      label: { show: true, color: look.areaNameChosen, fontSize: look.areaNameChosenSize },
+      itemStyle: { areaColor: look.areaChosen },
+    },
+  };
+  if (!isMax) {
+    return {
+      series: [
+        {
+          ...areas,
+          type: 'map',
+          name: '中国',
+          selectedMode: 'single',
+          select: areas.emphasis,
+          labelLayout: { hideOverlap: true },
+          data: items,
+        },
+      ],
+    };
+  }
+  return {
+    tooltip: { formatter: '{b}' },
+    geo: areas,
+    series: [
+      {
+        type: 'scatter',
+        coordinateSystem: 'geo',
+        data: items,
+        symbolSize: 8,
+        itemStyle: { color: look.place, shadowBlur: 10, shadowColor: look.placeShadow },
+        zlevel: 1,
+      },
+    ],
+  };
+}

@@ -1,0 +1,49 @@
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import template from '../../../../../assets/map/MapChartTemplate.html';
+import { readMessage } from '../../../../component/web/readMessage';
+import { WebPage } from '../../../../component/web/WebPage';
+import type { WebPageHandle } from '../../../../component/web/WebPage.types';
+import type { Outline } from '../areas';
+
+interface MapChartWebViewProps {
+  /** Of echarts; drawn anew when it is another one. */
+  option: object;
+  regiData: Outline[];
+  /** Of the map that the option draws. */
+  name: string;
+  height?: number;
+  /** What was tapped; neither id nor name beside the areas. */
+  onPress: (item: { id?: string; name?: string }) => void;
+}
+
+const source = { html: template };
+const pause = 500;
+
+/** A map that the finger moves, in a page of its own. */
+export function MapChartWebView({ option, regiData, name, height = 400, onPress }: MapChartWebViewProps) {
+  const page = useRef<WebPageHandle>(null);
+  const [isReady, setIsReady] = useState(false);
+  const pressed = useRef(-Infinity);
+  useEffect(() => {
+    if (isReady) page.current?.call('outline', name, regiData);
+  }, [isReady, name, regiData]);
+  useEffect(() => {
+    if (isReady) page.current?.call('draw', option);
+  }, [isReady, option]);
+  return (
+    <View style={{ height }}>
+      <WebPage
+        ref={page}
+        source={source}
+        onMessage={(text) => {
+          const { type, value } = readMessage(text);
+          if (type === 'ready') setIsReady(true);
+          if (type !== 'tap' || Date.now() - pressed.current < pause) return;
+          pressed.current = Date.now();
+          onPress(value ?? {});
+        }}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,78 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { RowList } from '../../../../component/lists/RowList';
+import { ListItem } from '../../../../component/rows/ListItem';
+import { themeText, themeVars } from '../../../../theme/theme';
+import type { OrgCounts, OrgLayerNode } from '../api';
+
+interface OrganisationLevelProps {
+  orgName: string;
+  below: OrgLayerNode[];
+  counts: OrgCounts;
+  isLast: boolean;
+  onOpen: (node: OrgLayerNode) => Promise<void>;
+}
+
+const emblem = require('../../../../images/mine/orgHead.png');
+
+/** An organisation with those right below it, or as a card where there are none. */
+export function OrganisationLevel({ orgName, below, counts, isLast, onOpen }: OrganisationLevelProps) {
+  if (isLast) {
+    return (
+      <View style={styles.card}>
+        <Image source={emblem} style={styles.emblem} />
+        <Text style={styles.name}>{orgName}</Text>
+        <Text style={themeText.secondary}>{`党员数量 :${counts.total ?? '--'}`}</Text>
+      </View>
+    );
+  }
+  return (
+    <RowList
+      data={below}
+      contentContainerStyle={styles.list}
+      ListHeaderComponent={
+        <View style={styles.head}>
+          <Text style={styles.name}>{orgName}</Text>
+          <View style={styles.counts}>
+            <Text style={themeText.secondary}>{`支部数量：${counts.branchCount ?? '--'}`}</Text>
+            <Text style={themeText.secondary}>{`党员数量：${counts.memberCount ?? '--'}`}</Text>
+          </View>
+        </View>
+      }
+      renderItem={({ item }) => (
+        <ListItem
+          leftComponent={<Image source={emblem} style={styles.sign} />}
+          title={item.orgName}
+          showRightArrow
+          style={styles.row}
+          onPress={() => onOpen(item)}
+        />
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  // free of the bar that lies over its end
+  list: { paddingBottom: 120 },
+  head: {
+    padding: themeVars.space_xl,
+    gap: themeVars.space_md,
+    borderBottomWidth: themeVars.space_md,
+    borderBottomColor: themeVars.color_fill_base,
+    backgroundColor: themeVars.color_fill,
+  },
+  name: { ...themeText.title, fontWeight: 'bold' },
+  counts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: themeVars.space_xl * 2 },
+  row: { minHeight: 56 },
+  sign: { width: 32, height: 32, marginRight: themeVars.space_lg, borderRadius: 16 },
+  card: {
+    width: '100%',
+    aspectRatio: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: themeVars.space_lg,
+    padding: themeVars.space_xl,
+    backgroundColor: themeVars.color_fill,
+  },
+  emblem: { width: 96, height: 96, borderRadius: 48 },
+});

@@ -1,0 +1,36 @@
+import { request } from '../../../core/request/request';
+import type { UploadedFile } from '../../../service/files/uploadFile';
+import type { CultivationScores, KteFactors } from '../portraits/api';
+
+/** What the poster of a user says. */
+export interface SoPictureRecord extends CultivationScores {
+  /** One of eight types, or "noData". */
+  type: string;
+  gender?: '男' | '女' | null;
+  /** Days since the user joined the party. */
+  day?: number | null;
+  /** 0 a party member, 1 a probationary one, 2 an activist. */
+  member?: number | null;
+  kte?: KteFactors | null;
+}
+
+/** Whether all of the user's tasks are done: before that there is no poster. */
+export const hasFinishedTasks = async (): Promise<boolean> =>
+  !!(await request<{ finish?: boolean }>('/api/remind/task/check', { method: 'GET', query: {} })).data?.finish;
+
+export const getPoster = async (userId?: string): Promise<SoPictureRecord | null> =>
+  (await request<SoPictureRecord>('/api/ai/user/71', { method: 'GET', query: { userId } })).data;
+
+/** Answers the server path of the picture. */
+export async function uploadPoster(path: string): Promise<string> {
+  const type = 'multipart/form-data';
+  const { data } = await request<UploadedFile[]>('/api/storage/redShare', {
+    method: 'POST',
+    headers: { 'Content-Type': type },
+    form: [{ name: 'file', path, type, fileName: '4567.png' }],
+    timeout: 600_000,
+  });
+  const url = data?.at(-1)?.url;
+  if (!url) throw new Error('上传失败，请重试');
+  return url;
+}

@@ -1,0 +1,134 @@
+import { useEffect, useRef, useState } from 'react';
+import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { NavBar } from '../../../../component/bars/NavBar';
+import { Touch } from '../../../../component/buttons/Touch';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { ShareSheet } from '../../../../component/popups/ShareSheet';
+import { RequestStatusView } from '../../../../component/status/RequestStatusView';
+import { appName, getBaseConfig } from '../../../../core/environment';
+import { failureText } from '../../../../core/request/failure';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { useReturn } from '../../../../navigation/PageContext';
+import { host } from '../../../../platform/host';
+import { defaultSharePicture, shareToWeChat } from '../../../../service/shareToWeChat';
+import { store } from '../../../../store/store';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { getDownloadPage } from '../../../mine/api';
+import { getPoster, hasFinishedTasks, uploadPoster, type SoPictureRecord } from '../api';
+import { Poster, posterId } from '../Poster';
+
+const title = '七一画像';
+
+/** In place of the poster. */
+function Notice({ text, onPress }: { text: string; onPress?: () => void }) {
+  const { height } = useWindowDimensions();
+  return (
+    <View style={[styles.notice, { paddingTop: (3 / 29) * height }]}>
+      <Image source={require('../../../../images/DJPortrait/pornulldata.png')} style={styles.picture} />
+      {onPress ? (
+        <Touch style={styles.words} onPress={onPress}>
+          <Text style={styles.text}>{text}</Text>
+        </Touch>
+      ) : (
+        <Text style={[styles.words, styles.text]}>{text}</Text>
+      )}
+    </View>
+  );
+}
+
+/** The user's portrait for the party's day, once all tasks are done, to be shared with friends. */
+export default function DYPortraitDetailPage({ navigation }: PageProps<'DYPortraitDetailPage'>) {
+  const [detailData, setDetailData] = useState<SoPictureRecord | null>(null);
+  const [downLoadUrl, setDownLoadUrl] = useState('');
+  const [showTask, setShowTask] = useState(false);
+  const [status, setStatus] = useState<'loading' | 'fail' | 'init'>('loading');
+  const latest = useRef(0);
+
+  const checkTaskData = async () => {
+    const turn = ++latest.current;
+    const isLate = () => turn !== latest.current;
+    setStatus('loading');
+    try {
+      const finish = await hasFinishedTasks();
+      if (isLate()) return;
+      setShowTask(!finish);
+      if (!finish) return;
+      const address = await getDownloadPage();
+      if (isLate()) return;
+      if (!address) return setStatus('init');
+      const found = await getPoster(store.getState().myMes.id);
+      if (isLate()) return;
+      setDownLoadUrl(address);
+      setDetailData(found);
+      setStatus('init');
+    } catch (error) {
+      if (isLate()) return;
+      Toast.fail(failureText(error));
+      setStatus('fail');
+    }
+  };
+  useEffect(() => void checkTaskData(), []); // eslint-disable-line react-hooks/exhaustive-deps
+  useReturn(() => void checkTaskData());
+
+  const sharePageUrl = useRef('');
+  const sharePageSource = useRef('');
+  const [isSharing, setIsSharing] = useState(false);
+  const sharePage = async () => {
+    if (!sharePageUrl.current) {
+      Toast.loading('处理中');
+      try {
+        sharePageSource.current = await host.RTModule.PictureOfView(posterId);
+        sharePageUrl.current = getBaseConfig() + (await uploadPoster(sharePageSource.current));
+      } catch (error) {
+        return Toast.fail(failureText(error));
+      }
+      Toast.leave();
+    }
+    setIsSharing(true);
+  };
+  const hiddenSheet = () => {
+    setIsSharing(false);
+    if (!sharePageSource.current) return;
+    host.RTModule.RNOpenRemoveCache(JSON.stringify({ filePath: sharePageSource.current }));
+    sharePageSource.current = '';
+  };
+  const share = (target: 'friend' | 'moments') => () =>
+    void shareToWeChat(target, {
+      title: `${appName()}APP,党建好助手！`,
+      description: '这是我的画像，快来一起做任务赢奖品生成您的专属画像',
+      thumbImage: defaultSharePicture(),
+      webpageUrl: sharePageUrl.current,
+    }).catch(() => {});
+
+  const hasPoster = !showTask && !!detailData && detailData.type !== 'noData';
+  return (
+    <View style={styles.page}>
+      <NavBar title={title} rightTitle={hasPoster ? '分享' : undefined} rightOnPress={sharePage} />
+      {showTask ? (
+        <Notice text="您有待办任务，点击前往处理" onPress={() => navigation.navigate('DailyTasks')} />
+      ) : !detailData ? (
+        <RequestStatusView status={status} onReload={checkTaskData} />
+      ) : hasPoster ? (
+        <Poster data={detailData} downLoadUrl={downLoadUrl} />
+      ) : (
+        <Notice text="暂无画像" />
+      )}
+      <ShareSheet
+        visible={isSharing}
+        onClose={hiddenSheet}
+        choices={[
+          { title: '微信好友', icon: require('../../../../images/share/friend.png'), onPress: share('friend') },
+          { title: '朋友圈', icon: require('../../../../images/share/moments.png'), onPress: share('moments') },
+        ]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill },
+  notice: { alignItems: 'center' },
+  picture: { width: 275, height: 275, maxWidth: '100%' },
+  words: { padding: themeVars.space_lg },
+  text: { ...themeText.reading, color: themeVars.color_text_dark_gray },
+});

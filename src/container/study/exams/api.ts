@@ -1,0 +1,115 @@
+import { paged } from '../../../core/request/paged';
+import { request } from '../../../core/request/request';
+import { themeVars } from '../../../theme/theme';
+import type { Paper, PaperAnswer, PaperQuestion } from '../questions/questions';
+
+/** How the user stands with an exam, and what the lists call it. */
+export const StudyExamStatus = {
+  TODO: { title: '待考' },
+  DONE: { title: '已考' },
+  NOT_STARTED: { title: '未开始', color: themeVars.color_tag_waiting },
+  NOT_EXAM: { title: '未考', color: themeVars.color_tag_done },
+  UNDER_WAY: { title: '进行中', color: themeVars.color_tag_done },
+  COMPLETED: { title: '已完成', color: themeVars.color_text_light_grey },
+  MISSED: { title: '缺考', color: themeVars.color_text_light_grey },
+} as const;
+
+export type StudyExamState = Exclude<keyof typeof StudyExamStatus, 'TODO' | 'DONE'>;
+
+/** A row of the user's exams. */
+export interface StudyExamRecord {
+  examId: string;
+  examName: string;
+  status: StudyExamState;
+  scope?: 'ANONYMOUS' | 'ALL';
+  /** "NO_SCORE": nobody gets points. */
+  paperType?: string;
+  /** How many took part. */
+  completedCount?: number | null;
+  score?: number | null;
+  endAt: number;
+}
+
+export interface StudyExamDetailRecord {
+  id: string;
+  questionCount?: number;
+  startedAt?: number;
+  endAt?: number;
+  /** Minutes to answer in. */
+  duration?: number | null;
+  scope?: string;
+  /** Neither here nor below when there are no points, or no mark to reach. */
+  totalScore?: number | null;
+  passScore?: number | null;
+  /** The first one is answered. */
+  paperIds?: string[] | null;
+  /** The server's time. */
+  ts?: number;
+}
+
+/** A paper as it was answered and judged. */
+export interface ExamAnswerRecord {
+  contents?: PaperQuestion[] | null;
+  answer?: PaperAnswer[] | null;
+  /** In the order of the questions; nothing while they are withheld. */
+  rightAnswer?: { answer: string }[] | null;
+  totalScore?: number | null;
+  getScore?: number | null;
+}
+
+const get = async <T>(url: string, query?: Record<string, string | undefined>): Promise<T | null> =>
+  (await request<T>(url, { method: 'GET', query })).data;
+
+export const ownExams = paged<StudyExamRecord, 'TODO' | 'DONE'>(({ current, size, ...page }, status) => ({
+  url: '/api/es/user/list',
+  query: { ...page, current, size, pageNum: current, pageSize: size, status },
+}));
+
+/** Whether the user has handed in, and until when that can be done. */
+export interface ExamStanding {
+  taken?: boolean;
+  endAt?: number;
+  examName?: string;
+}
+export const standingIn = async (examId?: string): Promise<ExamStanding> =>
+  (await get<ExamStanding>('/api/es/user/info', { examId })) ?? {};
+
+export const examDetail = async (id?: string): Promise<Partial<StudyExamDetailRecord>> =>
+  (await get<StudyExamDetailRecord>('/api/es/exam', { id })) ?? {};
+
+export interface ExamStart {
+  examId?: string;
+  paperId?: string;
+  userId: string;
+  /** For anonymous exams. */
+  userName?: string;
+}
+/** Answers the number under which the paper is handed in. */
+export const startExam = async (body: ExamStart): Promise<string> =>
+  (await request<string>('/api/es/exam/start', { method: 'POST', body })).data ?? '';
+
+export const handInPaper = (answers: readonly PaperAnswer[], histId: string) =>
+  request('/api/es/exam/end', { method: 'POST', body: { answers, histId } });
+
+export const examPaper = async (id?: string): Promise<Partial<Paper>> =>
+  (await get<Paper>('/api/es/paper', { id })) ?? {};
+
+const middleAnswer = '/api/es/exam/middle/answer';
+
+/** What was answered so far, here or on another phone. */
+export const keptAnswers = async (examId: string, userId: string): Promise<PaperAnswer[]> =>
+  (await get<{ answer?: PaperAnswer[] | null }>(middleAnswer, { examId, userId }))?.answer ?? [];
+
+export const keepAnswers = (examId: string, userId: string, answer: readonly PaperAnswer[]) =>
+  request(middleAnswer, { method: 'POST', body: { answer, examId, updatedAt: new Date(), userId } });
+
+/** Places among the branch and among all. */
+export interface ExamRank {
+  rankOforg?: number | string | null;
+  rankOfTotal?: number | string | null;
+}
+export const examRank = async (examId: string): Promise<ExamRank> =>
+  (await get<ExamRank>('/api/es/user/rank', { examId })) ?? {};
+
+export const answeredPaper = async (examId: string): Promise<ExamAnswerRecord> =>
+  (await get<ExamAnswerRecord>('/api/es/user/record', { examId })) ?? {};

@@ -1,0 +1,96 @@
+import { AnswerKeeper } from './AnswerKeeper';
+import type { PaperQuestion } from '../questions/questions';
+import { resultOf } from './result';
+
+const answers = (answer: string) => [{ refId: 'q1', answer }];
+
+/** A server whose replies come when the test says so. */
+function slowServer() {
+  let held = '';
+  const waiting: { answer: string; end: (arrives: boolean) => Promise<void> }[] = [];
+  const keeper = new AnswerKeeper(
+    ([given]) =>
+      new Promise<void>((resolve, reject) => {
+        const { answer } = given!;
+        waiting.push({
+          answer,
+          async end(arrives) {
+            if (arrives) held = answer;
+            (arrives ? resolve : reject)();
+            await Promise.resolve();
+            await Promise.resolve();
+          },
+        });
+      }),
+    () => true,
+  );
+  return { keeper, waiting, held: () => held };
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('each change goes out at once; an earlier one that is answered last does not win', async () => {
+  const { keeper, waiting, held } = slowServer();
+  keeper.keep(answers('A'));
+  keeper.keep(answers('B'));
+  expect(waiting.map(({ answer }) => answer)).toEqual(['A', 'B']);
+  await waiting[1]!.end(true);
+  expect(keeper.unsaved).toBeUndefined();
+  await waiting[0]!.end(true);
+  expect(held()).toBe('A');
+  await waiting[2]!.end(true);
+  expect(held()).toBe('B');
+  expect(keeper.unsaved).toBeUndefined();
+});
+
+test('what failed goes out again until it arrives, and no more once the paper is in', async () => {
+  const { keeper, waiting, held } = slowServer();
+  keeper.keep(answers('A'));
+  for (const place of [0, 1]) {
+    await waiting[place]!.end(false);
+    expect(keeper.unsaved).toEqual(answers('A'));
+    jest.advanceTimersByTime(10_000);
+  }
+  await waiting[2]!.end(true);
+  expect(held()).toBe('A');
+  jest.advanceTimersByTime(60_000);
+  expect(waiting).toHaveLength(3);
+
+  keeper.keep(answers('B'));
+  await waiting[3]!.end(false);
+  keeper.close();
+  jest.advanceTimersByTime(60_000);
+  expect(waiting).toHaveLength(4);
+});
+
+test('quick changes on a slow network leave room for the paper itself, and the newest arrives', async () => {
+  const { keeper, waiting, held } = slowServer();
+  for (const text of ['一', '一年', '一年半', '一年半左', '一年半左右']) keeper.keep(answers(text));
+  expect(waiting).toHaveLength(3);
+  for (let place = 0; place < waiting.length; place++) await waiting[place]!.end(true);
+  expect(held()).toBe('一年半左右');
+  expect(waiting.length).toBeLessThan(7);
+});
+
+const question = (refId: string): PaperQuestion => ({ refId, qtype: 'SINGLE_CHOICE', title: refId });
+
+test('a paper is judged question by question, or not at all while the answers are kept back', () => {
+  const record = {
+    contents: [question('q1'), question('q2'), question('q3')],
+    answer: [
+      { refId: 'q2', answer: 'B' },
+      { refId: 'q1', answer: 'A' },
+    ],
+    totalScore: 100,
+    getScore: 0,
+  };
+  const open = resultOf({ ...record, rightAnswer: [{ answer: 'A' }, { answer: 'C' }, { answer: 'D' }] });
+  expect(open).toMatchObject({ right: 1, isWithheld: false, hasNoScore: false, score: 0 });
+  expect(open.questions.map(({ isRight }) => isRight)).toEqual([true, false, false]);
+
+  const withheld = resultOf({ ...record, rightAnswer: null, totalScore: null, getScore: null });
+  expect(withheld).toMatchObject({ right: 3, isWithheld: true, hasNoScore: true, score: undefined });
+  expect(withheld.questions.map(({ rightAnswer }) => rightAnswer)).toEqual(['A', 'B', '']);
+  expect(resultOf({}).questions).toEqual([]);
+});

@@ -1,0 +1,35 @@
+import { useCallback, useState } from 'react';
+import { RequestStatusView } from '../../../../component/status/RequestStatusView';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { PaperHeader } from '../../questions/PaperHeader';
+import { QuestionPager } from '../../questions/QuestionPager';
+import { withExitConfirm } from '../../questions/withExitConfirm';
+import { RemainingTime } from '../components/RemainingTime';
+import { useSitting } from '../useSitting';
+
+/** An exam, answered against the clock. */
+function StudyExamPage({ navigation, params }: PageProps<'StudyExamPage'>) {
+  const { status, sitting, load, keep, submit } = useSitting(navigation, params);
+  const [showsSheet, setShowsSheet] = useState(false);
+  const turnSheet = useCallback(() => setShowsSheet((shown) => !shown), []);
+  return (
+    <RequestStatusView status={status} onReload={load}>
+      {sitting && (
+        <QuestionPager
+          questions={sitting.questions}
+          endTime={sitting.endTime}
+          showAnswerSheet={showsSheet}
+          onSelectedAnswerChanged={keep}
+          onSubmit={submit}
+          renderHeader={({ index, questions, remainingTime }) => (
+            <PaperHeader place={index} count={questions.length} open={showsSheet} onPress={turnSheet}>
+              {sitting.endTime !== undefined && <RemainingTime left={remainingTime} />}
+            </PaperHeader>
+          )}
+        />
+      )}
+    </RequestStatusView>
+  );
+}
+
+export default withExitConfirm(StudyExamPage);

@@ -1,0 +1,33 @@
+import { useEffect } from 'react';
+import { RowList } from '../../../../component/lists/RowList';
+import { ListItem } from '../../../../component/rows/ListItem';
+import { StatusView } from '../../../../component/status/StatusView';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { loadAsync } from '../../../../store/actions';
+import { store, useStoreState } from '../../../../store/store';
+import { themeText } from '../../../../theme/theme';
+import { checkMyselfTypes as types } from '../../exams/types';
+
+/** Papers with which a member checks himself. */
+export default function CheckMyself({ navigation }: PageProps<'CheckMyself'>) {
+  const papers = useStoreState(({ checkSelfExam }) => checkSelfExam);
+  const state = useStoreState(({ getCheckSelfExamState }) => getCheckSelfExamState);
+  useEffect(() => void store.dispatch(loadAsync(types.GET_CHECK_EXAM)), []);
+  return (
+    <StatusView status={state} hasData={papers.length > 0}>
+      <RowList
+        data={papers}
+        renderItem={({ item: paper }) => (
+          <ListItem
+            title={paper.paperName}
+            titleNumberOfLines={1}
+            rightTitle="开始自检"
+            rightTitleStyle={themeText.secondary}
+            showRightArrow
+            onPress={() => navigation.navigate('CheckMyselfExam', { data: paper, title: paper.paperName })}
+          />
+        )}
+      />
+    </StatusView>
+  );
+}
