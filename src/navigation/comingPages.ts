@@ -22,8 +22,4 @@ export const comingPages = {
   VolunteerServiceList: '志愿服务',
   VolunteerServiceDetail: '志愿服务',
   VolunteerServiceQResult: '活动签到',
-  VenueBooking: '场地预约',
-  VBSignListPage: '场地签到',
-  MyVenueBooking: '我的预约',
-  ServiceBenefit: '便民服务',
 };
