@@ -1,5 +1,7 @@
+import { convenienceServices } from './benefits';
 import { serviceCentres } from './centres';
 import { gatherings } from './gatherings';
+import { venueBooking } from './venues';
 import { microWishes } from './wishes';
 
-export default [serviceCentres, microWishes, gatherings];
+export default [serviceCentres, microWishes, venueBooking, convenienceServices, gatherings];

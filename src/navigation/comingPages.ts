@@ -8,9 +8,4 @@ export const comingPages = {
   DFEvaluateDepartmentPage: '党风评价',
   DFEvaluateDetailPage: '评价详情',
   DFEvaluateComplaintPage: '投诉',
-  // community services
-  VenueBooking: '场地预约',
-  VBSignListPage: '场地签到',
-  MyVenueBooking: '我的预约',
-  ServiceBenefit: '便民服务',
 };

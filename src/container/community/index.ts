@@ -2,8 +2,10 @@ import { lazyPage, page } from '../../component/lazyPage';
 import { defineArea } from '../../navigation/defineArea';
 import type { NoParams } from '../../navigation/routes';
 import { titleOr } from '../../navigation/titles';
-import type { ServiceCentre } from './centres/api';
 import type { VolunteerPhotoRecord } from './volunteer/api';
+import type { CentreFilterResult, ServiceCentre } from './centres/api';
+import type { Period, VenueSignRecord, VenueTimeSlot } from './venues/api';
+import type { LastSlot } from './venues/application';
 import type { MicroWish, WishFilterChoice } from './wishes/api';
 
 const ownBar = { header: null } as const;
@@ -46,6 +48,19 @@ defineArea('community', {
     DQHDSignList: page(() => require('./masses/pages/DQHDSignList'), titleOr('签到记录')),
     DQHDCommentList: page(() => require('./masses/pages/DQHDCommentList'), titleOr('评论列表')),
     DQHDQRResult: page(() => require('./masses/pages/DQHDQRResult'), titleOr('签到')),
+    // what the service centres offer
+    DQFWTipChoosePage: page(() => require('./centres/pages/DQFWTipChoosePage'), titleOr('筛选')),
+    ServiceBenefit: page(() => require('./benefits/pages/ServiceBenefit'), titleOr('便民服务')),
+    ServiceBenefitDetail: page(() => require('./benefits/pages/ServiceBenefitDetail'), titleOr('便民服务')),
+    VenueBooking: page(() => require('./venues/pages/VenueBooking'), titleOr('场地预约')),
+    VenueBookingDetail: page(() => require('./venues/pages/VenueBookingDetail'), titleOr('场地预约')),
+    MyVenueBooking: page(() => require('./venues/pages/MyVenueBooking'), titleOr('我的预约')),
+    VBSignListPage: page(() => require('./venues/pages/VBSignListPage'), titleOr('签到列表')),
+    VBSignDetailPage: page(() => require('./venues/pages/VBSignDetailPage'), titleOr('签到')),
+  },
+  modals: {
+    VenueBookingTime: page(() => require('./venues/pages/VenueBookingTime')),
+    VenueBookingReason: page(() => require('./venues/pages/VenueBookingReason')),
   },
 });
 
@@ -95,5 +110,40 @@ declare module '../../navigation/routes' {
     DQHDSignList: SignList;
     DQHDCommentList: CommentList;
     DQHDQRResult: ScanResult;
+    // what the service centres offer
+    /** Opened with the filter in force; `isShowArea` offers a search for venues, too. */
+    DQFWTipChoosePage: {
+      title?: string;
+      isShowArea?: boolean;
+      area?: string;
+      id?: string;
+      name?: string;
+      finishBlock?: (filter: CentreFilterResult) => void;
+    };
+    ServiceBenefit: { title?: string };
+    ServiceBenefitDetail: { id?: string; title?: string };
+    VenueBooking: { title?: string };
+    /** A venue, or with `isMySpaceAdvance` the booking `advanceId`. */
+    VenueBookingDetail: { id?: string; title?: string; isMySpaceAdvance?: boolean; advanceId?: string };
+    MyVenueBooking: { title?: string };
+    /** As the code of a venue says. */
+    VBSignListPage: { title?: string; sn?: string; code?: string };
+    VBSignDetailPage: {
+      title?: string;
+      code?: string;
+      detailData?: VenueSignRecord;
+      timeList?: Period[];
+      name?: string;
+      id?: string;
+      signSud?: () => void;
+    };
+    VenueBookingTime: { id?: string };
+    VenueBookingReason: {
+      id?: string;
+      selectedItem?: LastSlot;
+      selectedItemArr?: VenueTimeSlot[];
+      /** Closes the page of the first step. */
+      onSuccess?: () => void;
+    };
   }
 }

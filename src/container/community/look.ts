@@ -11,4 +11,16 @@ export const look = {
   teach: ['#E3F9FF', '#42B2D1'],
   help: ['#FFECE3', '#CF6565'],
   recruit: ['#FFF5D5', '#FFB208'],
+  /** Of the page that narrows a list to one centre. */
+  choice: '#6192FF',
+  /** How far a booking is. */
+  asked: '#F5A623',
+  granted: '#38C82D',
+  refused: '#DC4B4C',
+  /** Under the state of a booking, on the picture of its venue. */
+  strip: 'rgba(255,255,255,0.92)',
+  past: ['#EBEBEB', '#A1A1A1'],
+  /** Slots of a day, and days that have some left. */
+  chosenSlot: '#67BC46',
+  free: '#61C53A',
 } as const;

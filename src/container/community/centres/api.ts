@@ -17,6 +17,19 @@ export interface CentreFollow {
   serviceCenterName?: string;
 }
 
+/** What a list of the centres' offers is narrowed to. */
+export interface CentreFilterResult {
+  item: ServiceCentre;
+  /** Name of a venue. */
+  area: string;
+}
+
+/** A picture of an offer, on the server. */
+export interface Cover {
+  id?: string;
+  coverUrl?: string;
+}
+
 const base = '/api/serviceCenter';
 
 export const centres = paged<ServiceCentre, { name?: string }>(({ pageNum, pageSize }, { name }) => ({

@@ -18,6 +18,8 @@ import { HeaderAvatar } from '../../information/components/HeaderAvatar';
 const inner: Record<string, ComponentType<any> | undefined> = {
   APP_MENU_KEY_VOLUNTEER_SERVICE: lazyPage(() => require('../volunteer/pages/VolunteerServiceList')),
   APP_MENU_KEY_SERVICE_ACTIVITY: lazyPage(() => require('../masses/pages/DQHD')),
+  APP_MENU_KEY_SPACE_ADVANCE: lazyPage(() => require('../venues/pages/VenueBooking')),
+  APP_MENU_KEY_SERVICE_BENEFIT: lazyPage(() => require('../benefits/pages/ServiceBenefit')),
 };
 
 /** The way to the share circle, with what is new there. */

@@ -1,12 +1,12 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { getDayMarks } from './api';
-import type { CalendarDay } from './monthGrid';
+import type { CalendarDay } from '../../../component/calendar/monthGrid';
 
-/** Which days of the shown months hold tasks, by month. Each month is asked for once. */
-export function useDayMarks(months: ReadonlyMap<number, CalendarDay[]>): Record<number, boolean[]> {
+/** Which days of the months that were asked for hold tasks, by month. Each month is asked for once. */
+export function useDayMarks() {
   const [marks, setMarks] = useState<Record<number, boolean[]>>({});
   const asked = useRef(new Set<number>());
-  useEffect(() => {
+  const ask = useCallback((months: ReadonlyMap<number, CalendarDay[]>) => {
     for (const [offset, days] of months) {
       if (asked.current.has(offset)) continue;
       asked.current.add(offset);
@@ -17,6 +17,6 @@ export function useDayMarks(months: ReadonlyMap<number, CalendarDay[]>): Record<
         })
         .catch(() => {}); // a month without marks is still a calendar
     }
-  }, [months]);
-  return marks;
+  }, []);
+  return { marks, ask };
 }

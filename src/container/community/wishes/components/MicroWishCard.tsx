@@ -6,12 +6,9 @@ import { getBaseConfig } from '../../../../core/environment';
 import { millToString } from '../../../../core/timeUtils';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { themeText, themeVars } from '../../../../theme/theme';
+import { Tag } from '../../components/Tag';
 import type { MicroWish } from '../api';
 import { statusTag, typeTag } from '../kinds';
-
-const tag = ({ text, fill, color }: { text: string; fill: string; color: string }) => (
-  <Text style={[styles.tag, { backgroundColor: fill, color }]}>{text}</Text>
-);
 
 /** One wish of a list; a tap opens it. */
 export const MicroWishCard = memo(function MicroWishCard({ wish }: { wish: MicroWish }) {
@@ -31,9 +28,11 @@ export const MicroWishCard = memo(function MicroWishCard({ wish }: { wish: Micro
         </View>
       </View>
       <View style={styles.foot}>
-        {tag(typeTag(type))}
+        <Tag {...typeTag(type)} />
         <Text style={styles.end}>截止时间:{millToString(endAt)}</Text>
-        <View style={styles.status}>{tag(statusTag(status))}</View>
+        <View style={styles.status}>
+          <Tag {...statusTag(status)} />
+        </View>
       </View>
     </Touch>
   );
@@ -56,11 +55,4 @@ const styles = StyleSheet.create({
   foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: themeVars.space_md },
   end: themeText.fact,
   status: { marginLeft: 'auto' },
-  tag: {
-    paddingHorizontal: themeVars.space_sm,
-    paddingVertical: themeVars.space_xs,
-    borderRadius: themeVars.radius_xs,
-    overflow: 'hidden',
-    fontSize: themeVars.font_size_caption_sm,
-  },
 });

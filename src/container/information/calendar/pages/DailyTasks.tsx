@@ -8,7 +8,7 @@ import { themeVars } from '../../../../theme/theme';
 import { useReturn } from '../../../../navigation/PageContext';
 import { DailyTaskCell } from '../../tasks/components/DailyTaskCell';
 import type { DailyTask } from '../../tasks/dailyTask';
-import { Calendar } from '../components/Calendar';
+import { TaskCalendar } from '../components/TaskCalendar';
 import { TypeFilter } from '../components/TypeFilter';
 import { useDayTasks } from '../useDayTasks';
 
@@ -41,7 +41,7 @@ export default function DailyTasks() {
   );
   return (
     <View style={styles.page}>
-      <Calendar onPress={chooseDay} />
+      <TaskCalendar onPress={chooseDay} />
       {ServerVersion.compatible_2_0_0() ? (
         <TypeFilter type={type} onSelect={chooseType}>
           {list}

@@ -1,5 +1,5 @@
 import { useRef, type ReactNode } from 'react';
-import { Pager } from '../../../../component/pictures/Pager';
+import { Pager } from '../pictures/Pager';
 
 interface MonthPagerProps {
   /** The month in the middle of the three. */

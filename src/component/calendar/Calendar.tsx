@@ -1,18 +1,24 @@
 import { useEffect, useMemo, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { IconFont } from '../../../../component/pictures/IconFont';
-import { formatTime } from '../../../../core/timeUtils';
-import { AppText } from '../../../../component/text/AppText';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { daysOfWeek, monthGrid, rowOfToday, startOfDay, type CalendarDay } from '../monthGrid';
-import { useDayMarks } from '../useDayMarks';
-import { DayCell, dayHeight } from './DayCell';
+import { Touch } from '../buttons/Touch';
+import { IconFont } from '../pictures/IconFont';
+import { formatTime } from '../../core/timeUtils';
+import { AppText } from '../text/AppText';
+import { themeText, themeVars } from '../../theme/theme';
+import { daysOfWeek, monthGrid, rowOfToday, startOfDay, type CalendarDay } from './monthGrid';
+import { DayCell, type DayLook } from './DayCell';
 import { MonthPager } from './MonthPager';
 
 interface CalendarProps {
-  /** Given the chosen day; for today the moment of the choice. */
-  onPress: (day: number) => void;
+  /** Given the chosen day; for today the moment of the choice. `isTapped`: on the day itself, not by turning to it. */
+  onPress: (day: number, isTapped: boolean) => void;
+  /** What a day shows besides its number: `month` counts from the current one, `place` from the first cell. */
+  lookOf: (day: CalendarDay, month: number, place: number) => DayLook;
+  /** Told which months are shown, by the same count. */
+  onShow?: (months: ReadonlyMap<number, CalendarDay[]>) => void;
+  heading?: string;
+  startsOpen?: boolean;
+  dayHeight?: number;
 }
 
 const rows = [0, 1, 2, 3, 4, 5];
@@ -25,8 +31,8 @@ const unfolding = 180;
  * open, which takes an old phone as long again.
  */
 function useUnfolding(open: boolean) {
-  const [progress] = useState(() => new Animated.Value(0));
-  const [state, setState] = useState<'week' | 'month' | 'months'>('week');
+  const [progress] = useState(() => new Animated.Value(Number(open)));
+  const [state, setState] = useState<'week' | 'month' | 'months'>(open ? 'month' : 'week');
   if (open && state === 'week') setState('month');
   useEffect(() => {
     const motion = Animated.timing(progress, { toValue: Number(open), duration: unfolding, useNativeDriver: false });
@@ -36,22 +42,29 @@ function useUnfolding(open: boolean) {
   return { progress, showAll: state !== 'week', isComplete: state === 'months' };
 }
 
-/** One week, or unfolded the whole month, with a mark on each day that holds tasks. */
-export function Calendar({ onPress }: CalendarProps) {
+/** One week, or unfolded the whole month, to choose a day from. */
+export function Calendar({
+  onPress,
+  lookOf,
+  onShow,
+  heading = 'YYYY年MM月DD日',
+  startsOpen = false,
+  dayHeight = 46,
+}: CalendarProps) {
   const [{ offset, selectedDate, selectedRow }, setPlace] = useState(today);
-  const [open, setOpen] = useState(false);
+  const [open, setOpen] = useState(startsOpen);
   const { progress, showAll, isComplete } = useUnfolding(open);
   const months = useMemo(() => {
     const shown = showAll ? [offset - 1, offset, offset + 1] : [offset];
     return new Map(shown.map((month) => [month, monthGrid(month)]));
   }, [offset, showAll]);
-  const marks = useDayMarks(months);
+  useEffect(() => onShow?.(months), [months, onShow]);
 
   const between = (folded: number, unfolded: number) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [folded, unfolded] });
-  const choose = (place: ReturnType<typeof today>) => {
+  const choose = (place: ReturnType<typeof today>, isTapped = false) => {
     setPlace(place);
-    onPress(place.selectedDate);
+    onPress(place.selectedDate, isTapped);
   };
   const turn = (step: number) => {
     const first = monthGrid(offset + step).find(({ isCurrentMonth }) => isCurrentMonth)!;
@@ -65,9 +78,10 @@ export function Calendar({ onPress }: CalendarProps) {
           key={day.time}
           {...day}
           selected={month === offset && day.time === startOfDay(selectedDate)}
+          height={dayHeight}
           faint={showAll && !day.isCurrentMonth}
-          marked={!!marks[month]?.[row * daysOfWeek + place]}
-          onPress={(time) => choose({ offset, selectedDate: time, selectedRow: row })}
+          {...lookOf(day, month, row * daysOfWeek + place)}
+          onPress={(time) => choose({ offset, selectedDate: time, selectedRow: row }, true)}
         />
       ))}
     </View>
@@ -81,7 +95,7 @@ export function Calendar({ onPress }: CalendarProps) {
             <AppText style={styles.todayText}>今</AppText>
           </View>
         </Touch>
-        <Text style={styles.date}>{formatTime(selectedDate)('YYYY年MM月DD日')}</Text>
+        <Text style={styles.date}>{formatTime(selectedDate)(heading)}</Text>
       </View>
       <View style={styles.week}>
         {[...'日一二三四五六'].map((name) => (
@@ -95,7 +109,7 @@ export function Calendar({ onPress }: CalendarProps) {
           <Animated.View style={{ transform: [{ translateY: between(-selectedRow * dayHeight, 0) }] }}>
             <MonthPager offset={offset} onTurn={turn}>
               {[...months].map(([month, days]) => (
-                <View key={month} style={styles.month} aria-hidden={month !== offset}>
+                <View key={month} style={{ height: rows.length * dayHeight }} aria-hidden={month !== offset}>
                   {(isComplete || month === offset) && rows.map((row) => drawWeek(month, days, row))}
                 </View>
               ))}
@@ -138,7 +152,6 @@ const styles = StyleSheet.create({
   },
   week: { flexDirection: 'row' },
   window: { overflow: 'hidden' },
-  month: { height: rows.length * dayHeight },
   weekday: { ...themeText.fact, flex: 1, textAlign: 'center', lineHeight: 24 },
   fold: { height: touchSize, alignItems: 'center', justifyContent: 'center' },
   turned: { transform: [{ rotate: '180deg' }] },

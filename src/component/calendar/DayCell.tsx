@@ -1,0 +1,73 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Touch } from '../buttons/Touch';
+import { AppText } from '../text/AppText';
+import { themeText, themeVars } from '../../theme/theme';
+import type { CalendarDay } from './monthGrid';
+
+/** What a day shows besides its number. */
+export interface DayLook {
+  /** Of a neighbouring month, unless the owner has another use for it. */
+  faint?: boolean;
+  /** A dot under the number, or this text in its place. */
+  marked?: boolean;
+  label?: string;
+  labelColor?: string;
+  /** Follows the date for those who hear the page. */
+  note?: string;
+}
+
+interface DayCellProps extends CalendarDay, DayLook {
+  height: number;
+  selected: boolean;
+  onPress: (time: number) => void;
+}
+
+export const DayCell = memo(function DayCell({
+  time,
+  isCurrentDate,
+  height,
+  selected,
+  faint,
+  marked,
+  label,
+  labelColor,
+  note = label,
+  onPress,
+}: DayCellProps) {
+  const date = new Date(time);
+  return (
+    <Touch
+      accessibilityLabel={`${date.getMonth() + 1}月${date.getDate()}日${note ? `，${note}` : ''}`}
+      aria-selected={selected}
+      style={[styles.cell, { height }]}
+      onPress={() => onPress(time)}
+    >
+      <View style={[styles.place, selected && styles.selected, isCurrentDate && styles.today]}>
+        <AppText style={[styles.number, faint && styles.faint, isCurrentDate && styles.numberOfToday]}>
+          {date.getDate()}
+        </AppText>
+      </View>
+      {label === undefined ? (
+        <View style={[styles.mark, marked && styles.marked]} />
+      ) : (
+        <AppText style={[styles.label, { color: labelColor }]}>{label}</AppText>
+      )}
+    </Touch>
+  );
+});
+
+const size = 32;
+
+const styles = StyleSheet.create({
+  cell: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  place: { width: size, height: size, alignItems: 'center', justifyContent: 'center', borderRadius: size / 2 },
+  selected: { backgroundColor: themeVars.color_bar_line },
+  today: { backgroundColor: themeVars.color_brand },
+  number: themeText.reading,
+  faint: { color: themeVars.color_text_light_grey },
+  numberOfToday: { color: themeVars.color_fill },
+  mark: { width: 5, height: 5, borderRadius: 2.5 },
+  marked: { backgroundColor: themeVars.color_brand },
+  label: { minHeight: 14, fontSize: themeVars.font_size_badge, lineHeight: 14 },
+});

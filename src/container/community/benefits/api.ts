@@ -1,0 +1,41 @@
+import { paged } from '../../../core/request/paged';
+import { request } from '../../../core/request/request';
+import type { Cover } from '../centres/api';
+
+interface Hours {
+  /** Weekdays as digits, 1 for Monday. */
+  openRange?: string;
+  startDate?: string;
+  endDate?: string;
+}
+
+/** Something that a service centre does for whoever comes. */
+export interface ServiceBenefitRecord {
+  id: string;
+  name?: string;
+  serviceCenterName?: string;
+  address?: string | null;
+  phone?: string | null;
+  /** "party": members only. */
+  object?: string;
+  workDay?: Hours | null;
+  restDay?: Hours | null;
+  intro?: string | null;
+  coverList?: Cover[] | null;
+  carouselList?: Cover[] | null;
+}
+
+export const benefits = paged<ServiceBenefitRecord, { serviceCenterId: string; name: string }>((page, filter) => ({
+  url: '/api/service/benefit/list',
+  query: { ...page, ...filter },
+}));
+export async function getBenefit(id: string): Promise<ServiceBenefitRecord> {
+  const { data } = await request<ServiceBenefitRecord>('/api/service/benefit/getById', {
+    method: 'GET',
+    query: { id },
+  });
+  if (!data) throw new Error('便民服务不存在或已删除');
+  return data;
+}
+
+export const audience = (object?: string): string => (object === 'party' ? '党员' : '所有人');

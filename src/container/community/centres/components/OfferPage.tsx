@@ -1,0 +1,89 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { CachedImage } from '../../../../component/CachedImages';
+import { Swiper } from '../../../../component/pictures/Swiper';
+import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
+import { getBaseConfig } from '../../../../core/environment';
+import { themeText, themeVars } from '../../../../theme/theme';
+import type { Cover } from '../api';
+
+interface OfferPageProps {
+  pictures?: Cover[] | null;
+  name?: string;
+  /** Under the name. */
+  subTitle?: string;
+  /** Lies over the top of the pictures. */
+  notice?: ReactNode;
+  status: RequestStatus;
+  onReload: () => void;
+  children: ReactNode;
+}
+
+const drawPicture = ({ item: { coverUrl } }: { item: Cover }) => (
+  <CachedImage source={{ uri: coverUrl && getBaseConfig() + coverUrl }} placeholderSize="big" style={styles.picture} />
+);
+const noPagination = () => null;
+
+/** What a service centre offers, under its pictures. */
+export const OfferPage = ({ pictures, name, subTitle, notice, status, onReload, children }: OfferPageProps) => (
+  <ScrollView>
+    <View>
+      {pictures?.length ? (
+        <Swiper data={pictures} renderItem={drawPicture} renderPagination={noPagination} />
+      ) : (
+        drawPicture({ item: {} })
+      )}
+      {notice}
+    </View>
+    <View style={styles.head}>
+      <Text style={styles.name} numberOfLines={3}>
+        {name || '--'}
+      </Text>
+      <Text style={themeText.secondary} numberOfLines={1}>
+        {subTitle}
+      </Text>
+    </View>
+    <RequestStatusView status={status} onReload={onReload} style={styles.waiting}>
+      {children}
+    </RequestStatusView>
+  </ScrollView>
+);
+
+/** A part of such a page, behind a short bar. */
+export const OfferSection = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.section}>
+    <View style={styles.heading}>
+      <View style={styles.mark} />
+      <Text style={styles.title} accessibilityRole="header">
+        {title}
+      </Text>
+    </View>
+    {children}
+  </View>
+);
+
+export const Line = ({ label, children }: { label: string; children?: ReactNode }) => (
+  <Text style={styles.line}>
+    <Text style={styles.label}>{label}：</Text>
+    {children}
+  </Text>
+);
+export const Paragraph = ({ children }: { children: string }) => <Text style={styles.line}>{children}</Text>;
+
+const styles = StyleSheet.create({
+  picture: { width: '100%', aspectRatio: 1.92 },
+  head: { padding: themeVars.space_xl, gap: themeVars.space_sm, backgroundColor: themeVars.color_fill },
+  name: { ...themeText.title, fontWeight: 'bold' },
+  waiting: { minHeight: 300 },
+  section: {
+    marginTop: themeVars.space_md,
+    padding: themeVars.space_xl,
+    gap: themeVars.space_md,
+    backgroundColor: themeVars.color_fill,
+  },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: themeVars.space_md },
+  mark: { width: 3, height: 16, borderRadius: 1.5, backgroundColor: themeVars.color_brand },
+  title: { ...themeText.title, fontWeight: 'bold' },
+  line: { ...themeText.body, lineHeight: 22 },
+  label: { color: themeVars.color_text_dark_gray },
+});

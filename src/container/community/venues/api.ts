@@ -1,0 +1,119 @@
+import { getList } from '../../../core/request/getList';
+import { paged } from '../../../core/request/paged';
+import { request } from '../../../core/request/request';
+import type { Cover } from '../centres/api';
+
+export interface OpeningTimes {
+  /** Weekdays as digits, 1 for Monday. */
+  openRange?: string;
+  amStart?: string;
+  amEnd?: string;
+  pmStart?: string;
+  pmEnd?: string;
+}
+
+export interface VenueRecord {
+  id: string;
+  name?: string;
+  address?: string | null;
+  /** How many persons it holds. */
+  totalCount?: number | null;
+  coverList?: Cover[] | null;
+  carouselList?: Cover[] | null;
+  /** How many days ahead it can be booked. */
+  advanceDay?: number | null;
+  facility?: string | null;
+  spaceOpenDateList?: OpeningTimes[] | null;
+  advanceNotice?: string | null;
+}
+
+export interface VenueTimeSlot {
+  group?: string | number;
+  /** Times of day. */
+  groupStartTime: string;
+  groupEndTime: string;
+  /** 0 or missing: free; 2: booked; anything else closes it, too. */
+  groupFlag?: number;
+}
+
+/** What can be booked on one day. */
+export interface VenueDayEntry {
+  day: string | number;
+  /** Whether the calendar says how the day stands. */
+  dayFlag?: number | boolean;
+  timeGroups?: VenueTimeSlot[] | null;
+}
+
+export interface Period {
+  startAt?: number | null;
+  endAt?: number | null;
+}
+
+export interface VenueBookingRecord {
+  id: string;
+  spaceId: string;
+  serviceSpace?: VenueRecord | null;
+  advanceStatus?: string;
+  /** The approver's. */
+  opinion?: string | null;
+  /** It may still be cancelled. */
+  cancel?: boolean | number;
+  /** "cancel" once it was. */
+  status?: string;
+  dateList?: Period[] | null;
+  way?: string;
+  company?: string;
+  joinCount?: number;
+}
+
+export interface VenueSignRecord {
+  spaceName?: string;
+  spaceId: string;
+  /** "0" until the user has signed in. */
+  sign?: string;
+  dateList?: Period[] | null;
+  signAt?: number | null;
+}
+
+export interface Application {
+  spaceId: string;
+  advanceDateList: { startDate: number; endDate: number }[];
+  advanceGroup?: string | number;
+  way: string;
+  company: string;
+  joinCount: number;
+  intro: string;
+}
+
+const base = '/api/service/space';
+
+async function read<T>(path: string, id: string, what: string): Promise<T> {
+  const { data } = await request<T>(`${base}/${path}`, { method: 'GET', query: { id } });
+  if (!data) throw new Error(`${what}不存在或已删除`);
+  return data;
+}
+
+export const venues = paged<VenueRecord, { serviceCenterId: string; name: string }>((page, filter) => ({
+  url: `${base}/list`,
+  query: { ...page, ...filter },
+}));
+export const getVenue = (id: string) => read<VenueRecord>('getById', id, '场地');
+export const dayGroups = (id: string) => getList<VenueDayEntry>(`${base}/dayGroups`, { id });
+export const applySpace = (body: Application) => request(`${base}/applySpace`, { method: 'POST', body });
+
+export const myBookings = paged<VenueBookingRecord, { userId: string }>((page, { userId }) => ({
+  url: `${base}/myAdvanceList`,
+  query: { ...page, userId },
+}));
+/** What both have a field for is the venue's, where it has a value. */
+export async function getBooking(id: string): Promise<VenueBookingRecord & Partial<VenueRecord>> {
+  const booking = await read<VenueBookingRecord>('getAdvanceById', id, '预约');
+  const ofVenue = Object.entries(booking.serviceSpace ?? {}).filter(([, value]) => value !== null);
+  return { ...booking, ...Object.fromEntries(ofVenue) };
+}
+export const cancelBooking = (id: string) => request(`${base}/cancelApplySpace`, { method: 'PUT', body: { id } });
+
+/** The user's bookings of the venue that a code belongs to. */
+export const signList = (sn: string) => getList<VenueSignRecord>(`${base}/signList`, { sn, sign: '0' });
+export const signIn = (key: string, spaceId: string) =>
+  request(`${base}/spaceSignIn`, { method: 'POST', body: { key, ids: [spaceId] } });

@@ -1,0 +1,71 @@
+import { StyleSheet, Text } from 'react-native';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { ask } from '../../../../component/popups/ask';
+import { failureText } from '../../../../core/request/failure';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { useRecord } from '../../../office/useRecord';
+import { Line, OfferPage, OfferSection } from '../../centres/components/OfferPage';
+import { useQuietReturn } from '../../useQuietReturn';
+import { cancelBooking, getBooking } from '../api';
+import { periodText } from '../times';
+import { BookingNotice } from './BookingNotice';
+import { aheadText, VenueInfo } from './VenueInfo';
+
+/** What the user has booked, with the venue. */
+export function BookingDetail({ id }: { id: string }) {
+  const { record, status, load } = useRecord(
+    () => getBooking(id),
+    () => {},
+  );
+  useQuietReturn(() => load(true));
+  const cancel = async () => {
+    Toast.loading();
+    try {
+      await cancelBooking(id);
+      Toast.success('取消成功');
+      void load(true);
+    } catch (error) {
+      Toast.fail(failureText(error));
+    }
+  };
+  const askFirst = () =>
+    ask('取消预约', '是否确认取消预约', [
+      { text: '确定', onPress: () => void cancel() },
+      { text: '取消', style: 'cancel' },
+    ]);
+  return (
+    <OfferPage
+      pictures={record?.carouselList}
+      name={record?.name}
+      subTitle={aheadText(record)}
+      notice={record && <BookingNotice booking={record} onCancel={askFirst} />}
+      status={status}
+      onReload={() => load()}
+    >
+      {record && (
+        <>
+          <OfferSection title="预约信息">
+            {record.dateList?.map((period, place) => (
+              <Text key={place} style={styles.period}>
+                {periodText(period)}
+              </Text>
+            ))}
+            <Line label="预约方式">{record.way ?? '--'}</Line>
+            {record.way !== '个人' && <Line label="单位名称">{record.company ?? '--'}</Line>}
+            <Line label="参加人数">{record.joinCount ?? '--'}人</Line>
+          </OfferSection>
+          <VenueInfo venue={record} />
+        </>
+      )}
+    </OfferPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  period: {
+    ...themeText.body,
+    padding: themeVars.space_md,
+    borderRadius: themeVars.radius_sm,
+    backgroundColor: themeVars.color_fill_base,
+  },
+});

@@ -1,0 +1,33 @@
+import { RefreshList } from '../../../../component/lists/RefreshList';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { useStoreState } from '../../../../store/store';
+import { OfferRow } from '../../centres/components/OfferRow';
+import { Tag } from '../../components/Tag';
+import { myBookings } from '../api';
+import { bookingLook } from '../statuses';
+
+/** What the user has booked. */
+export default function MyVenueBooking({ navigation }: PageProps<'MyVenueBooking'>) {
+  const userId = useStoreState(({ myMes }) => myMes.id ?? '');
+  return (
+    <RefreshList
+      {...myBookings({ userId })}
+      renderItem={({ item: { id: advanceId, spaceId: id, serviceSpace, advanceStatus } }) => {
+        const { name, coverList, address, totalCount } = serviceSpace ?? {};
+        const { tag, ...colours } = bookingLook(advanceStatus);
+        return (
+          <OfferRow
+            title={name}
+            coverList={coverList}
+            address={address}
+            people={`可容纳人数：${totalCount || '--'}`}
+            tag={<Tag text={tag} {...colours} />}
+            onPress={() =>
+              navigation.navigate('VenueBookingDetail', { title: name, id, isMySpaceAdvance: true, advanceId })
+            }
+          />
+        );
+      }}
+    />
+  );
+}

@@ -1,0 +1,94 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Touch } from '../../../../component/buttons/Touch';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { failureText } from '../../../../core/request/failure';
+import { formatTime } from '../../../../core/timeUtils';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { signIn } from '../api';
+
+const clock = () => formatTime(Date.now())('HH:mm');
+
+/** Drawn only when its text changes. */
+function Clock() {
+  const [text, setText] = useState(clock);
+  useEffect(() => {
+    const timer = setInterval(() => setText(clock()), 100);
+    return () => clearInterval(timer);
+  }, []);
+  return <Text style={styles.clock}>{text}</Text>;
+}
+
+/** Signs the user in at the door of a venue. */
+export default function VBSignDetailPage({ params }: PageProps<'VBSignDetailPage'>) {
+  const { code = '', detailData, timeList = [], name, id = '', signSud } = params;
+  const [signAt, setSignAt] = useState(detailData?.signAt);
+  const punch = async () => {
+    try {
+      await signIn(code, id);
+    } catch (error) {
+      return Toast.fail(failureText(error));
+    }
+    Toast.success('签到成功');
+    setSignAt(Date.now());
+    return signSud?.();
+  };
+  return (
+    <ScrollView>
+      <View style={styles.card}>
+        {!!name && (
+          <Text style={styles.name} numberOfLines={1}>
+            {name}
+          </Text>
+        )}
+        <Text style={themeText.secondary}>预约时间</Text>
+        {timeList.map(({ startAt, endAt }, place) => (
+          <Text key={place} style={themeText.reading}>
+            {startAt ? formatTime(startAt)('YYYY-MM-DD HH:mm') : '--'}~{endAt ? formatTime(endAt)('HH:mm') : '--'}
+          </Text>
+        ))}
+        <Touch style={styles.button} onPress={punch}>
+          <Clock />
+          <Text style={styles.punch}>立即打卡</Text>
+        </Touch>
+        {!!signAt && <Text style={themeText.body}>签到时间：{formatTime(signAt)('YYYY-MM-DD HH:mm')}</Text>}
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    gap: themeVars.space_lg,
+    margin: themeVars.space_lg,
+    padding: themeVars.space_xl,
+    borderRadius: themeVars.space_md,
+    backgroundColor: themeVars.color_fill,
+  },
+  name: {
+    ...themeText.title,
+    maxWidth: '100%',
+    paddingHorizontal: themeVars.space_xl,
+    paddingVertical: themeVars.space_sm,
+    borderWidth: 1,
+    borderColor: themeVars.color_brand,
+    borderRadius: 20,
+    color: themeVars.color_brand,
+  },
+  // grows with its letters
+  button: {
+    minWidth: 160,
+    aspectRatio: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: themeVars.space_xs,
+    marginVertical: themeVars.space_xl,
+    padding: themeVars.space_xl,
+    borderRadius: 999,
+    backgroundColor: themeVars.color_brand,
+  },
+  clock: { fontSize: themeVars.font_size_total, fontWeight: 'bold', color: themeVars.color_fill },
+  punch: { ...themeText.title, color: themeVars.color_fill },
+});

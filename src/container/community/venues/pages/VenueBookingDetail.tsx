@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { usePageNavigation } from '../../../../navigation/PageContext';
+import { ActionBar } from '../../../office/components/ActionBar';
+import { useRecord } from '../../../office/useRecord';
+import { OfferPage } from '../../centres/components/OfferPage';
+import { useQuietReturn } from '../../useQuietReturn';
+import { getVenue } from '../api';
+import { BookingDetail } from '../components/BookingDetail';
+import { aheadText, VenueInfo } from '../components/VenueInfo';
+
+function VenueDetail({ id }: { id: string }) {
+  const navigation = usePageNavigation();
+  const { record, status, load } = useRecord(
+    () => getVenue(id),
+    () => {},
+  );
+  useQuietReturn(() => load(true));
+  return (
+    <View style={styles.page}>
+      <OfferPage
+        pictures={record?.carouselList}
+        name={record?.name}
+        subTitle={aheadText(record)}
+        status={status}
+        onReload={() => load()}
+      >
+        {record && <VenueInfo venue={record} />}
+      </OfferPage>
+      <ActionBar actions={[{ title: '预约', onPress: () => navigation.navigate('VenueBookingTime', { id }) }]} />
+    </View>
+  );
+}
+
+/** A venue to book, or a booking of the user's own. */
+export default function VenueBookingDetail({ params }: PageProps<'VenueBookingDetail'>) {
+  const { id = '', isMySpaceAdvance, advanceId = '' } = params;
+  return isMySpaceAdvance ? <BookingDetail id={advanceId} /> : <VenueDetail id={id} />;
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

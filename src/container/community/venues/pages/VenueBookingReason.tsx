@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { NavBar } from '../../../../component/bars/NavBar';
+import { KindChoice } from '../../../../component/fields/KindChoice';
+import { TitledInputCell } from '../../../../component/fields/TitledInputCell';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { ListItemRow } from '../../../../component/rows/ListItemRow';
+import { failureText } from '../../../../core/request/failure';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { ActionBar } from '../../../office/components/ActionBar';
+import { applySpace } from '../api';
+import { problemOf, ways, type Reason } from '../application';
+import { dateOf, periodOf } from '../times';
+
+/** The second step of a booking: for whom, and what for. */
+export default function VenueBookingReason({ navigation, params }: PageProps<'VenueBookingReason'>) {
+  const { id = '', selectedItem, selectedItemArr = [], onSuccess } = params;
+  const [reason, setReason] = useState<Reason>({ way: '单位', company: '', joinCount: '', sqyt: '' });
+  const change = (changes: Partial<Reason>) => setReason((before) => ({ ...before, ...changes }));
+  const [today] = useState(() => Date.now());
+  const day = selectedItem?.day ?? today;
+  const send = async () => {
+    const wrong = problemOf(reason);
+    if (wrong) return Toast.fail(wrong);
+    const { way, company, joinCount, sqyt: intro } = reason;
+    Keyboard.dismiss();
+    Toast.loading('正在提交');
+    try {
+      await applySpace({
+        spaceId: id,
+        advanceDateList: selectedItemArr.map((slot) => periodOf(day, slot)),
+        advanceGroup: selectedItem?.group,
+        way,
+        company,
+        joinCount: Number(joinCount),
+        intro,
+      });
+    } catch (error) {
+      return Toast.fail(failureText(error));
+    }
+    Toast.success('提交成功');
+    navigation.goBack();
+    return onSuccess?.();
+  };
+  const times = selectedItemArr.map((slot) => `${dateOf(day)} ${slot.groupStartTime}~${slot.groupEndTime}`);
+  return (
+    <View style={styles.page}>
+      <NavBar title="填写预约信息" leftTitle="取消" />
+      <ScrollView keyboardShouldPersistTaps="handled">
+        <ListItemRow
+          title="预约时间"
+          titleStyle={styles.title}
+          rightTitle={times.join('\n')}
+          rightTitleStyle={styles.times}
+          rightTitleNumberOfLines={times.length * 2}
+          splitHeight={1}
+        />
+        <KindChoice
+          caption="预约方式"
+          labels={ways}
+          isSecond={reason.way === '个人'}
+          onChange={(isSecond) => change({ way: ways[isSecond ? 1 : 0] })}
+        />
+        {reason.way === '单位' && (
+          <TitledInputCell title="单位名称" value={reason.company} onChange={(company) => change({ company })} />
+        )}
+        <TitledInputCell
+          title="参与人数"
+          keyboardType="number-pad"
+          value={reason.joinCount}
+          onChange={(joinCount) => change({ joinCount })}
+        />
+        <TitledInputCell title="申请用途" value={reason.sqyt} onChange={(sqyt) => change({ sqyt })} />
+      </ScrollView>
+      <ActionBar actions={[{ title: '提交预约申请', onPress: send }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill_base },
+  title: { fontWeight: 'normal' },
+  times: { ...themeText.body, maxWidth: '100%', fontWeight: 'normal', lineHeight: 22 },
+});

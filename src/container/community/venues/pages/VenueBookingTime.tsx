@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { NavBar } from '../../../../component/bars/NavBar';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { NoDataView } from '../../../../component/status/NoDataView';
+import { RequestStatusView } from '../../../../component/status/RequestStatusView';
+import { formatTime } from '../../../../core/timeUtils';
+import type { PageProps } from '../../../../navigation/navigation.types';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { ActionBar } from '../../../office/components/ActionBar';
+import { useRecord } from '../../../office/useRecord';
+import { dayGroups, type VenueDayEntry, type VenueTimeSlot } from '../api';
+import { Slots } from '../components/Slots';
+import { VenueBookingCalendar } from '../components/VenueBookingCalendar';
+import { cancelUntil, dateOf } from '../times';
+
+const none: VenueDayEntry[] = [];
+
+/** The first step of a booking: a day, and some of its slots. */
+export default function VenueBookingTime({ navigation, params: { id = '' } }: PageProps<'VenueBookingTime'>) {
+  const {
+    record: days = none,
+    status,
+    load,
+  } = useRecord(
+    () => dayGroups(id),
+    () => {},
+  );
+  const [time, setTime] = useState(Date.now);
+  /** Until the user has chosen one, that of today. */
+  const [tapped, setTapped] = useState<VenueDayEntry | null>();
+  const [chosen, setChosen] = useState<VenueTimeSlot[]>([]);
+  /** Tapped last, even if that took it back. */
+  const [last, setLast] = useState<VenueTimeSlot>();
+  const entry = tapped === undefined ? days.find(({ day }) => dateOf(day) === dateOf(time)) : tapped;
+
+  const chooseDay = (day: number, found?: VenueDayEntry) => {
+    setTime(day);
+    setTapped(found ?? null);
+    setChosen([]);
+  };
+  const chooseSlot = (slot: VenueTimeSlot) => {
+    setLast(slot);
+    setChosen((before) => (before.includes(slot) ? before.filter((other) => other !== slot) : [...before, slot]));
+  };
+  const goOn = () => {
+    if (!entry || !last || !chosen.length) return Toast.fail('请先选择预约时间');
+    return navigation.navigate('VenueBookingReason', {
+      id,
+      selectedItem: { ...last, day: entry.day },
+      selectedItemArr: chosen,
+      onSuccess: () => navigation.goBack(),
+    });
+  };
+  return (
+    <View style={styles.page}>
+      <NavBar title="选择预约时间" leftTitle="取消" />
+      <ScrollView>
+        <VenueBookingCalendar days={days} onPress={chooseDay} />
+        <View style={styles.day}>
+          <Text style={styles.date}>{formatTime(time)('YYYY年MM月DD日')}</Text>
+          {!!entry && chosen.length > 0 && <Text style={themeText.secondary}>{cancelUntil(entry.day, chosen)}</Text>}
+          <RequestStatusView status={status} onReload={() => load()} style={styles.waiting}>
+            {entry?.timeGroups?.length ? (
+              <Slots slots={entry.timeGroups} chosen={chosen} onPress={chooseSlot} />
+            ) : (
+              <NoDataView message="当天没有可预约时间段" />
+            )}
+          </RequestStatusView>
+        </View>
+      </ScrollView>
+      <ActionBar actions={[{ title: '下一步：填写预约信息', onPress: goOn }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: themeVars.color_fill_base },
+  day: {
+    marginTop: themeVars.space_md,
+    padding: themeVars.space_xl,
+    gap: themeVars.space_lg,
+    backgroundColor: themeVars.color_fill,
+  },
+  date: { ...themeText.title, fontWeight: 'bold' },
+  waiting: { minHeight: 100 },
+});
