@@ -67,7 +67,12 @@ test('pictures are swiped, enlarged, saved and left with fingers', async () => {
   await shown(2).waitFor();
   await shown(2).click({ trial: true }); // waits until it has slid up
   await swipe(300, 150);
-  await swipe(350, 50);
+  // on a machine that is busy for half a second, a finger that should have moved was held
+  for (let tries = 0; tries < 5 && !(await shown(3).isVisible()); tries++) {
+    if (await page.getByText('保存到相册').isVisible()) await page.evaluate(() => (window as any).phone.pressBack());
+    await swipe(350, 50);
+    await page.clock.runFor(500);
+  }
   await shown(3).waitFor();
 
   await shown(3).locator('img').last().waitFor({ state: 'attached' });

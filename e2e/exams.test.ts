@@ -69,7 +69,9 @@ test('when the time is over the paper goes in by itself, once, also while the us
   await option(/每季度一次/).click();
   for (let question = 1; question < 5; question++) await button('下一题').click();
   await button('提交').click();
-  await page.clock.runFor(181_000);
+  // no further than to the end, or the paper's own patience would run out before the server could answer
+  const [, minutes, seconds] = /(\d+)分(\d+)秒/.exec(await page.getByText(/^剩余时间/).innerText())!;
+  await page.clock.runFor((Number(minutes) * 60 + Number(seconds) + 1) * 1000);
   await page.getByText('暂不能查看正确答案').waitFor();
   await button('确定').click(); // the phone's dialog still asks
   await page.clock.runFor(700);

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { Locator } from 'playwright-core';
 import { openPhone, signIn } from './browser.ts';
 import { browser, dev, page, phone, server } from './fixture.ts';
 
@@ -156,21 +157,25 @@ test('down the map to its points, to what is known of one, and back up; by organ
   await signIn(phone, server.address, 'member');
   await page.goto('/MapMainPage');
   const title = (text: string) => page.getByRole('heading', { name: text, exact: true }).filter({ visible: true });
-  const tapMap = async (x: number, y: number) => {
-    await page.waitForTimeout(500); // the map's own page has a clock of its own
-    await page.mouse.click(x, y);
-    await page.clock.runFor(700);
+  /** The map draws itself in a page of its own: a tap that comes too early finds nothing there. */
+  const tapMap = async (x: number, y: number, then: Locator) => {
+    for (let tries = 0; tries < 20 && !(await then.isVisible()); tries++) {
+      await page.waitForTimeout(500);
+      if (await then.isVisible()) break;
+      await page.mouse.click(x, y);
+      await page.clock.runFor(700);
+      await page.waitForTimeout(300);
+    }
+    await then.waitFor();
   };
   await title('云溪市').waitFor();
-  await tapMap(320, 520); // nothing in there
-  await page.getByText('暂无数据').waitFor();
-  await tapMap(195, 395);
-  await title('中城区').waitFor();
-  await tapMap(150, 330);
-  await title('高新片区').waitFor();
-  await tapMap(150, 330);
-  await title('新港街道').waitFor();
-  await tapMap(150, 445);
+  await tapMap(320, 520, page.getByText('暂无数据')); // nothing in there
+  await tapMap(195, 395, title('中城区'));
+  await tapMap(150, 330, title('高新片区'));
+  await tapMap(150, 330, title('新港街道'));
+  await page.waitForTimeout(1000);
+  await page.mouse.click(150, 445);
+  await page.waitForTimeout(500);
   await tap('区域概况');
   await page.waitForURL(/RegionIntroPage\?id=area-1-5-\d-\d-\d&/);
   await page.clock.runFor(700);
