@@ -101,7 +101,7 @@ window.receive = (() => {
   function relocated(now) {
     location = now;
     heard();
-    // The library looks for a place before the letters have their size, and for a paragraph's when the phone was turned.
+    // When the phone was turned, the library goes to where the paragraph begins.
     if (!isTurned && place && corrections < 3 && !isPlaceShown()) {
       corrections += 1;
       return void view.display(place);
@@ -168,7 +168,7 @@ window.receive = (() => {
     book.loaded.navigation.then(({ toc }) => send('category', { args: { toc: addressed(toc) } }));
     view.themes.default({ '*': { color: 'inherit !important', 'background-color': 'transparent !important' } });
     changeTheme(theme);
-    view.themes.fontSize(`${fontSize}px`);
+    sizeLetters(fontSize);
   }
 
   async function count() {
@@ -179,6 +179,10 @@ window.receive = (() => {
   /** Begins at the very spot if it is known, else at the percentage. */
   async function showPage({ loc, percent: fraction, place: spot }) {
     await book.ready;
+    // The library looks for a place before it sizes the letters.
+    book.spine.hooks.serialize.register((_text, section) => {
+      section.output = section.output.replace(/<\/head>/i, `<style>html body{font-size:${letters}px}</style></head>`);
+    });
     if (loc) {
       try {
         book.locations.load(JSON.parse(loc));
@@ -211,8 +215,13 @@ window.receive = (() => {
     view.themes.override('background', ground, true);
   }
 
-  function changeFont(size) {
+  let letters;
+  function sizeLetters(size) {
+    letters = size;
     view.themes.fontSize(`${size}px`);
+  }
+  function changeFont(size) {
+    sizeLetters(size);
     if (!place) return undefined; // nothing is shown yet
     stay();
     // drawn anew, since the pages that are there were divided for other letters
