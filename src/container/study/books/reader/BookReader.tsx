@@ -3,14 +3,13 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { LikeButton } from '../../../../component/buttons/LikeButton';
 import { ask } from '../../../../component/popups/ask';
 import type { Routes } from '../../../../navigation/routes';
-import { usePageNavigation, useReturn } from '../../../../navigation/PageContext';
+import { usePageNavigation } from '../../../../navigation/PageContext';
 import { useLike } from '../../../../service/likes';
 import { loadData } from '../../../../store/actions';
 import { store, useStoreState } from '../../../../store/store';
 import { themeVars } from '../../../../theme/theme';
 import { readerThemes } from '../../look';
 import { studyJobTypes as types } from '../../types';
-import type { BookCatalogEntry } from '../../store';
 import { useReadingAloud } from '../aloud/useReadingAloud';
 import { bookDownloadService } from '../bookDownloadService';
 import { BookCatalogDrawer } from './BookCatalogDrawer';
@@ -49,13 +48,6 @@ export function BookReader({ id, data, origin }: Routes['BOOK'] & { origin: stri
     void store.dispatch(loadData(types.OPEN_BOOK));
   }, [id]);
 
-  // A notice may have opened another book over this one.
-  const own = useRef({ catalog, section });
-  useReturn(() => {
-    void store.dispatch(loadData(types.CHANGE_CATALOG, own.current.catalog));
-    void store.dispatch(loadData(types.CHANGE_CURRENT_CATALOG, own.current.section));
-  });
-
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   const hasAsked = useRef(false);
@@ -79,12 +71,6 @@ export function BookReader({ id, data, origin }: Routes['BOOK'] & { origin: stri
     ...aloud.reactions,
     reachEnd,
     changePercent: setPercent,
-    category({ toc }: { toc: BookCatalogEntry[] }) {
-      own.current.catalog = toc;
-    },
-    sectionChange(shown: string) {
-      own.current.section = shown;
-    },
     showCenter: (shown: boolean) => setHidden(!shown),
     webLocations: () => {
       isFirstTime.current = true;
