@@ -7,6 +7,7 @@ const parts: Record<string, (browser: Awaited<ReturnType<typeof launch>>) => Pro
   requests: async (browser) => (await import('./requests.ts')).measureRequests(browser),
   lists: async (browser) => (await import('./lists.ts')).measureLists(browser),
   reader: async (browser) => (await import('./reader.ts')).measureReader(browser),
+  books: async (browser) => (await import('./books.ts')).measureBooks(browser),
   home: async (browser) => (await import('./home.ts')).measureHome(browser),
   circle: async (browser) => (await import('./circle.ts')).measureCircle(browser),
   activities: async (browser) => (await import('./activities.ts')).measureActivities(browser),

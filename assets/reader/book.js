@@ -35,8 +35,10 @@ window.receive = (() => {
     send('changePercent', { args: percent, place });
   }
 
+  let corrections = 0;
   const stay = () => {
     isTurned = false;
+    corrections = 0;
   };
   function show(spot, itsPercent) {
     stay();
@@ -51,9 +53,11 @@ window.receive = (() => {
     return spot.toString();
   };
 
+  const textOf = ({ index }) => view.getContents().find(({ sectionIndex }) => sectionIndex === index);
+
   /** The first letter on a page. The library names the paragraph, which may begin on an earlier page. */
   function firstSpotOf({ index, cfi, displayed }) {
-    const contents = view.getContents().find(({ sectionIndex }) => sectionIndex === index);
+    const contents = textOf({ index });
     if (!contents) return cfi;
     const edge = (displayed.page - 1) * cover.clientWidth;
     const text = contents.document;
@@ -80,8 +84,28 @@ window.receive = (() => {
     return cfi;
   }
 
+  /** Whether the page that is shown is the one on which the reader's place lies. */
+  function isPlaceShown() {
+    const { index, displayed } = location.start;
+    const contents = textOf({ index });
+    if (!contents || new ePub.CFI(place).spinePos !== index) return false;
+    const range = contents.range(place);
+    if (!range) return true;
+    const { startContainer: text, startOffset } = range;
+    if (startOffset < (text.length || 0)) range.setEnd(text, startOffset + 1);
+    const [letter] = range.getClientRects();
+    return !letter || Math.floor(letter.left / cover.clientWidth) + 1 === displayed.page;
+  }
+
+  let heard = () => {};
   function relocated(now) {
     location = now;
+    heard();
+    // When the phone was turned, the library goes to where the paragraph begins.
+    if (!isTurned && place && corrections < 3 && !isPlaceShown()) {
+      corrections += 1;
+      return void view.display(place);
+    }
     if (isTurned || !place) {
       place = firstSpotOf(now.start);
       percent = undefined;
@@ -90,12 +114,30 @@ window.receive = (() => {
     tellPlace();
     const section = book.spine.get(now.end.href);
     if (section) send('sectionChange', { args: section.href });
-    if (isReading && now.start.cfi !== readFrom) readBook();
+    // Other letters and a turned phone draw the page anew, under the voice.
+    if (isReading && (now.start.cfi !== readFrom || !readIn || !readIn.defaultView)) readBook();
+    return undefined;
   }
 
   // ---- Opening ----
 
   const broken = () => send('broken');
+
+  /**
+   * The table of contents, with the addresses by which the library knows the sections. It leaves them as they stand in
+   * the book: relative to the folder of the contents. A heading that leads nowhere leads to what follows under it.
+   */
+  function addressed(entries) {
+    const { navPath, ncxPath } = book.packaging;
+    const contents = new URL(navPath || ncxPath || '', 'http://book/');
+    return entries.map((entry) => {
+      const subitems = addressed(entry.subitems || []);
+      if (!entry.href) return { ...entry, subitems, href: subitems.length ? subitems[0].href : '' };
+      const { pathname, hash } = new URL(entry.href, contents);
+      const section = book.spine.get(decodeURI(pathname.slice(1)));
+      return { ...entry, subitems, href: section ? section.href + hash : entry.href };
+    });
+  }
 
   async function open({ url, theme, fontSize }) {
     try {
@@ -123,10 +165,10 @@ window.receive = (() => {
     });
     view.on('relocated', relocated);
     addEventListener('resize', stay);
-    book.loaded.navigation.then(({ toc }) => send('category', { args: { toc } }));
+    book.loaded.navigation.then(({ toc }) => send('category', { args: { toc: addressed(toc) } }));
     view.themes.default({ '*': { color: 'inherit !important', 'background-color': 'transparent !important' } });
     changeTheme(theme);
-    view.themes.fontSize(`${fontSize}px`);
+    sizeLetters(fontSize);
   }
 
   async function count() {
@@ -137,6 +179,10 @@ window.receive = (() => {
   /** Begins at the very spot if it is known, else at the percentage. */
   async function showPage({ loc, percent: fraction, place: spot }) {
     await book.ready;
+    // The library looks for a place before it sizes the letters.
+    book.spine.hooks.serialize.register((_text, section) => {
+      section.output = section.output.replace(/<\/head>/i, `<style>html body{font-size:${letters}px}</style></head>`);
+    });
     if (loc) {
       try {
         book.locations.load(JSON.parse(loc));
@@ -169,8 +215,14 @@ window.receive = (() => {
     view.themes.override('background', ground, true);
   }
 
-  function changeFont(size) {
+  let letters;
+  function sizeLetters(size) {
+    letters = size;
     view.themes.fontSize(`${size}px`);
+  }
+  function changeFont(size) {
+    sizeLetters(size);
+    if (!place) return undefined; // nothing is shown yet
     stay();
     // drawn anew, since the pages that are there were divided for other letters
     view.clear();
@@ -184,11 +236,14 @@ window.receive = (() => {
 
   // ---- Turning pages ----
 
-  let turning = false;
-  async function turn(way) {
-    if (turning || !view) return;
-    turning = true;
+  const isSamePage = (other) =>
+    !!other &&
+    other.start.index === location.start.index &&
+    other.start.displayed.page === location.start.displayed.page;
+  let turning;
+  async function move(way) {
     isTurned = true;
+    const from = location;
     try {
       await (way > 0 ? view.next() : view.prev());
       if (viewer.animate) {
@@ -197,22 +252,30 @@ window.receive = (() => {
           easing: 'ease-out',
         });
       }
+      // Of a page that is still being drawn the library says nothing, or tells of the one before.
+      for (let round = 0; round < 10 && isSamePage(from); round++) {
+        await Promise.race([after(100), new Promise((resolve) => (heard = resolve))]);
+        if (isSamePage(from)) view.reportLocation();
+      }
     } catch {
       // The page stays.
     }
-    turning = false;
+    turning = undefined;
+  }
+  function turn(way) {
+    if (!turning && view) turning = move(way);
   }
   function goPre() {
     if (location && location.atStart) toast('这是第一页');
-    else void turn(-1);
+    else turn(-1);
   }
   function goNext() {
-    if (!location || !location.atEnd) return void turn(1);
+    if (!location || !location.atEnd) return turn(1);
     if (isReading) {
       stopRead();
       send('unread');
     }
-    toast('已到最后一页');
+    return toast('已到最后一页');
   }
 
   function showMenus(shown) {
@@ -260,6 +323,7 @@ window.receive = (() => {
   let isReading = false;
   let isAwaited = false;
   let readFrom;
+  let readIn;
   let stopVoice = () => {};
   let marks;
 
@@ -286,9 +350,8 @@ window.receive = (() => {
 
   /** The sentences on the page that is shown; of those that run over its edges, the part on it. */
   function* pieces() {
-    const contents = view.getContents().find(({ sectionIndex }) => sectionIndex === location.start.index);
-    if (!contents) return;
-    const { document: text } = contents;
+    const text = readIn;
+    if (!text) return;
     const width = cover.clientWidth;
     const first = (location.start.displayed.page - 1) * width;
     const isOnPage = (range) => {
@@ -318,9 +381,10 @@ window.receive = (() => {
 
   function readBook() {
     if (!speech) return void send('noToken');
-    if (!location) return undefined;
     isReading = true;
+    if (!location) return undefined; // begins with the first page
     readFrom = location.start.cfi;
+    readIn = (textOf(location.start) || {}).document;
     const page = pieces();
     stopVoice = btts({
       ...speech,
@@ -333,7 +397,8 @@ window.receive = (() => {
       },
       onStop(error) {
         unmark();
-        if (!error) return goNext();
+        // A page without words ends while it is still being turned to.
+        if (!error) return Promise.resolve(turning).then(() => isReading && goNext());
         stopRead();
         return send('unread', { args: error.message });
       },
@@ -350,19 +415,23 @@ window.receive = (() => {
   // ---- What the app says ----
 
   let opened = Promise.resolve();
+  const onceOpen =
+    (act) =>
+    ({ args }) =>
+      opened.then(() => act(args));
   const orders = {
     loadss({ params }) {
       opened = open(params);
       return opened;
     },
     locations: ({ params }) => opened.then(() => showPage(params)),
-    category({ args }) {
+    category: onceOpen((section) => {
       isTurned = true;
-      return view.display(args);
-    },
-    changeProgress: ({ args }) => changeProgress(args),
-    changeTheme: ({ args }) => changeTheme(args),
-    changeFont: ({ args }) => changeFont(args),
+      return view.display(decodeURI(section)); // as it stands in the book, the library would not find the first one
+    }),
+    changeProgress: onceOpen(changeProgress),
+    changeTheme: onceOpen(changeTheme),
+    changeFont: onceOpen(changeFont),
     hiddenBottom() {
       menus = false;
     },

@@ -10,20 +10,20 @@ afterAll(() => server.stop());
 const ask = (name: string) => fetch(`${server.address}/dj/storage/book/${name}.epub`);
 
 test.each([
-  ['a long book', 'book-2', 120],
-  ['a book with pictures', 'book-3', 8],
-])('%s opens, and its contents lead to pages that are there', async (_case, name, chapters) => {
+  ['a long book', 'book-2', '', 120, 120],
+  ['a book with pictures', 'book-3', '正文/', 8, 10],
+])('%s opens, and its contents lead to pages that are there', async (_case, name, folder, chapters, sections) => {
   const reply = await ask(name);
   const bytes = await reply.arrayBuffer();
   expect(Number(reply.headers.get('content-length'))).toBe(bytes.byteLength);
   const book = ePub(bytes);
   await book.ready;
   expect(book.packaging.metadata.language).toBe('zh-CN');
-  expect(await book.loaded.spine).toHaveLength(chapters);
+  expect(await book.loaded.spine).toHaveLength(sections);
 
   const zip = await JSZip.loadAsync(bytes);
-  const contents = await zip.file('OEBPS/nav.xhtml')!.async('string');
-  const targets = [...contents.matchAll(/<a href="([^"#]+)/g)].map(([, target]) => `OEBPS/${target}`);
+  const contents = await zip.file(`OEBPS/${folder}nav.xhtml`)!.async('string');
+  const targets = [...contents.matchAll(/<a href="([^"#]+)/g)].map(([, target]) => `OEBPS/${folder}${target}`);
   expect(new Set(targets).size).toBe(chapters);
   expect(targets.filter((target) => !zip.file(target))).toEqual([]);
 });

@@ -12,12 +12,16 @@ interface Chapter {
   head?: string;
   /** Chapters one level deeper in the contents. */
   parts?: Chapter[];
+  /** Without a heading, and not in the contents. */
+  isPlate?: boolean;
 }
 
 interface Book {
   chapters: Chapter[];
   /** What else lies in it, by name. */
   files?: Record<string, string | Uint8Array>;
+  /** Where all that lies, with a "/" at its end, as many makers of books have it. */
+  folder?: string;
 }
 
 const signs: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
@@ -35,11 +39,12 @@ const page = (title: string, head: string, body: string) => `<?xml version="1.0"
 <head><title>${escape(title)}</title><link rel="stylesheet" type="text/css" href="book.css"/>${head}</head>
 <body>${body}</body></html>`;
 
-async function write({ id, title, author }: StudyContent, { chapters, files = {} }: Book) {
+async function write({ id, title, author }: StudyContent, { chapters, files = {}, folder = '' }: Book) {
   const inOrder: Chapter[] = [];
   const contents = (list: Chapter[]): string => {
     const entries = list.map((chapter) => {
       const address = `chapter-${inOrder.push(chapter)}.xhtml`;
+      if (chapter.isPlate) return '';
       const places = [...chapter.body.matchAll(/<h3 id="(.+?)">(.+?)<\/h3>/g)].map(
         ([, place, heading]) => `<li><a href="${address}#${place}">${heading}</a></li>`,
       );
@@ -51,14 +56,15 @@ async function write({ id, title, author }: StudyContent, { chapters, files = {}
   const navigation = `<nav epub:type="toc"><h2>目录</h2>${contents(chapters)}</nav>`;
 
   const others: Record<string, string | Uint8Array> = { 'book.css': style, 'cover.png': picture(id, 0), ...files };
+  const place = encodeURI(folder);
   const items = [
-    '<item id="nav" href="nav.xhtml" media-type="application/xhtml+xml" properties="nav"/>',
+    `<item id="nav" href="${place}nav.xhtml" media-type="application/xhtml+xml" properties="nav"/>`,
     ...inOrder.map(
-      (_, at) => `<item id="c${at + 1}" href="chapter-${at + 1}.xhtml" media-type="application/xhtml+xml"/>`,
+      (_, at) => `<item id="c${at + 1}" href="${place}chapter-${at + 1}.xhtml" media-type="application/xhtml+xml"/>`,
     ),
     ...Object.keys(others).map((name, at) => {
       const cover = name === 'cover.png' ? ' properties="cover-image"' : '';
-      return `<item id="f${at}" href="${name}" media-type="${types[name.split('.').pop()!]}"${cover}/>`;
+      return `<item id="f${at}" href="${place}${name}" media-type="${types[name.split('.').pop()!]}"${cover}/>`;
     }),
   ];
 
@@ -82,11 +88,14 @@ async function write({ id, title, author }: StudyContent, { chapters, files = {}
 <manifest>${items.join('\n')}</manifest>
 <spine>${inOrder.map((_, at) => `<itemref idref="c${at + 1}"/>`).join('')}</spine></package>`,
   );
-  add('OEBPS/nav.xhtml', page('目录', '', navigation));
-  inOrder.forEach(({ title: heading, head = '', body }, at) =>
-    add(`OEBPS/chapter-${at + 1}.xhtml`, page(heading, head, `<h2>${escape(heading)}</h2>\n${body}`)),
+  add(`OEBPS/${folder}nav.xhtml`, page('目录', '', navigation));
+  inOrder.forEach(({ title: heading, head = '', body, isPlate }, at) =>
+    add(
+      `OEBPS/${folder}chapter-${at + 1}.xhtml`,
+      page(heading, head, isPlate ? body : `<h2>${escape(heading)}</h2>\n${body}`),
+    ),
   );
-  for (const [name, content] of Object.entries(others)) add(`OEBPS/${name}`, content);
+  for (const [name, content] of Object.entries(others)) add(`OEBPS/${folder}${name}`, content);
   return zip.generateAsync({ type: 'uint8array', compression: 'DEFLATE' });
 }
 
@@ -95,7 +104,7 @@ function plain({ id }: StudyContent, count: number, length: number): Book {
   return { chapters: headings(count).map((title) => ({ title, body: paragraphs(story(random, length)) })) };
 }
 
-/** Pictures of every shape, contents of three levels. */
+/** Pictures of every shape, two pages of nothing else before the text; contents of three levels, in a folder. */
 function illustrated({ id }: StudyContent): Book {
   const random = randomOf(id);
   const text = () => paragraphs(story(random, 500));
@@ -105,7 +114,14 @@ function illustrated({ id }: StudyContent): Book {
     return `<figure><img src="${name}.png" alt="${about}"/><figcaption>${about}</figcaption></figure>`;
   };
   const place = (name: string, heading: string) => `<h3 id="${name}">${heading}</h3>`;
+  const plate = (title: string, picture: string) => ({
+    title,
+    isPlate: true,
+    body: `<img src="${picture}.png" alt=""/>`,
+  });
   const chapters: Chapter[] = [
+    plate('封面', 'cover'),
+    plate('扉页', 'ferry'),
     { title: '写在前面', body: figure('banner-bridge', '从上游望去') + text() },
     {
       title: '上编 造桥',
@@ -128,7 +144,7 @@ function illustrated({ id }: StudyContent): Book {
     },
     { title: '后记', body: text() },
   ];
-  return { chapters, files };
+  return { chapters, files, folder: '正文/' };
 }
 
 /**

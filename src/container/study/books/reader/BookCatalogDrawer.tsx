@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
 import { CachedImage } from '../../../../component/CachedImages';
 import { SimpleFlatList } from '../../../../component/lists/SimpleFlatList';
@@ -20,6 +20,7 @@ interface BookCatalogDrawerProps {
 }
 
 const rowHeight = 54;
+const headHeight = 119;
 
 /** The book's cover and contents, from the left over the reader. */
 export function BookCatalogDrawer({ visible, theme, book = {}, onChoose, onClose }: BookCatalogDrawerProps) {
@@ -28,6 +29,9 @@ export function BookCatalogDrawer({ visible, theme, book = {}, onChoose, onClose
   const { title, author, typeImg } = book;
   const { color, ground, border } = theme;
   const rows = flatten(catalog);
+  // A list that fits has nothing to scroll: it would leave out what lies before its first row.
+  const isLong = rows.length * rowHeight > useWindowDimensions().height - headHeight;
+  const chosen = rows.findIndex(({ href }) => href === current);
   const uri = typeImg && !typeImg.includes('http') ? getBaseConfig() + typeImg : typeImg;
   return (
     <Popup visible={visible} kind="full" style={styles.window} onClose={onClose}>
@@ -44,7 +48,8 @@ export function BookCatalogDrawer({ visible, theme, book = {}, onChoose, onClose
           data={rows}
           keyExtractor={(_row, place) => String(place)}
           getItemLayout={(_rows, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
-          initialScrollIndex={Math.max(0, rows.findIndex(({ href }) => href === current) - 2)}
+          initialScrollIndex={isLong ? Math.max(0, chosen - 2) : 0}
+          initialNumToRender={20}
           renderItem={({ item: { href, label, depth } }) => (
             <Touch style={[styles.row, { borderColor: border }]} onPress={() => onChoose(href)}>
               <Text

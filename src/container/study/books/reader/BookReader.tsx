@@ -112,7 +112,7 @@ export function BookReader({ id, data, origin }: Routes['BOOK'] & { origin: stri
           percent={Number(percent)}
           locationLoaded={locationLoaded}
           reading={aloud.reading}
-          page={page.current!}
+          page={page}
           onRead={aloud.toggle}
           onCatalog={() => {
             hideMenus();

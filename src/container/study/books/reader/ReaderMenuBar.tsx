@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, type RefObject } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
 import { Slider } from '../../../../component/fields/Slider';
@@ -17,7 +17,7 @@ interface ReaderMenuBarProps {
   percent: number;
   locationLoaded: boolean;
   reading: boolean;
-  page: ReaderCommands;
+  page: RefObject<ReaderCommands | null>;
   onRead: () => void;
   onCatalog: () => void;
 }
@@ -38,13 +38,13 @@ export function ReaderMenuBar(props: ReaderMenuBarProps) {
 
   const changeTheme = (chosen: string) => {
     void store.dispatch(loadData(types.CHANGE_THEME, chosen));
-    page.changeTheme(chosen);
+    page.current?.changeTheme(chosen);
     void bookSettingsStore.changeTheme(chosen);
   };
   const changeFont = (value: number) => {
     const size = Math.round(value);
     void store.dispatch(loadData(types.CHANGE_FONTSIZE, size));
-    page.changeFont(size);
+    page.current?.changeFont(size);
     void bookSettingsStore.changeFont(size);
   };
   const tab = (label: string, icon: string, isOpen: boolean, onPress: () => void) => (
@@ -65,7 +65,7 @@ export function ReaderMenuBar(props: ReaderMenuBarProps) {
                 accessibilityLabel="阅读进度"
                 style={styles.slider}
                 value={percent}
-                onRelease={(value) => page.changeProgress(Math.round(value * 100) / 100)}
+                onRelease={(value) => page.current?.changeProgress(Math.round(value * 100) / 100)}
               />
             ) : (
               <ActivityIndicator size="large" color={color} accessibilityLabel="加载中" />

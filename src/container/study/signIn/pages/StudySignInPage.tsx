@@ -35,12 +35,14 @@ export default function StudySignInPage() {
   const [record, setRecord] = useState<StudySignInRecord>();
   const [answer, setAnswer] = useState('');
   const [status, setStatus] = useState<RequestStatus | 'init'>('init');
+  const show = (found: StudySignInRecord) => {
+    setRecord(found);
+    setAnswer(found.answer ?? '');
+  };
   const load = useCallback(async () => {
     setStatus('init');
     try {
-      const found = await todaysQuestion();
-      setRecord(found);
-      setAnswer(found.answer ?? '');
+      show(await todaysQuestion());
       setStatus(SUCCESS);
     } catch {
       setStatus(FAIL);
@@ -54,7 +56,14 @@ export default function StudySignInPage() {
     try {
       await signInForStudy(answer, question?.id ?? '');
     } catch (error) {
-      return Toast.fail(failureText(error));
+      Toast.fail(failureText(error));
+      // The answer may have arrived all the same, or the day of its question be over.
+      const isPast = (now: StudySignInRecord) => now.alreadySignin || now.question?.id !== question?.id;
+      todaysQuestion().then(
+        (now) => isPast(now) && show(now),
+        () => {},
+      );
+      return;
     }
     Toast.hide();
     await load();

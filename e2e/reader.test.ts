@@ -1,0 +1,63 @@
+// E-books: fetched from the list, read, left, and found again where they were.
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { signIn } from './browser.ts';
+import { page, phone, server } from './fixture.ts';
+
+const book = () => page.frames().find((frame) => frame.url().endsWith('/book.html'))!;
+const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const status = (text: string | RegExp) => page.getByText(text).filter({ visible: true }).first().waitFor();
+
+/** The page's first letters. */
+const firstWords = () =>
+  book().evaluate(() => {
+    for (const frame of document.querySelectorAll('iframe')) {
+      const { left } = frame.getBoundingClientRect();
+      const text = frame.contentDocument!;
+      const walker = text.createTreeWalker(text.body, NodeFilter.SHOW_TEXT);
+      const range = text.createRange();
+      for (let node = walker.nextNode() as Text | null; node; node = walker.nextNode() as Text | null) {
+        for (let at = 0; at < node.length; at++) {
+          range.setStart(node, at);
+          range.setEnd(node, at + 1);
+          const letter = range.getBoundingClientRect();
+          if (letter.width && letter.left + left >= 0 && letter.left + left < innerWidth) {
+            return node.data.slice(at, at + 10);
+          }
+        }
+      }
+    }
+    return '';
+  });
+
+async function open(): Promise<void> {
+  await page.getByRole('button', { name: '支部的一年' }).click();
+  await page.getByRole('button', { name: '目录' }).waitFor();
+  await status(/^[\d.]+%$/); // from now on the place is kept
+}
+
+test('a book opens again at the page where it was left, in the colours that were chosen', async () => {
+  await signIn(phone, server.address, 'activist');
+  await page.goto('/BookList');
+  await open();
+  await tap('目录');
+  await tap('第4章 长桥的账本');
+  await page.getByRole('button', { name: /^第5章/ }).waitFor({ state: 'detached' });
+  await status(/^第4章/);
+  await page.mouse.click(20, 420); // to the chapter before, whose last page holds a few lines only
+  await status(/^第3章/);
+  await book().waitForFunction(() => !document.getElementById('viewer')!.getAnimations().length); // has come in
+  const words = await firstWords();
+  await page.mouse.click(195, 420);
+  await tap('主题');
+  await tap('夜间');
+  await tap('返回');
+  await page.locator('iframe').waitFor({ state: 'detached' });
+
+  await page.clock.runFor(700);
+  await open();
+  await status(/^第3章/);
+  for (let round = 0; round < 40 && (await firstWords()) !== words; round++) await page.waitForTimeout(50);
+  assert.equal(await firstWords(), words);
+  assert.equal(await book().evaluate(() => document.body.style.background), 'rgb(33, 33, 33)');
+});
