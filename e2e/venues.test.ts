@@ -33,8 +33,8 @@ test('one of two gets the slot, the other keeps the form and learns why', async 
   await signIn(phone, server.address, 'member');
   const rival = await openPhone(browser, server.address, { clock: true });
   await signIn(rival, server.address, 'secretary');
-  await fill(page, '14:00~15:00');
-  await fill(rival.page, '14:00~15:00');
+  await fill(page, '14:00~');
+  await fill(rival.page, '14:00~');
   await press(page, '提交预约申请');
   await page.getByText('提交成功').waitFor();
   await page.getByText('基本信息').waitFor();

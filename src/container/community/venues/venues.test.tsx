@@ -25,7 +25,7 @@ test.each([
   ['1-5', undefined, '一-五'],
   ['6,7', '67', '六,日'],
   ['5,6', '67', '5,六'],
-])('the days %s read %s', (range, digits, text) => expect(weekdays(range, digits)).toBe(text));
+])('the days %s (of %s) read %s', (range, digits, text) => expect(weekdays(range, digits)).toBe(text));
 
 test.each([
   ['2026-05-10', slot('09:00', '11:00'), '2026-05-10 09:00~11:00'],
@@ -85,7 +85,7 @@ describe('the first step of a booking', () => {
     );
     await act(async () => {});
   };
-  const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
+  const press = (text: string | RegExp) => act(async () => fireEvent.press(screen.getByText(text)));
   const today: VenueDayEntry = {
     day: dateOf(Date.now()),
     dayFlag: 1,
@@ -98,7 +98,7 @@ describe('the first step of a booking', () => {
     await open();
     await press('下一步：填写预约信息');
     expect(fail).toHaveBeenCalledWith('请先选择预约时间');
-    for (const text of ['08:00~09:00', '09:00~10:00', '10:00~11:00', '09:00~10:00']) await press(text);
+    for (const text of [/^08:00/, /^09:00/, /^10:00/, /^09:00/]) await press(text);
     await press('下一步：填写预约信息');
     expect(navigation.navigate.mock.lastCall).toEqual([
       'VenueBookingReason',
@@ -118,6 +118,6 @@ describe('the first step of a booking', () => {
     expect(screen.queryByText('当天没有可预约时间段')).toBeNull();
     asked.mockResolvedValue({ success: true, data: [today] });
     await press('点击重试');
-    screen.getByText('08:00~09:00');
+    screen.getByText(/^08:00/);
   });
 });
