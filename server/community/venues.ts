@@ -227,7 +227,7 @@ export function venueBooking({ get, post, put }: Routes): void {
   );
   post(`${base}/spaceSignIn`, ({ world, user, body }) => {
     const { key, ids } = need(body, 'key', 'ids');
-    if (key !== doorCode) throw new Refusal('签到码无效，请重新扫码');
+    if (String(key) !== doorCode) throw new Refusal('签到码无效，请重新扫码');
     const booked = (ids as string[]).flatMap((id) => today(world, user.id, id));
     if (!booked.length) throw new Refusal('您今天没有预约该场地');
     for (const booking of booked) booking.signAt = Date.now();

@@ -20,7 +20,12 @@ interface OfferPageProps {
 }
 
 const drawPicture = ({ item: { coverUrl } }: { item: Cover }) => (
-  <CachedImage source={{ uri: coverUrl && getBaseConfig() + coverUrl }} placeholderSize="big" style={styles.picture} />
+  <CachedImage
+    source={{ uri: coverUrl && getBaseConfig() + coverUrl }}
+    fallbackSource={require('../../../../images/home/bannerPlaceholder.png')}
+    placeholderSize="big"
+    style={styles.picture}
+  />
 );
 const noPagination = () => null;
 

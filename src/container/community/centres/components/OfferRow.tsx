@@ -25,7 +25,13 @@ export function OfferRow({ title, coverList, address, people, tag, onPress }: Of
       title={title}
       style={styles.row}
       onPress={onPress}
-      leftComponent={<CachedImage source={{ uri: cover && getBaseConfig() + cover }} style={styles.cover} />}
+      leftComponent={
+        <CachedImage
+          source={{ uri: cover && getBaseConfig() + cover }}
+          fallbackSource={require('../../../../images/home/bannerPlaceholder.png')}
+          style={styles.cover}
+        />
+      }
       bottomComponent={
         <View style={styles.facts}>
           {[

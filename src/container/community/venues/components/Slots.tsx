@@ -10,7 +10,7 @@ interface SlotsProps {
   onPress: (slot: VenueTimeSlot) => void;
 }
 
-/** When a venue can be had on one day. */
+/** When a venue can be had on one day. Large letters break behind the tilde. */
 export const Slots = ({ slots, chosen, onPress }: SlotsProps) => (
   <View style={styles.slots}>
     {slots.map((slot, place) => {
@@ -26,7 +26,7 @@ export const Slots = ({ slots, chosen, onPress }: SlotsProps) => (
             onPress={() => onPress(slot)}
           >
             <Text style={[styles.text, isTaken && styles.taken, isChosen && styles.chosenText]}>
-              {slot.groupStartTime}~{slot.groupEndTime}
+              {`${slot.groupStartTime}~\u200b${slot.groupEndTime}`}
             </Text>
           </Touch>
         </View>

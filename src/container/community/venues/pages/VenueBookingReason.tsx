@@ -18,8 +18,7 @@ export default function VenueBookingReason({ navigation, params }: PageProps<'Ve
   const { id = '', selectedItem, selectedItemArr = [], onSuccess } = params;
   const [reason, setReason] = useState<Reason>({ way: '单位', company: '', joinCount: '', sqyt: '' });
   const change = (changes: Partial<Reason>) => setReason((before) => ({ ...before, ...changes }));
-  const [today] = useState(() => Date.now());
-  const day = selectedItem?.day ?? today;
+  const day = selectedItem?.day ?? '';
   const send = async () => {
     const wrong = problemOf(reason);
     if (wrong) return Toast.fail(wrong);
