@@ -1,6 +1,7 @@
 import type { Area } from '../core/routes';
+import { conduct } from './conduct';
 import { disclosure } from './disclosure';
 import { approval, grading, organising } from './evaluation';
 
-const areas: Area[] = [disclosure, grading, organising, approval];
+const areas: Area[] = [disclosure, conduct, grading, organising, approval];
 export default areas;

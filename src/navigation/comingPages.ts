@@ -9,10 +9,6 @@ export const comingPages = {
   // disclosure, evaluation and theme education
   SubjectLearn: '专题学习',
   SurveyStudyDetail: '调查研究',
-  DFEvaluateListPage: '党风评价',
-  DFEvaluateDepartmentPage: '党风评价',
-  DFEvaluateDetailPage: '评价详情',
-  DFEvaluateComplaintPage: '投诉',
   // community services
   DQHD: '党群活动',
   DQHDQRResult: '活动签到',
