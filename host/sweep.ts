@@ -2,7 +2,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { storedLogin } from '../e2e/browser.ts';
-import { comingPages } from '../src/navigation/comingPages.ts';
 import { phoneWithServer } from './phone.ts';
 
 /** Fits most pages as far as they need something to open. */
@@ -29,7 +28,7 @@ export function openEveryPage(name: string, rule?: object): void {
     phone.faults.length = 0;
 
     const wrong: string[] = [];
-    const opened = known.filter((route) => !['Home', 'APP'].includes(route) && !(route in comingPages));
+    const opened = known.filter((route) => !['Home', 'APP', 'ComingPage'].includes(route));
     const told = new Set<string>();
     for (const page of opened) {
       phone.topPage().push(page, params);

@@ -1,12 +1,12 @@
-import type { comingPages } from './comingPages';
-
 /**
  * Every page by its route name, with what it is opened with. An area adds its own in its `index.ts`:
  * `declare module '../../navigation/routes' { interface Routes { DuesRecord: { id: string } } }`.
  */
-export interface Routes extends Record<keyof typeof comingPages, any> {
+export interface Routes {
   /** The first page of all. */
   Home: NoParams;
+  /** In place of a page that this version doesn't know, whatever that one is opened with. */
+  ComingPage: any;
 }
 export type RouteName = keyof Routes;
 

@@ -17,6 +17,11 @@ defineArea('campaign', {
     ThreeMore: page(() => require('./disclosure/pages/ThreeMore'), titleOr('')),
     TableDetail: page(() => require('./disclosure/pages/TableDetail'), titleOr('表格')),
     SelectVillage: page(() => require('./disclosure/pages/SelectVillage'), '选村'),
+    // conduct
+    DFEvaluateDepartmentPage: page(() => require('./conduct/pages/DFEvaluateDepartmentPage'), '党风评价'),
+    DFEvaluateDetailPage: page(() => require('./conduct/pages/DFEvaluateDetailPage'), '评价详情'),
+    DFEvaluateListPage: page(() => require('./conduct/pages/DFEvaluateListPage'), '党风评价'),
+    DFEvaluateComplaintPage: page(() => require('./conduct/pages/DFEvaluateComplaintPage'), '投诉'),
     // democratic evaluation
     DemocraticMainPage: page(() => require('./evaluation/pages/DemocraticMainPage'), titleOr('民主评议')),
     DemocraticCommentDetailPage: page(() => require('./evaluation/pages/DemocraticCommentDetailPage'), '民主评议详情'),
@@ -51,6 +56,11 @@ declare module '../../navigation/routes' {
       data?: GisNode[];
       getData?: (area: GisNode) => void;
     };
+    // conduct
+    DFEvaluateDepartmentPage: { isSunPage?: boolean; companyId?: string; departmentId?: string };
+    DFEvaluateDetailPage: { userId?: string };
+    DFEvaluateListPage: { userId?: string };
+    DFEvaluateComplaintPage: NoParams;
     // democratic evaluation
     DemocraticMainPage: { title?: string };
     DemocraticCommentDetailPage: ThemeParams;
