@@ -18,7 +18,8 @@ import { attitudeShares, efficiencyShares, starShares } from '../shares';
 export default function DFEvaluateDetailPage({ navigation, params }: PageProps<'DFEvaluateDetailPage'>) {
   const ownId = useStoreState(({ myMes }) => myMes.id ?? '');
   const { record: stats = {}, status, load } = useRecord(() => getStats(params.userId || ownId));
-  const { card, average, count = 0 } = stats;
+  const { card, average } = stats;
+  const count = stats.count || 0;
   const userId = card?.userId ?? '';
   const isOwn = userId === ownId;
   return (
