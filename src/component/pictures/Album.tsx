@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { usePageNavigation } from '../../navigation/PageContext';
 import { failureText } from '../../core/request/failure';
 import { mediaPicker } from '../../platform/mediaPicker';
 import type { PickedMedia } from '../../platform/mediaPicker.types';
@@ -7,6 +8,7 @@ import { isFilm, uploadName } from '../../service/files/pictureNames';
 import { uploadPictures, type StoredPicture } from '../../service/files/uploadPictures';
 import { themeVars } from '../../theme/theme';
 import { useHeaderButton } from '../bars/useHeaderButton';
+import { useLeaveQuestion } from '../fields/useLeaveQuestion';
 import { Touch } from '../buttons/Touch';
 import { CachedImage } from '../CachedImages';
 import { Toast } from '../LGWidget/Toast';
@@ -68,6 +70,9 @@ export function Album({ photos, onView, editable, onAdd, onRemove, onViewPicks, 
       if (choice === 1) void choosePhotos();
     });
 
+  useLeaveQuestion(() => count > 0);
+
+  const page = usePageNavigation();
   const publishing = useRef(false);
   /** What has arrived on the server but stands in no album yet. */
   const arrived = useRef<{ picks: PickedMedia[]; names: string[]; stored: StoredPicture[] }>(undefined);
@@ -83,8 +88,8 @@ export function Album({ photos, onView, editable, onAdd, onRemove, onViewPicks, 
         arrived.current = { picks, names, stored: await uploadPictures(files, 10_000_000) };
       }
       await onAdd(arrived.current.stored, arrived.current.names);
-      Toast.hide();
       setPicks(undefined);
+      if (page.isOpen()) Toast.hide(); // or it is another page's by now
     } catch (error) {
       Toast.fail(failureText(error));
     }
@@ -120,6 +125,7 @@ export function Album({ photos, onView, editable, onAdd, onRemove, onViewPicks, 
       )}
       <FlatList
         numColumns={4}
+        windowSize={3}
         data={photos}
         keyExtractor={({ id }) => id}
         style={styles.album}

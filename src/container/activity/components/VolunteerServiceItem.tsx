@@ -21,8 +21,8 @@ export interface VolunteerServiceRecord {
   startTime: number;
   endTime: number;
   /** Places offered, and places taken. */
-  recruitment?: number;
-  enrollCount?: number;
+  recruitment?: number | null;
+  enrollCount?: number | null;
 }
 
 const Figure = ({ label, count }: { label: string; count: number }) => (
@@ -35,7 +35,8 @@ const Figure = ({ label, count }: { label: string; count: number }) => (
 /** One volunteer service; a tap opens it. */
 export const VolunteerServiceItem = memo(function VolunteerServiceItem({ item }: { item: VolunteerServiceRecord }) {
   const navigation = usePageNavigation();
-  const { id, name, cover, status, address, startTime, endTime, recruitment = 0, enrollCount = 0 } = item;
+  const { id, name, cover, status, address, startTime, endTime } = item;
+  const [recruitment, enrollCount] = [item.recruitment ?? 0, item.enrollCount ?? 0];
   const [text, color] = serviceTag(status);
   return (
     <>

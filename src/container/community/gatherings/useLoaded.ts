@@ -2,10 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { Toast } from '../../../component/LGWidget/Toast';
 import type { RequestStatus } from '../../../component/status/RequestStatusView';
 import { failureText } from '../../../core/request/failure';
-import { useReturn } from '../../../navigation/PageContext';
-
-/** What the other pages changed needs a moment. */
-const settling = 300;
+import { useQuietReturn } from '../useQuietReturn';
 
 interface Action {
   /** Shown while it is being sent, and when it worked. */
@@ -40,7 +37,7 @@ export function useLoaded<T extends object>(ask: () => Promise<T>) {
     }
   }, []);
   useEffect(() => void load(true), [load]);
-  useReturn(() => void setTimeout(load, settling));
+  useQuietReturn(load);
 
   const act = async ({ waiting, done, send, change, failure }: Action): Promise<boolean> => {
     Toast.loading(waiting);

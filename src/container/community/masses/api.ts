@@ -1,6 +1,6 @@
 import { rowsOf } from '../../../core/request/getList';
 import { paged, type PagedReply } from '../../../core/request/paged';
-import { get, type Participant, type ServiceCommentRecord, type SignCounts } from '../gatherings/api';
+import { get, getOne, type Participant, type ServiceCommentRecord, type SignCounts } from '../gatherings/api';
 import { massesPath as path, massesTwin } from '../gatherings/twins';
 
 /** An activity of a service centre, for members and everybody else. */
@@ -50,9 +50,9 @@ export interface ActivityPage extends DQHDRecord {
 /** All of it or nothing. */
 export async function getActivity(id: string): Promise<ActivityPage> {
   const [record, signs, comments] = await Promise.all([
-    get<DQHDRecord>(`${path}/getById`, { id, from: 'APP' }),
+    getOne<DQHDRecord>('活动', `${path}/getById`, { id, from: 'APP' }),
     massesTwin.signCounts(id),
     get<PagedReply<ServiceCommentRecord>>(`${path}/activityCommentList`, { activityId: id, pageNum: 1, pageSize: 3 }),
   ]);
-  return { ...record!, signs, comments: rowsOf(comments?.records) };
+  return { ...record, signs, comments: rowsOf(comments?.records) };
 }

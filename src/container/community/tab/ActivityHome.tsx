@@ -4,6 +4,7 @@ import { NavBar } from '../../../component/bars/NavBar';
 import { Tabs } from '../../../component/bars/Tabs';
 import { Touch } from '../../../component/buttons/Touch';
 import { lazyPage } from '../../../component/lazyPage';
+import { IconFont } from '../../../component/pictures/IconFont';
 import { ArrowIcon } from '../../../component/rows/ArrowIcon';
 import { DrawSepLine } from '../../../component/rows/DrawSepLine';
 import { AppText } from '../../../component/text/AppText';
@@ -28,14 +29,19 @@ function ShareRow({ entry, onOpen }: { entry: MenuEntry; onOpen: () => void }) {
   return (
     <Touch style={styles.share} accessibilityLabel={`${entry.title} ${badge?.text ?? ''}`} onPress={onOpen}>
       <Image source={require('../../../images/share/redCircle.png')} style={styles.shareIcon} />
-      <Text style={styles.shareTitle}>{entry.title}</Text>
+      <Text style={styles.shareTitle} numberOfLines={2}>
+        {entry.title}
+      </Text>
       {badge?.badgeType === 'text' && (
         <View style={styles.badge}>
           <AppText style={styles.count}>{badge.text}</AppText>
         </View>
       )}
       {badge?.badgeType === 'dot' && <View style={styles.dot} />}
-      <Text style={styles.join}>一起加入吧</Text>
+      <IconFont name="likeFilled" size={14} color={themeVars.color_brand} />
+      <Text style={styles.join} numberOfLines={1}>
+        一起加入吧
+      </Text>
       <ArrowIcon />
     </Touch>
   );
@@ -87,7 +93,7 @@ const styles = StyleSheet.create({
     backgroundColor: themeVars.color_fill,
   },
   shareIcon: { width: 32, height: 32, borderRadius: 16 },
-  shareTitle: { ...themeText.title, fontWeight: 'bold' },
+  shareTitle: { ...themeText.title, flexShrink: 1, fontWeight: 'bold' },
   badge: {
     minWidth: 18,
     height: 18,
@@ -99,7 +105,7 @@ const styles = StyleSheet.create({
   },
   count: { fontSize: themeVars.font_size_badge, color: themeVars.color_fill },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: themeVars.color_brand },
-  join: { ...themeText.secondary, marginLeft: 'auto' },
+  join: { ...themeText.secondary, flexShrink: 4, marginLeft: 'auto' },
   wishes: { minHeight: 84, justifyContent: 'center', padding: themeVars.space_xl, gap: themeVars.space_xs },
   ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   wishTitle: { fontSize: themeVars.font_size_nav_heading, fontWeight: 'bold', color: themeVars.color_fill },

@@ -3,7 +3,7 @@ import { rowsOf } from '../../../core/request/getList';
 import { request } from '../../../core/request/request';
 import type { PagedReply } from '../../../core/request/paged';
 import type { VolunteerServiceRecord as ServiceRow } from '../../activity/components/VolunteerServiceItem';
-import { get, type Participant, type ServiceCommentRecord, type SignCounts } from '../gatherings/api';
+import { get, getOne, type Participant, type ServiceCommentRecord, type SignCounts } from '../gatherings/api';
 import { volunteerPath as path } from '../gatherings/twins';
 
 export interface VolunteerPhotoRecord {
@@ -56,14 +56,14 @@ export async function getService(id: string): Promise<VolunteerServiceRecord> {
   const first = <T>(list: string, pageSize: number) =>
     get<PagedReply<T>>(`${path}/${list}`, { volunteerServiceId: id, pageNum: 1, pageSize });
   const [record, signs, comments, persons, photoRecords] = await Promise.all([
-    get<VolunteerServiceRecord>(`${path}/pc/getById`, { id }),
+    getOne<VolunteerServiceRecord>('志愿服务', `${path}/pc/getById`, { id }),
     get<SignCounts>(`${path}/signRecord`, { id }),
     first<ServiceCommentRecord>('commentList', 3),
     first<Participant>('joinPersonList', 6),
     getPhotos(id),
   ]);
   return {
-    ...record!,
+    ...record,
     ...signs,
     commentRecords: rowsOf(comments?.records),
     personRecords: rowsOf(persons?.records),
@@ -95,7 +95,6 @@ export const leaveRequests = paged<LeaveRequest, string>((page, id) => ({
   url: `${path}/askLeavelist`,
   query: { ...page, id },
 }));
-export const getLeaveRequest = async (id: string): Promise<Partial<LeaveRequest>> =>
-  (await get<LeaveRequest>(`${path}/askLeaveDetail`, { id })) ?? {};
+export const getLeaveRequest = (id: string) => getOne<LeaveRequest>('请假', `${path}/askLeaveDetail`, { id });
 export const decideLeave = (askLeaveId: string, approveResult: 'pass' | 'reject', approveOpinion: string) =>
   request(`${path}/askLeaveApprove`, { method: 'POST', body: { askLeaveId, approveOpinion, approveResult } });

@@ -43,15 +43,17 @@ const lines: Record<string, Line | undefined> = {
 };
 const unknown: Line = ['用户状态异常', 0];
 
-/** Those who belong to it, and so can sign in. */
+/** Those who belong to it. */
 const belongs = ['invited', 'passed', 'askLeave_not_approve', 'askLeave_pass', 'askLeave_reject'];
+/** Who comes after all can sign in, too. */
+const canSign = [...belongs, 'leave'];
 
 export type ServiceAction = '立即报名' | '取消报名' | '我要请假' | '签到';
 
 const actions: Record<string, Record<string, ServiceAction | undefined>> = {
   enroll_ing: { not_apply: '立即报名', approval_pending: '取消报名', passed: '我要请假', askLeave_reject: '我要请假' },
   not_start: { invited: '我要请假', passed: '我要请假', askLeave_reject: '我要请假' },
-  underway: Object.fromEntries(belongs.map((one) => [one, '签到'])),
+  underway: Object.fromEntries(canSign.map((one) => [one, '签到'])),
 };
 
 interface Standing {
@@ -71,7 +73,7 @@ function lineOf({ status: stage = '', userStatus = '', sign, isCreated }: Standi
     case status.not_start:
       return usual;
     case status.underway:
-      return isSigned && [...belongs, 'leave'].includes(userStatus) ? ['您已签到', 1] : usual;
+      return isSigned && canSign.includes(userStatus) ? ['您已签到', 1] : usual;
     case status.finished:
       if (userStatus === 'not_invite') return undefined;
       if (isSigned && belongs.includes(userStatus)) return ['已参加该活动', 1];

@@ -5,7 +5,7 @@ import type { ServiceCommentRecord } from '../api';
 
 interface CommentProps {
   comment: ServiceCommentRecord;
-  onDelete: (id: string) => void;
+  onDelete: (id: string) => unknown;
 }
 
 /** A comment; only its author can take it back. */

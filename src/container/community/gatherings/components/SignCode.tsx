@@ -10,7 +10,8 @@ import { themeVars } from '../../../../theme/theme';
 /** For who leads it: the code by which participants sign in, over the whole page until it is tapped. */
 export function SignCode({ id, typeID }: { id: string; typeID: string }) {
   const [isOpen, setIsOpen] = useState(false);
-  const { width } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
+  const side = Math.min(width, height) * 0.8;
   const close = () => setIsOpen(false);
   return (
     <>
@@ -21,13 +22,19 @@ export function SignCode({ id, typeID }: { id: string; typeID: string }) {
         rightComponent={<IconFont name="scan" color={themeVars.color_text_dark_gray} />}
         onPress={() => setIsOpen(true)}
       />
-      <Popup kind="box" visible={isOpen} onClose={close} style={{ width: width * 0.8 }}>
+      <Popup kind="box" visible={isOpen} onClose={close} style={[styles.box, { width: side }]}>
         <Touch quiet accessibilityLabel="关闭签到二维码" style={styles.code} onPress={close}>
-          <QRCode text={JSON.stringify({ uuid: id, type: typeID })} size={240} />
+          <QRCode text={JSON.stringify({ uuid: id, type: typeID })} size={Math.min(240, side - 2 * margin)} />
         </Touch>
       </Popup>
     </>
   );
 }
 
-const styles = StyleSheet.create({ code: { aspectRatio: 1, alignItems: 'center', justifyContent: 'center' } });
+/** Cameras find no code that touches the dark around it. */
+const margin = 18;
+
+const styles = StyleSheet.create({
+  box: { alignSelf: 'center' },
+  code: { aspectRatio: 1, alignItems: 'center', justifyContent: 'center' },
+});

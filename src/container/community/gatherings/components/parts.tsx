@@ -53,7 +53,9 @@ export const PeopleStrip = ({ people }: { people: readonly Participant[] }) =>
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
       {people.map(({ userid, userId = userid, userName, avatar }) => (
         <View key={userId} style={styles.person}>
-          <Head avatar={avatar ?? undefined} />
+          <View style={styles.head}>
+            <Head avatar={avatar ?? undefined} />
+          </View>
           <Text style={styles.name} numberOfLines={1}>
             {userName}
           </Text>
@@ -97,6 +99,7 @@ const styles = StyleSheet.create({
   fact: { ...themeText.body, lineHeight: 26 },
   strip: { gap: themeVars.space_lg, paddingHorizontal: themeVars.space_xl },
   person: { width: 56, alignItems: 'center', gap: themeVars.space_xs },
+  head: { width: 44 },
   name: { ...themeText.fact, maxWidth: '100%' },
   flag: { position: 'absolute', left: 0, bottom: themeVars.space_lg, flexDirection: 'row' },
   flagText: {

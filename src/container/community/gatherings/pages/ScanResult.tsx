@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Image, StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
+import { failureText } from '../../../../core/request/failure';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../theme/theme';
 import { isRightBelow } from '../openDetails';
@@ -28,7 +29,7 @@ export const scanResultPage = (twin: Twin) =>
       if (uuid === undefined) return;
       twin.signIn(uuid).then(
         () => setIsSigned(true),
-        (error: Error) => setFailure(error.message || '二维码不存在或已经失效'),
+        (error) => setFailure(failureText(error, '二维码不存在或已经失效')),
       );
     }, [uuid]);
 
@@ -42,7 +43,11 @@ export const scanResultPage = (twin: Twin) =>
       : failure && require('../../../../images/common/resultFail.png');
     return (
       <View style={styles.page}>
-        {!!picture && <Image source={picture} style={styles.picture} />}
+        {picture ? (
+          <Image source={picture} style={styles.picture} />
+        ) : (
+          <ActivityIndicator size="large" accessibilityLabel="正在签到" style={styles.picture} />
+        )}
         <Text style={styles.text}>{isSigned ? '您已成功扫码参加活动！' : failure}</Text>
         <PrimaryButton
           title={isSigned ? twin.detailLabel : '重新扫码'}

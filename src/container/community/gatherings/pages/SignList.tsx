@@ -32,7 +32,12 @@ export const signListPage = (twin: Twin) =>
     const [counts, setCounts] = useState<SignCounts>({});
     const list = useRef<RefreshListHandle>(null);
     const [filter, sign] = twin.filters[place]!;
-    const count = useCallback(() => void twin.signCounts(id).then(setCounts, () => {}), [id]);
+    const latest = useRef(0);
+    const count = useCallback(() => {
+      const turn = ++latest.current;
+      const show = (found: SignCounts) => turn === latest.current && setCounts(found);
+      twin.signCounts(id).then(show, () => {});
+    }, [id]);
     useEffect(count, [count]);
 
     const choose = () =>
@@ -86,6 +91,7 @@ export const signListPage = (twin: Twin) =>
           <Counter count={counts.notSignCount} label="未签到人数" />
         </View>
         <Touch style={styles.head} accessibilityLabel={`签到人员列表，${filter}`} onPress={choose}>
+          <IconFont name="group" size={18} color={themeVars.color_brand} />
           <Text style={styles.title}>签到人员列表</Text>
           <Text style={themeText.secondary}>{filter}</Text>
           <IconFont name="triangle" size={12} color={themeVars.color_text_dark_gray} />

@@ -41,7 +41,7 @@ export default function DQHDDetail({ navigation, params }: PageProps<'DQHDDetail
       done: '报名成功',
     });
   const remove = (comment: string) =>
-    void act({ waiting: '正在删除', send: () => twin.delComment(comment), done: '删除成功', failure: '删除失败' });
+    act({ waiting: '正在删除', send: () => twin.delComment(comment), done: '删除成功', failure: '删除失败' });
 
   return (
     <View style={styles.page}>

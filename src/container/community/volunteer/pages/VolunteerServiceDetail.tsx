@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { NavBar } from '../../../../component/bars/NavBar';
 import { BigButton } from '../../../../component/buttons/BigButton';
 import { CachedImage } from '../../../../component/CachedImages';
@@ -30,7 +30,7 @@ const lineLooks = [
   ['help', themeVars.color_text_dark_gray],
 ] as const;
 
-const Figure = ({ value, label }: { value?: number; label: string }) => (
+const Figure = ({ value, label }: { value?: number | null; label: string }) => (
   <View style={styles.figure} accessible accessibilityLabel={`${label} ${value ?? '--'}人`}>
     <Text style={styles.number}>{`${value ?? '--'}人`}</Text>
     <Text style={themeText.fact}>{label}</Text>
@@ -44,7 +44,7 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
   const { id = '', title } = params;
   useAsDetail(twin, id);
   const { status, data: service, reload, act } = useLoaded(() => getService(id));
-  const isLoaded = service.status !== undefined;
+  const isLoaded = status === 'success';
   const { volunteerStatus, volunteerStatusColor, line, action, mayAskLeave } = getStatus(service);
   const { isCreated, approveOpinion, approveAskLeaveNum, notApproveAskLeaveNum, signRecord } = service;
   const { photoRecords = [], personRecords = [], commentRecords = [] } = service;
@@ -90,7 +90,7 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
     签到: () => navigation.navigate('QRCode', { name: '' }),
   };
   const remove = (comment: string) =>
-    void act({ waiting: '正在删除', send: () => twin.delComment(comment), done: '删除成功', failure: '删除失败' });
+    act({ waiting: '正在删除', send: () => twin.delComment(comment), done: '删除成功', failure: '删除失败' });
 
   const [icon, color] = lineLooks[line?.[1] ?? 3];
   const isOver = service.status === stages.finished;
@@ -110,7 +110,10 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
           <Text style={styles.name} numberOfLines={3}>
             {service.name || '--'}
           </Text>
-          <Text style={themeText.secondary}>{`获得积分：${service.integral ?? '--'}分`}</Text>
+          <View style={styles.points}>
+            <Image source={require('../../../../images/home/points.png')} style={styles.medal} />
+            <Text style={themeText.secondary}>{`获得积分：${service.integral ?? '--'}分`}</Text>
+          </View>
           <View style={styles.figures}>
             <Figure value={service.recruitment} label="招募人数" />
             <Figure value={service.hasRecruitment} label="已招募" />
@@ -220,6 +223,8 @@ const styles = StyleSheet.create({
   cover: { width: '100%', aspectRatio: 1.92, backgroundColor: themeVars.color_fill_base },
   head: { padding: themeVars.space_xl, gap: themeVars.space_md, backgroundColor: themeVars.color_fill },
   name: { ...themeText.title, lineHeight: 24, fontWeight: 'bold' },
+  points: { flexDirection: 'row', alignItems: 'center', gap: themeVars.space_sm },
+  medal: { width: 18, height: 18 },
   figures: { flexDirection: 'row', paddingTop: themeVars.space_md },
   figure: { flex: 1, alignItems: 'center', gap: themeVars.space_xs },
   number: { ...themeText.title, fontWeight: 'bold' },
