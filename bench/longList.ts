@@ -12,11 +12,13 @@ interface Opening {
   text: string;
   /** A part of the address that it waits for. */
   path: string;
+  /** Of so many requests to it, the slowest run one after the other. */
+  inTurn?: number;
 }
 
 /** From the tap until the text stands there, and how long the request took. */
 const open = (page: Page, opening: Opening) =>
-  page.evaluate(async ({ entry, text, path }) => {
+  page.evaluate(async ({ entry, text, path, inTurn = 1 }) => {
     const controls = [...document.querySelectorAll<HTMLElement>('[role=button]')];
     const control = controls.findLast(({ textContent }) => textContent?.includes(entry))!;
     performance.clearResourceTimings();
@@ -30,8 +32,9 @@ const open = (page: Page, opening: Opening) =>
       });
       watch.observe(document.body, { childList: true, subtree: true });
     });
-    const call = performance.getEntriesByType('resource').find(({ name }) => name.includes(path))!;
-    return { time, request: call.duration };
+    const calls = performance.getEntriesByType('resource').filter(({ name }) => name.includes(path));
+    const slowest = calls.map(({ duration }) => duration).toSorted((a, b) => b - a);
+    return { time, request: slowest.slice(0, inTurn).reduce((sum, duration) => sum + duration) };
   }, opening);
 
 const rounds = 6;
@@ -49,11 +52,11 @@ export async function measureOpening(
   for (const late of options.late) {
     await fetch(`${server.address}/dev/rule`, { method: 'POST', body: JSON.stringify({ path: late, delay: 1000 }) });
   }
-  const { entry, text, path } = options;
+  const { entry, text, path, inTurn } = options;
   const openings: Awaited<ReturnType<typeof open>>[] = [];
   for (let round = 0; round < rounds; round++) {
     await page.waitForTimeout(1000);
-    openings.push(await open(page, { entry, text, path }));
+    openings.push(await open(page, { entry, text, path, inTurn }));
     await page.waitForTimeout(1000);
     await page.evaluate(() => (window as any).phone.pressBack());
   }

@@ -12,6 +12,7 @@ const parts: Record<string, (browser: Awaited<ReturnType<typeof launch>>) => Pro
   circle: async (browser) => (await import('./circle.ts')).measureCircle(browser),
   activities: async (browser) => (await import('./activities.ts')).measureActivities(browser),
   dues: async (browser) => (await import('./dues.ts')).measureDues(browser),
+  gatherings: async (browser) => (await import('./gatherings.ts')).measureGatherings(browser),
   party: async (browser) => (await import('./party.ts')).measureParty(browser),
   charts: async (browser) => (await import('./charts.ts')).measureCharts(browser),
   tasks: async (browser) => (await import('./tasks.ts')).measureTasks(browser),

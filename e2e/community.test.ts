@@ -1,5 +1,6 @@
 // Saturday's clean-up: from enrolling to signing in, for who comes and for who leads it.
 import assert from 'node:assert/strict';
+import fs from 'node:fs';
 import { test } from 'node:test';
 import { openPhone, signIn } from './browser.ts';
 import { browser, dev, page, phone, server } from './fixture.ts';
@@ -57,4 +58,33 @@ test('a member enrols and signs in over a bad network; the organiser sees it, an
   await other.page.getByText('审批意见').waitFor();
   assert.equal(await other.page.getByText('通过', { exact: true }).filter({ visible: true }).count(), 0);
   await other.close();
+});
+
+test('nine pictures of a service: what the server refuses stays chosen, and is not sent again', async () => {
+  await signIn(phone, server.address, 'secretary');
+  await page.goto('/VolunteerServiceDetail?id=volunteer-9');
+  await page.getByLabel('更多服务相册').click();
+  await page.clock.runFor(700);
+  const [chooser] = await Promise.all([
+    page.waitForEvent('filechooser'),
+    page.getByLabel('从手机相册选择').last().click(),
+  ]);
+  const buffer = fs.readFileSync('src/images/logo.png');
+  await chooser.setFiles(
+    Array.from({ length: 11 }, (_, place) => ({ name: `现场${place}.png`, mimeType: 'image/png', buffer })),
+  );
+  const chosen = page.getByLabel(/^待上传照片/);
+  await chosen.nth(8).waitFor();
+  assert.equal(await chosen.count(), 9);
+  await dev('rule', { method: 'POST', path: '/api/volunteerService/addPhoto', ...busy });
+  await tap('上传');
+  await page.getByText('系统繁忙').waitFor();
+  assert.equal(await chosen.count(), 9);
+  await page.evaluate(() => (window as any).phone.pressBack());
+  await page.getByText('退出将不保存!').waitFor();
+  await tap('取消');
+  await tap('上传');
+  await page.getByLabel('照片10', { exact: true }).waitFor();
+  const log = (await (await fetch(`${server.address}/dev/log`)).json()) as { path: string }[];
+  assert.equal(log.filter(({ path }) => path.endsWith('/api/storage/activity')).length, 1);
 });

@@ -3,10 +3,6 @@ import { usePageNavigation } from '../../navigation/PageContext';
 import { Toast } from '../LGWidget/Toast';
 import { ask } from '../popups/ask';
 
-/** A second tap on the way out, before the dialog lies over it, must not open another one. */
-const pause = 500;
-let lastAsked = -Infinity;
-
 /**
  * Asks before the page is left, by whatever way, while `unsaved` answers true; it hears which way that is. What comes back
  * leaves without a question, for when everything has been sent.
@@ -23,14 +19,11 @@ export function useLeaveQuestion(
     navigation.addListener('beforeRemove', (event) => {
       if (done.current || !unsaved(event.data.action)) return;
       event.preventDefault();
-      if (Math.abs(Date.now() - lastAsked) < pause) return;
-      lastAsked = Date.now();
       // The dialog may still stand there when all has arrived: it must not say that it is lost.
       ask(title, Toast.isWaiting() ? '正在提交，退出后仍可能提交成功' : message, [
         {
           text: '确定',
           onPress() {
-            lastAsked = -Infinity;
             Toast.leave();
             navigation.dispatch(event.data.action);
           },
@@ -38,10 +31,7 @@ export function useLeaveQuestion(
         {
           text: '取消',
           style: 'cancel',
-          onPress() {
-            lastAsked = -Infinity;
-            onStay?.();
-          },
+          onPress: onStay,
         },
       ]);
     }),

@@ -1,6 +1,10 @@
 import { Alert, type AlertButton, type AlertOptions } from 'react-native';
 import { topPage } from '../../navigation/topPage';
 
+/** A second tap, before the dialog lies over the page, must not open another one. */
+const pause = 500;
+let last = { question: '', at: -Infinity };
+
 /**
  * A question in the phone's own dialog. The dialog outlives the page that asked; its answer then does nothing. Questions
  * of the whole app, which concern no page, say so.
@@ -11,10 +15,14 @@ export function ask(
   buttons?: AlertButton[],
   { ofApp = false, ...options }: AlertOptions & { ofApp?: boolean } = {},
 ): void {
+  const question = `${title}\n${message}`;
+  if (!ofApp && question === last.question && Math.abs(Date.now() - last.at) < pause) return;
+  last = { question, at: Date.now() };
   const page = ofApp ? undefined : topPage();
   const heard = buttons?.map((button) => ({
     ...button,
     onPress: (value?: any) => {
+      last.at = -Infinity;
       if (!page || page.isOpen()) button.onPress?.(value);
     },
   }));

@@ -11,18 +11,21 @@ interface StatusRibbonProps {
 }
 
 /** A band across the top right corner of a card, with its ends folded over the edges. */
-export const StatusRibbon = ({ text, statusColor = '#092', style }: StatusRibbonProps) => (
+export const StatusRibbon = ({ text = '', statusColor = '#092', style }: StatusRibbonProps) => (
   <View style={[styles.square, style]} pointerEvents="none">
     <Svg width={60} height={60}>
       <Polygon points="16.3,0 32.5,0 60,27.5 60,43.7 43.7,43.7 16.3,16.3" fill={statusColor} />
     </Svg>
     <View style={styles.band}>
-      <AppText style={styles.text} numberOfLines={1}>
+      <AppText style={[styles.text, { fontSize: Math.min(11, length / text.length) }]} numberOfLines={1}>
         {text}
       </AppText>
     </View>
   </View>
 );
+
+/** Of the band, which the corner cuts off: longer texts are smaller. */
+const length = 50;
 
 const styles = StyleSheet.create({
   square: { width: 60, height: 60 },
@@ -34,5 +37,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     transform: [{ rotate: '45deg' }],
   },
-  text: { fontSize: 11, lineHeight: 23, color: themeVars.color_fill },
+  text: { lineHeight: 23, color: themeVars.color_fill },
 });

@@ -42,7 +42,12 @@ export const VolunteerServiceItem = memo(function VolunteerServiceItem({ item }:
     <>
       <Touch style={styles.card} onPress={() => navigation.navigate('VolunteerServiceDetail', { id, title: name })}>
         <View>
-          <CachedImage source={{ uri: cover && getBaseConfig() + cover }} placeholderSize="big" style={styles.cover} />
+          <CachedImage
+            source={{ uri: cover && getBaseConfig() + cover }}
+            fallbackSource={require('../../../images/activity/cover.png')}
+            placeholderSize="big"
+            style={styles.cover}
+          />
           <StatusRibbon text={text} statusColor={color} style={styles.ribbon} />
         </View>
         <Text style={styles.name} numberOfLines={3}>
@@ -52,8 +57,8 @@ export const VolunteerServiceItem = memo(function VolunteerServiceItem({ item }:
           活动地点：{address || '--'}
         </Text>
         <View style={styles.time}>
-          <Text style={styles.text}>服务时间：{millToString2(startTime)} ~ </Text>
-          <Text style={styles.text}>{millToString2(endTime)}</Text>
+          <Text style={styles.text}>服务时间：{millToString2(startTime) ?? '--'} ~ </Text>
+          <Text style={styles.text}>{millToString2(endTime) ?? '--'}</Text>
         </View>
         <View style={styles.figures}>
           <Figure label="招募人数：" count={recruitment} />

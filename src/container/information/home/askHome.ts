@@ -1,3 +1,4 @@
+import { rowsOf } from '../../../core/request/getList';
 import { ServerVersion } from '../../../core/serverVersion';
 import type { MenuEntry, MenuGroup } from '../../../service/menus/menu.types';
 import type { VolunteerServiceRecord } from '../../activity/components/VolunteerServiceItem';
@@ -23,11 +24,11 @@ export interface HomeParts {
 /** Only servers from 2.0.0 recommend something; the page is complete without it. */
 const askRecommendations = () => ({
   volunteerRecommend: api.getOpenVolunteerServices().then(
-    ({ data }) => data?.records ?? [],
+    ({ data }) => rowsOf(data?.records),
     () => undefined,
   ),
   zxRecommend: api.getHotNews().then(
-    ({ data }) => (data?.ramdonList ?? []).map(toNewsItem),
+    ({ data }) => rowsOf(data?.ramdonList).map(toNewsItem),
     () => undefined,
   ),
 });
@@ -38,7 +39,7 @@ const askRecommendations = () => ({
  */
 export function askHome() {
   return {
-    banners: api.getBanners().then(({ data }) => (data?.records ?? []).map(toBanner)),
+    banners: api.getBanners().then(({ data }) => rowsOf(data?.records).map(toBanner)),
     shortcuts: loadShortcuts(),
     todo: getTodaysTasks().then(({ data }) => (data ?? []).map(DailyTaskDataToModel).filter(({ link }) => link)),
     signIn: api.getSignIn().then(({ data }) => data),

@@ -8,14 +8,14 @@ import { usePageNavigation } from '../../../../navigation/PageContext';
 import { themeText, themeVars } from '../../../../theme/theme';
 import type { CentreFilterResult } from '../api';
 
-interface FilteredListProps<Row> extends Pick<RefreshListProps<Row>, 'renderItem'> {
+interface FilteredListProps<Row> extends Pick<RefreshListProps<Row>, 'renderItem' | 'initialNumToRender'> {
   rows: (filter: { serviceCenterId: string; name: string }) => Paged<Row>;
   /** Whether venues can be searched by name, too. */
   isShowArea: boolean;
 }
 
 /** What the service centres offer, under a bar that narrows it to one of them. */
-export function FilteredList<Row>({ rows, isShowArea, renderItem }: FilteredListProps<Row>) {
+export function FilteredList<Row>({ rows, isShowArea, ...rest }: FilteredListProps<Row>) {
   const navigation = usePageNavigation();
   const list = useRef<RefreshListHandle<Row>>(null);
   const [{ item, area }, setFilter] = useState<CentreFilterResult>({ item: { id: '', name: '' }, area: '' });
@@ -40,7 +40,7 @@ export function FilteredList<Row>({ rows, isShowArea, renderItem }: FilteredList
           <IconFont name="filter" size={16} color={themeVars.color_text_dark_gray} />
         </Touch>
       </View>
-      <RefreshList {...rows({ serviceCenterId: item.id, name: area })} ref={list} renderItem={renderItem} />
+      <RefreshList {...rows({ serviceCenterId: item.id, name: area })} ref={list} {...rest} />
     </View>
   );
 }

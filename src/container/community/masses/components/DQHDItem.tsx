@@ -29,7 +29,12 @@ export const DQHDItem = memo(function DQHDItem({ item }: { item: DQHDRecord }) {
     <>
       <Touch style={styles.card} onPress={() => navigation.navigate('DQHDDetail', { id, title })}>
         <View>
-          <CachedImage source={{ uri: cover && getBaseConfig() + cover }} placeholderSize="big" style={styles.cover} />
+          <CachedImage
+            source={{ uri: cover && getBaseConfig() + cover }}
+            fallbackSource={require('../../../../images/activity/cover.png')}
+            placeholderSize="big"
+            style={styles.cover}
+          />
           {!!status && <StatusRibbon text={status} statusColor={colorOf(status)} style={styles.ribbon} />}
         </View>
         <Text style={styles.name} numberOfLines={3}>

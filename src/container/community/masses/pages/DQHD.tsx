@@ -6,5 +6,5 @@ const renderItem = ({ item }: { item: DQHDRecord }) => <DQHDItem item={item} />;
 
 /** The activities of the service centres. */
 export default function DQHD() {
-  return <FilteredList rows={activities} isShowArea renderItem={renderItem} />;
+  return <FilteredList rows={activities} isShowArea initialNumToRender={3} renderItem={renderItem} />;
 }

@@ -4,6 +4,8 @@ import { usePageNavigation } from '../../../../navigation/PageContext';
 import { VolunteerServiceItem, type VolunteerServiceRecord } from '../../../activity/components/VolunteerServiceItem';
 import { volunteerServices } from '../api';
 
+/** The first cards stay in the page for good, and each is a third of a screen high. */
+const cardsKept = 3;
 const renderItem = ({ item }: { item: VolunteerServiceRecord }) => <VolunteerServiceItem item={item} />;
 
 /** All volunteer services. `hiddenNav`: another page holds them. */
@@ -12,7 +14,7 @@ export default function VolunteerServiceList({ hiddenNav = false }: { hiddenNav?
   return (
     <>
       {!hiddenNav && <NavBar title={title || '志愿服务'} />}
-      <RefreshList {...volunteerServices()} renderItem={renderItem} />
+      <RefreshList {...volunteerServices()} initialNumToRender={cardsKept} renderItem={renderItem} />
     </>
   );
 }
