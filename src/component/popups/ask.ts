@@ -16,7 +16,8 @@ export function ask(
   { ofApp = false, ...options }: AlertOptions & { ofApp?: boolean } = {},
 ): void {
   const question = `${title}\n${message}`;
-  if (!ofApp && question === last.question && Math.abs(Date.now() - last.at) < pause) return;
+  const isChoice = !ofApp && (buttons?.length ?? 0) > 1; // the rest comes by itself
+  if (isChoice && question === last.question && Math.abs(Date.now() - last.at) < pause) return;
   last = { question, at: Date.now() };
   const page = ofApp ? undefined : topPage();
   const heard = buttons?.map((button) => ({
