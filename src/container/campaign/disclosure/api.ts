@@ -1,4 +1,4 @@
-import { getList } from '../../../core/request/getList';
+import { getList, rowsOf } from '../../../core/request/getList';
 import { request, segment } from '../../../core/request/request';
 import type { CmsChannel } from '../../information/news/api';
 
@@ -54,6 +54,6 @@ export async function getDisclosure(): Promise<{ channel: CmsChannel; contents: 
 export async function getContents(channelId: string, gisId: string, current: number): Promise<CmsContentPage> {
   const query = { channelId, current, size: pageSize, showTxt: true, gisId };
   const { data } = await request<Partial<CmsContentPage>>('/api/cms/content', { method: 'GET', query });
-  const body = data?.body ?? [];
+  const body = rowsOf(data?.body);
   return { body, totalCount: data?.totalCount ?? body.length };
 }

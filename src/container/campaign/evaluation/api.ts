@@ -1,4 +1,4 @@
-import { getList } from '../../../core/request/getList';
+import { getList, rowsOf } from '../../../core/request/getList';
 import { paged } from '../../../core/request/paged';
 import { request, segment } from '../../../core/request/request';
 
@@ -104,7 +104,7 @@ async function getRecord<T>(url: string): Promise<T> {
 }
 export const getParticipation = (id: string) => getRecord<ThemeParticipation>(`${process}/${segment(id)}`);
 export const getThemeMembers = async (id: string): Promise<ThemeMemberResult[]> =>
-  (await getRecord<{ users?: ThemeMemberResult[] | null }>(`${base}/theme/${segment(id)}`)).users ?? [];
+  rowsOf((await getRecord<{ users?: ThemeMemberResult[] | null }>(`${base}/theme/${segment(id)}`)).users);
 export const getApproval = (id: string, isPublished: boolean) =>
   getRecord<ThemeApproval>(`${base}/approve/${isPublished ? 'publish/' : ''}${segment(id)}`);
 
