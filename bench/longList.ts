@@ -10,11 +10,11 @@ interface Opening {
   entry: string;
   /** Stands on the page once it is there. */
   text: string;
-  /** A part of the address that it waits for. */
-  path: string;
+  /** A part of the address that it waits for; of several, one after the other. */
+  path: string | string[];
 }
 
-/** From the tap until the text stands there, and how long the request took. */
+/** From the tap until the text stands there, and how long its requests took. */
 const open = (page: Page, opening: Opening) =>
   page.evaluate(async ({ entry, text, path }) => {
     const controls = [...document.querySelectorAll<HTMLElement>('[role=button]')];
@@ -30,8 +30,11 @@ const open = (page: Page, opening: Opening) =>
       });
       watch.observe(document.body, { childList: true, subtree: true });
     });
-    const call = performance.getEntriesByType('resource').find(({ name }) => name.includes(path))!;
-    return { time, request: call.duration };
+    const calls = performance.getEntriesByType('resource');
+    const request = [path]
+      .flat()
+      .reduce((sum, part) => sum + calls.find(({ name }) => name.includes(part))!.duration, 0);
+    return { time, request };
   }, opening);
 
 const rounds = 6;
