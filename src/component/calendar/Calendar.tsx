@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { startTransition, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../buttons/Touch';
 import { IconFont } from '../pictures/IconFont';
@@ -74,7 +74,8 @@ export function Calendar({
   const tap = useCallback((time: number, row: number) => tapped.current(time, row), []);
   const turn = (step: number) => {
     const first = monthGrid(offset + step).find(({ isCurrentMonth }) => isCurrentMonth)!;
-    choose({ offset: offset + step, selectedDate: first.time, selectedRow: 0 });
+    // In small portions: the month that is turned to stands there already.
+    startTransition(() => choose({ offset: offset + step, selectedDate: first.time, selectedRow: 0 }));
   };
 
   const drawWeek = (month: number, days: CalendarDay[], row: number) => (
