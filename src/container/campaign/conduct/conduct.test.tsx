@@ -42,7 +42,9 @@ test('the answer to an older search never takes the place of the newer one', asy
   );
   render(<PersonSearch visible companyId="1" onClose={() => {}} renderPerson={({ name }) => <Text>{name}</Text>} />);
   const search = (text: string) =>
-    act(async () => void fireEvent(screen.getByPlaceholderText('搜索...'), 'submitEditing', { nativeEvent: { text } }));
+    act(async () => {
+      fireEvent(screen.getByPlaceholderText('搜索...'), 'submitEditing', { nativeEvent: { text } });
+    });
   await search('');
   expect(request).not.toHaveBeenCalled();
   await search('王');
