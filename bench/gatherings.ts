@@ -58,8 +58,7 @@ export async function measureGatherings(browser: Browser): Promise<Figure[]> {
     prepare: (page) => page.goto('/VolunteerServiceList').then(() => page.getByText('义务植树').first().waitFor()),
     entry: '周末社区图书角整理',
     text: '基本信息',
-    path,
-    inTurn: 2,
+    path: [`${path}/pc/getById`, `${path}/photoList`], // all are equally late, and the last of five waits for the others
   });
   const many = <Row>(make: (place: number) => Row) => Array.from({ length }, (_, place) => make(place));
   const services = many((place) => ({ id: `${place}`, name: `第${place + 1}次义务植树`, status: 'enroll_ing' }));

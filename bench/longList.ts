@@ -10,15 +10,13 @@ interface Opening {
   entry: string;
   /** Stands on the page once it is there. */
   text: string;
-  /** A part of the address that it waits for. */
-  path: string;
-  /** Of so many requests to it, the slowest run one after the other. */
-  inTurn?: number;
+  /** A part of the address that it waits for; of several, one after the other. */
+  path: string | string[];
 }
 
-/** From the tap until the text stands there, and how long the request took. */
+/** From the tap until the text stands there, and how long its requests took. */
 const open = (page: Page, opening: Opening) =>
-  page.evaluate(async ({ entry, text, path, inTurn = 1 }) => {
+  page.evaluate(async ({ entry, text, path }) => {
     const controls = [...document.querySelectorAll<HTMLElement>('[role=button]')];
     const control = controls.findLast(({ textContent }) => textContent?.includes(entry))!;
     performance.clearResourceTimings();
@@ -32,9 +30,11 @@ const open = (page: Page, opening: Opening) =>
       });
       watch.observe(document.body, { childList: true, subtree: true });
     });
-    const calls = performance.getEntriesByType('resource').filter(({ name }) => name.includes(path));
-    const slowest = calls.map(({ duration }) => duration).toSorted((a, b) => b - a);
-    return { time, request: slowest.slice(0, inTurn).reduce((sum, duration) => sum + duration) };
+    const calls = performance.getEntriesByType('resource');
+    const request = [path]
+      .flat()
+      .reduce((sum, part) => sum + calls.find(({ name }) => name.includes(part))!.duration, 0);
+    return { time, request };
   }, opening);
 
 const rounds = 6;
@@ -52,11 +52,11 @@ export async function measureOpening(
   for (const late of options.late) {
     await fetch(`${server.address}/dev/rule`, { method: 'POST', body: JSON.stringify({ path: late, delay: 1000 }) });
   }
-  const { entry, text, path, inTurn } = options;
+  const { entry, text, path } = options;
   const openings: Awaited<ReturnType<typeof open>>[] = [];
   for (let round = 0; round < rounds; round++) {
     await page.waitForTimeout(1000);
-    openings.push(await open(page, { entry, text, path, inTurn }));
+    openings.push(await open(page, { entry, text, path }));
     await page.waitForTimeout(1000);
     await page.evaluate(() => (window as any).phone.pressBack());
   }

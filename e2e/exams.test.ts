@@ -78,3 +78,64 @@ test('when the time is over the paper goes in by itself, once, also while the us
   const [paper, ...others] = await sent('POST', '/exam/end');
   assert.deepEqual([paper!.body.answers.length, others.length], [1, 0]);
 });
+
+const saved = async () => (await sent('POST', '/exam/middle/answer')).at(-1)?.body.answer.map((one: any) => one.answer);
+const chosen = (name: RegExp) => option(name).and(page.locator('[aria-checked=true]')).waitFor();
+
+test('what was answered without a network is still there after the app was killed, and reaches the server', async () => {
+  await signIn(phone, server.address, 'member');
+  await page.goto('/StudyExamTransitionPage?id=exam-1');
+  await button('开始答题').click();
+  await option(/每月一次/).click();
+  await chosen(/每月一次/);
+  await dev('rule', { method: 'POST', path: '/api/es/exam/middle/answer', status: 0 });
+  await option(/每季度一次/).click();
+  await chosen(/每季度一次/);
+  await page.goto('/StudyExamTransitionPage?id=exam-1');
+  await dev('rule', { method: 'POST', path: '/api/es/exam/middle/answer' });
+  await button('开始答题').click();
+  await chosen(/每季度一次/);
+  assert.deepEqual(await saved(), ['B']);
+});
+
+test('an exam that a notice opens anew is answered on the new page, and the old one follows', async () => {
+  await signIn(phone, server.address, 'member');
+  await page.goto('/StudyExamTransitionPage?id=exam-1');
+  await button('开始答题').click();
+  await option(/每月一次/).click();
+  const frame = { topicCode: 'EXAM', title: '学习考试', content: '请按时参加考试', intro: '{"id":"exam-1"}' };
+  await dev('notice', { loginName: 'member', frame });
+  await button('查看详情').click();
+  await page.clock.runFor(700);
+  await button('开始答题').click();
+  await page.clock.runFor(700);
+  await chosen(/每月一次/);
+  await button('下一题').click();
+  await option(/否/).click();
+  await button('返回').click();
+  await button('确定').click();
+  await page.clock.runFor(700);
+  await button('返回').click();
+  await page.clock.runFor(700);
+  await chosen(/每月一次/);
+  await option(/每半年一次/).click();
+  await chosen(/每半年一次/);
+  assert.deepEqual(await saved(), ['C', 'F']);
+});
+
+test('a paper whose time ends without a network goes in once that is back; a clock that is set ends nothing', async () => {
+  await signIn(phone, server.address, 'member', '1008');
+  await page.goto('/StudyExamTransitionPage?id=exam-3');
+  await button('开始答题').click();
+  await option(/每季度一次/).click();
+  await page.clock.setSystemTime(Date.now() + 3_600_000);
+  await page.clock.runFor(3000);
+  await page.getByText(/剩余时间：2分5\d秒/).waitFor();
+  assert.equal((await sent('POST', '/exam/end')).length, 0);
+  await dev('rule', { method: 'POST', path: '/api/es/exam/end', status: 0 });
+  await page.clock.runFor(180_000);
+  await page.getByText('网络连接失败!').waitFor();
+  await dev('rule', { method: 'POST', path: '/api/es/exam/end' });
+  await page.clock.runFor(5100);
+  await page.getByText('暂不能查看正确答案').waitFor();
+});

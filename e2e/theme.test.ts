@@ -33,7 +33,7 @@ test('a survey is drafted, published, kept after a refusal, and shared', async (
   await tap('取消');
   await tap('发布');
   await shown('调查研究不能为空').waitFor();
-  await page.getByLabel('调查研究', { exact: true }).fill('东侧道路缺少路灯。');
+  await page.getByRole('textbox', { name: '调查研究' }).fill('东侧道路缺少路灯。');
   await tap('发布');
   await shown('发布成功!').waitFor();
   await page.getByRole('button', { name: '分享' }).click();

@@ -34,7 +34,7 @@ const surveys = seed('surveys', (world): SurveyRecord[] => {
       aim,
       report: place === 3 ? '' : '调研采用走访和问卷两种方式，共收回问卷一百二十份。\n多数职工希望延长夜间供餐时间。',
       progress: stages[place % stages.length]!,
-      state: place === 0 || place === 6 ? 'NEW' : 'RELEASE',
+      state: [0, 6, 7].includes(place) ? 'NEW' : 'RELEASE',
       reporter: place % 3 ? others[place]!.id : own,
       createdAt: at(-place * 4, '10:20'),
       attachments: place % 2 ? files : [],

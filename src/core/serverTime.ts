@@ -1,5 +1,10 @@
 import { request } from './request/request';
 
 /** What the customer's server has for a clock, in epoch milliseconds; this phone's where it doesn't say. */
-export const serverTime = async (): Promise<number> =>
-  (await request<{ ts?: number }>('/api/sys/info', { method: 'GET' })).data?.ts ?? Date.now();
+export const serverTime = async (): Promise<number> => {
+  const asked = Date.now();
+  const { data } = await request<{ ts?: number }>('/api/sys/info', { method: 'GET' });
+  const now = Date.now();
+  // it said so about half-way
+  return data?.ts === undefined ? now : data.ts + Math.round((now - asked) / 2);
+};

@@ -1,21 +1,36 @@
 import type { LinkingOptions } from '@react-navigation/native';
 
-const looksLikeJson = /^(true|false|null|-?\d+(\.\d+)?|".*")$/;
+const looksLikeJson = /^(true|false|null|-?\d+(\.\d+)?|".*"|\{.*\})$/s;
 
-/** Only short plain values fit into an address; callbacks and records are lost by a reload. */
+const isPlain = (value: unknown) => ['string', 'number', 'boolean'].includes(typeof value);
+
+/** Such as a row of a list. */
+const isFlatRecord = (value: any): boolean =>
+  value?.constructor === Object &&
+  Object.values(value)
+    .flat()
+    .every((one) => one === null || one === undefined || isPlain(one));
+
+/** Only short plain values and flat records fit into an address; callbacks and the rest are lost by a reload. */
 function toQuery(params: object = {}): string {
   const pairs = Object.entries(params).flatMap(([key, value]) => {
-    if (!['string', 'number', 'boolean'].includes(typeof value)) return [];
+    if (!isPlain(value) && !isFlatRecord(value)) return [];
     const text = typeof value === 'string' && !looksLikeJson.test(value) ? value : JSON.stringify(value);
     return text.length <= 300 ? [[key, text] as [string, string]] : [];
   });
   return pairs.length ? `?${new URLSearchParams(pairs)}` : '';
 }
 
+function valueOf(text: string): unknown {
+  try {
+    return looksLikeJson.test(text) ? JSON.parse(text) : text;
+  } catch {
+    return text; // typed by hand
+  }
+}
+
 const fromQuery = (query = ''): Record<string, unknown> =>
-  Object.fromEntries(
-    [...new URLSearchParams(query)].map(([key, text]) => [key, looksLikeJson.test(text) ? JSON.parse(text) : text]),
-  );
+  Object.fromEntries([...new URLSearchParams(query)].map(([key, text]) => [key, valueOf(text)]));
 
 /** Each page has an address, so that the browser's back and reload work: /MySetting, /News?id=5. */
 export const linking = (kindOf: (name: string) => 'card' | 'modal' | undefined): LinkingOptions<{}> => ({

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { startTransition, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../buttons/Touch';
 import { IconFont } from '../pictures/IconFont';
@@ -66,9 +66,16 @@ export function Calendar({
     setPlace(place);
     onPress(place.selectedDate, isTapped);
   };
+  // Stays the same, so that a turn draws only the days that come.
+  const tapped = useRef((_time: number, _row: number) => {});
+  useEffect(() => {
+    tapped.current = (time, row) => choose({ offset, selectedDate: time, selectedRow: row }, true);
+  });
+  const tap = useCallback((time: number, row: number) => tapped.current(time, row), []);
   const turn = (step: number) => {
     const first = monthGrid(offset + step).find(({ isCurrentMonth }) => isCurrentMonth)!;
-    choose({ offset: offset + step, selectedDate: first.time, selectedRow: 0 });
+    // In small portions: the month that is turned to stands there already.
+    startTransition(() => choose({ offset: offset + step, selectedDate: first.time, selectedRow: 0 }));
   };
 
   const drawWeek = (month: number, days: CalendarDay[], row: number) => (
@@ -81,7 +88,8 @@ export function Calendar({
           height={dayHeight}
           faint={showAll && !day.isCurrentMonth}
           {...lookOf(day, month, row * daysOfWeek + place)}
-          onPress={(time) => choose({ offset, selectedDate: time, selectedRow: row }, true)}
+          row={row}
+          onPress={tap}
         />
       ))}
     </View>

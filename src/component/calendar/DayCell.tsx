@@ -20,7 +20,9 @@ export interface DayLook {
 interface DayCellProps extends CalendarDay, DayLook {
   height: number;
   selected: boolean;
-  onPress: (time: number) => void;
+  /** The week of the month that it stands in. */
+  row: number;
+  onPress: (time: number, row: number) => void;
 }
 
 export const DayCell = memo(function DayCell({
@@ -33,6 +35,7 @@ export const DayCell = memo(function DayCell({
   label,
   labelColor,
   note = label,
+  row,
   onPress,
 }: DayCellProps) {
   const date = new Date(time);
@@ -41,7 +44,7 @@ export const DayCell = memo(function DayCell({
       accessibilityLabel={`${date.getMonth() + 1}月${date.getDate()}日${note ? `，${note}` : ''}`}
       aria-selected={selected}
       style={[styles.cell, { height }]}
-      onPress={() => onPress(time)}
+      onPress={() => onPress(time, row)}
     >
       <View style={[styles.place, selected && styles.selected, isCurrentDate && styles.today]}>
         <AppText style={[styles.number, faint && styles.faint, isCurrentDate && styles.numberOfToday]}>

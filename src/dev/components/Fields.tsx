@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { Calendar } from '../../component/calendar/Calendar';
 import { DateTimePickerField } from '../../component/fields/DateTimePickerField';
 import { LabeledDateTimeField } from '../../component/fields/LabeledDateTimeField';
 import { KindChoice } from '../../component/fields/KindChoice';
@@ -7,10 +8,12 @@ import { TimeFields } from '../../component/fields/TimeFields';
 import { TitledInputCell } from '../../component/fields/TitledInputCell';
 import { LabeledTextInput } from '../../component/fields/LabeledTextInput';
 import { Toast } from '../../component/LGWidget/Toast';
+import { PictureGrid, type GridPicture } from '../../component/pictures/PictureGrid';
 import { ListCell } from '../../component/rows/ListCell';
 import { SelectField } from '../../component/fields/SelectField';
 import { Slider } from '../../component/fields/Slider';
 import { UnderlinedTextInput } from '../../component/fields/UnderlinedTextInput';
+import { formatTime } from '../../core/timeUtils';
 import { themeVars } from '../../theme/theme';
 import { Example } from '../Example';
 
@@ -27,6 +30,7 @@ export default function Fields() {
   const [link, setLink] = useState('');
   const [isLink, setIsLink] = useState(false);
   const [today] = useState(() => Date.now());
+  const [pictures, setPictures] = useState<GridPicture[]>([]);
   const [late, setLate] = useState<Date>();
   useEffect(() => {
     const timer = setTimeout(() => setLate(new Date(1998, 6, 1)), 3000);
@@ -86,6 +90,14 @@ export default function Fields() {
             if (changed.start) setBegin(changed.start);
             if (changed.end) setEnd(changed.end);
           }}
+        />
+      </Example>
+      <Example title="PictureGrid: up to three; Calendar: each third day is free">
+        <PictureGrid pictures={pictures} maxFiles={3} onChange={setPictures} endsWhenFull />
+        <Calendar
+          dayHeight={54}
+          onPress={(chosen) => Toast.info(formatTime(chosen)('MM-DD'))}
+          lookOf={(_day, _month, place) => ({ label: place % 3 ? '' : '可预约', labelColor: themeVars.color_brand })}
         />
       </Example>
       <Example title="UnderlinedTextInput">

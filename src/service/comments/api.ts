@@ -1,4 +1,5 @@
 import { paged, type PagedReply } from '../../core/request/paged';
+import { rowsOf } from '../../core/request/getList';
 import { request, segment } from '../../core/request/request';
 
 /** What a content item is; goes with every request about its comments. */
@@ -52,7 +53,7 @@ export async function latestComments(
     method: 'GET',
     query: { pageNo: 1, type, size },
   });
-  return { records: data?.records ?? [], total: data?.total ?? 0 };
+  return { records: rowsOf(data?.records), total: data?.total ?? 0 };
 }
 
 export async function countComments(contentId: string, type: string): Promise<number> {

@@ -1,4 +1,4 @@
-import { getList } from '../../../core/request/getList';
+import { getList, rowsOf } from '../../../core/request/getList';
 import { paged } from '../../../core/request/paged';
 import { request, segment } from '../../../core/request/request';
 
@@ -67,7 +67,7 @@ export const getCompanies = () => getList<CompanyGrade>(`${statistic}/company/gr
 export async function getLevel(companyId: string, departmentId: string): Promise<EvaluationLevel> {
   const place = departmentId ? `department/${segment(departmentId)}` : `company/${segment(companyId)}`;
   const { data } = await request<EvaluationLevel>(`${statistic}/${place}/children/all`, { method: 'GET' });
-  return data ?? {};
+  return { ...data, users: rowsOf(data?.users), departments: rowsOf(data?.departments) };
 }
 export const findPersons = (companyId: string, search: string) =>
   getList<PersonGrade>(`${statistic}/company/${segment(companyId)}/users/search`, { search });

@@ -1,3 +1,4 @@
+import { rowsOf } from '../../../core/request/getList';
 import type { UserEvaluationStats } from './api';
 
 const attitudes = [
@@ -39,6 +40,6 @@ const sharesBy = (codes: Codes, counts?: Record<string, number | undefined> | nu
   sharesOf(codes.map(([code, name]) => ({ name, count: counts?.[code] ?? 0 })));
 
 export const starShares = ({ details }: UserEvaluationStats) =>
-  sharesOf((details?.gradeCounts ?? []).map(({ grade, count }) => ({ name: `${grade}星`, count })));
+  sharesOf(rowsOf(details?.gradeCounts).map(({ grade, count }) => ({ name: `${grade}星`, count })));
 export const attitudeShares = ({ details }: UserEvaluationStats) => sharesBy(attitudes, details?.attitudeCounts);
 export const efficiencyShares = ({ details }: UserEvaluationStats) => sharesBy(efficiencies, details?.efficiencyCounts);

@@ -1,4 +1,4 @@
-import { getList } from '../../../core/request/getList';
+import { getList, rowsOf } from '../../../core/request/getList';
 import { request, segment } from '../../../core/request/request';
 import type { CmsChannel } from '../../information/news/api';
 
@@ -19,7 +19,7 @@ export interface VillageAuth {
   belongOrgName?: string | null;
   /** Another area may be chosen. */
   hasAuth?: boolean;
-  authGis?: GisNode[] | null;
+  authGis?: GisNode[];
 }
 
 export interface CmsContentItem {
@@ -39,8 +39,13 @@ export interface CmsContentPage {
 
 export const pageSize = 10;
 
-export const getVillageAuth = async (): Promise<VillageAuth> =>
-  (await request<VillageAuth>('/api/auth/swgk', { method: 'GET' })).data ?? {};
+export async function getVillageAuth(): Promise<VillageAuth> {
+  const { data } = await request<VillageAuth>('/api/auth/swgk', { method: 'GET' });
+  // no list is something else than an empty one: such a group is not offered
+  const areasOf = (list?: GisNode[] | null): GisNode[] | undefined =>
+    list ? rowsOf(list).map((area) => ({ ...area, children: areasOf(area.children) })) : undefined;
+  return { ...data, authGis: areasOf(data?.authGis) };
+}
 
 const channels = (path: string) => getList<CmsChannel>(`/api/cms/channel/${segment(path)}`);
 /** What is made public, and the channels of each part. */
@@ -54,6 +59,6 @@ export async function getDisclosure(): Promise<{ channel: CmsChannel; contents: 
 export async function getContents(channelId: string, gisId: string, current: number): Promise<CmsContentPage> {
   const query = { channelId, current, size: pageSize, showTxt: true, gisId };
   const { data } = await request<Partial<CmsContentPage>>('/api/cms/content', { method: 'GET', query });
-  const body = data?.body ?? [];
+  const body = rowsOf(data?.body);
   return { body, totalCount: data?.totalCount ?? body.length };
 }

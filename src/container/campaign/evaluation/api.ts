@@ -1,4 +1,4 @@
-import { getList } from '../../../core/request/getList';
+import { getList, rowsOf } from '../../../core/request/getList';
 import { paged } from '../../../core/request/paged';
 import { request, segment } from '../../../core/request/request';
 
@@ -102,9 +102,12 @@ async function getRecord<T>(url: string): Promise<T> {
   if (!data) throw new Error('该民主评议不存在或已删除');
   return data;
 }
-export const getParticipation = (id: string) => getRecord<ThemeParticipation>(`${process}/${segment(id)}`);
+export async function getParticipation(id: string): Promise<ThemeParticipation> {
+  const found = await getRecord<ThemeParticipation>(`${process}/${segment(id)}`);
+  return { ...found, finishCount: found.finishCount ?? 0, totalCount: found.totalCount ?? 0 };
+}
 export const getThemeMembers = async (id: string): Promise<ThemeMemberResult[]> =>
-  (await getRecord<{ users?: ThemeMemberResult[] | null }>(`${base}/theme/${segment(id)}`)).users ?? [];
+  rowsOf((await getRecord<{ users?: ThemeMemberResult[] | null }>(`${base}/theme/${segment(id)}`)).users);
 export const getApproval = (id: string, isPublished: boolean) =>
   getRecord<ThemeApproval>(`${base}/approve/${isPublished ? 'publish/' : ''}${segment(id)}`);
 

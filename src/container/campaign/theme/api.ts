@@ -62,7 +62,11 @@ export const surveys = paged<SurveyRecord>(({ pageNum, pageSize }) => ({
   url: '/api/survey/page',
   query: { pageNum, pageSize },
 }));
-export const getSurvey = (id: string) => get<SurveyRecord>(`/api/survey/${segment(id)}`);
+export async function getSurvey(id: string): Promise<SurveyRecord> {
+  const found = await get<SurveyRecord>(`/api/survey/${segment(id)}`);
+  if (!found) throw new Error('该调查研究不存在或已删除');
+  return { ...found, title: found.title ?? '', aim: found.aim ?? '' };
+}
 export const saveSurvey = (id: string, isReleased: boolean, body: Omit<SurveyRecord, 'id' | 'state'>) =>
   save('/api/survey/', id, isReleased, body);
 
@@ -98,9 +102,10 @@ export const troubles = paged<TroubleRecord, { onlyRectify: boolean }>(({ pageNu
   query: { onlyRectify, pageNum, pageSize },
 }));
 export const getCodes = (of: 'sources' | 'types') => getList<TroubleCode>(`/api/trouble/${of}`);
-export async function getTrouble(id: string): Promise<Partial<TroubleRecord>> {
+export async function getTrouble(id: string): Promise<TroubleRecord> {
   const found = await get<TroubleRecord>(`/api/trouble/${segment(id)}`);
-  return { ...found, rectifies: rowsOf(found?.rectifies) };
+  if (!found) throw new Error('该问题不存在或已删除');
+  return { ...found, title: found.title ?? '', rectifies: rowsOf(found.rectifies) };
 }
 interface TroubleBody extends Pick<TroubleRecord, 'title' | 'description' | 'source' | 'types' | 'attachments'> {
   reporter?: string;

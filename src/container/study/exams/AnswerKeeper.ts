@@ -1,15 +1,17 @@
 import { getBaseConfig } from '../../../core/environment';
+import type { RequestError } from '../../../core/request/failure';
+import { ownStorage } from '../../../core/ownStorage';
 import { store } from '../../../store/store';
 import type { PaperAnswer } from '../questions/questions';
-import { keepAnswers } from './api';
+import { keepAnswers, paperIsIn } from './api';
 
 /** More of them would keep the paper itself waiting on a slow network. */
 const mostAtOnce = 3;
-const pause = 3000;
+const shortPause = 3000;
 
 /**
  * Brings the newest answers of a paper to the server, and sends them again until they have arrived: after a failure, and
- * when an earlier save was answered last and may have replaced them.
+ * when an earlier save was answered last and may have replaced them. Until then the phone keeps them too.
  */
 export class AnswerKeeper {
   private newest: readonly PaperAnswer[] = [];
@@ -19,60 +21,96 @@ export class AnswerKeeper {
   private underWay = 0;
   private latest = 0;
   private timer?: ReturnType<typeof setTimeout>;
+  private pause = shortPause;
+  /** The server takes answers. */
   isOpen = true;
-  /** When the server takes no more answers. */
-  until = Infinity;
+  /** The page that answers the paper now: a notice may have opened it anew over an earlier one. */
+  visit?: object;
+  /** While the paper is on its way; never fails. */
+  handingIn?: Promise<void>;
 
   constructor(
     private readonly save: (answers: readonly PaperAnswer[]) => Promise<unknown>,
     /** Whether the user who answered is still there. */
     private readonly isOurs: () => boolean,
+    /** Writes down what has not arrived, for when the app ends before it does; an empty list once it has. */
+    private readonly note: (answers: readonly PaperAnswer[]) => void = () => {},
   ) {}
 
-  /** What the server may not know yet. */
+  /** What the server may not know yet, or may still replace by something older. */
   get unsaved(): readonly PaperAnswer[] | undefined {
-    return this.hasArrived ? undefined : this.newest;
+    return this.hasArrived && !this.underWay ? undefined : this.newest;
   }
 
   keep(answers: readonly PaperAnswer[]): void {
     this.newest = answers;
     this.hasArrived = false;
+    this.pause = shortPause;
+    this.note(answers);
     this.send();
+  }
+
+  /** A page begins to answer the paper. */
+  visited(visit: object): void {
+    this.visit = visit;
+  }
+
+  open(): void {
+    this.isOpen = true;
+  }
+
+  async handIn(send: () => Promise<void>): Promise<void> {
+    this.handingIn = send();
+    await this.handingIn;
+    this.handingIn = undefined;
   }
 
   /** The paper is in. */
   close(): void {
     this.isOpen = false;
+    this.hasArrived = true;
+    this.note([]);
     clearTimeout(this.timer);
   }
 
   private send(): void {
     clearTimeout(this.timer);
-    if (!this.isOpen || Date.now() > this.until || !this.isOurs()) return;
+    if (!this.isOpen || !this.isOurs()) return;
     this.isFull = this.underWay >= mostAtOnce;
     if (this.isFull) return;
     const turn = ++this.latest;
     this.underWay++;
     this.save(this.newest).then(
       () => this.settle(turn, true),
-      () => this.settle(turn, false),
+      (error) => this.settle(turn, false, error),
     );
   }
 
-  private settle(turn: number, arrived: boolean): void {
+  private settle(turn: number, arrived: boolean, error?: unknown): void {
     this.underWay--;
+    if (!this.isOpen) return;
+    if (paperIsIn(error)) return this.close(); // from another phone
     if (this.isFull) return this.send();
     const isNewest = turn === this.latest;
     if (isNewest && arrived) {
       this.hasArrived = true;
+      this.note([]);
     } else if (isNewest) {
-      this.timer = setTimeout(() => this.send(), pause);
+      this.timer = setTimeout(() => this.send(), this.pause);
+      // a server that says no is asked less and less often
+      if ((error as RequestError | undefined)?.res) this.pause *= 2;
     } else if (this.hasArrived) {
       this.hasArrived = false;
       this.send();
     }
   }
 }
+
+const noteOf = (examId: string, userId: string) => `examAnswers ${userId} ${examId}`;
+
+/** What had not arrived when the app ended. */
+export const answersLeft = async (examId: string, userId: string): Promise<PaperAnswer[]> =>
+  (await ownStorage.getRecord<PaperAnswer[]>(noteOf(examId, userId)).catch(() => undefined)) ?? [];
 
 const keepers = new Map<string, AnswerKeeper>();
 
@@ -85,8 +123,12 @@ export function keeperOf(examId: string, userId: string): AnswerKeeper {
     return !!token && myMes.id === userId && getBaseConfig() === server;
   };
   const known = keepers.get(key);
-  if (known?.isOpen) return known;
-  const keeper = new AnswerKeeper((answers) => keepAnswers(examId, userId, answers), isOurs);
+  if (known) return known;
+  const keeper = new AnswerKeeper(
+    (answers) => keepAnswers(examId, userId, answers),
+    isOurs,
+    (answers) => ownStorage.save(noteOf(examId, userId), JSON.stringify(answers)),
+  );
   keepers.set(key, keeper);
   return keeper;
 }

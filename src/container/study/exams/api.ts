@@ -1,3 +1,4 @@
+import { failureText } from '../../../core/request/failure';
 import { paged } from '../../../core/request/paged';
 import { request } from '../../../core/request/request';
 import { themeVars } from '../../../theme/theme';
@@ -87,6 +88,9 @@ export interface ExamStart {
 /** Answers the number under which the paper is handed in. */
 export const startExam = async (body: ExamStart): Promise<string> =>
   (await request<string>('/api/es/exam/start', { method: 'POST', body })).data ?? '';
+
+/** Whether the server refuses because it has the paper already. */
+export const paperIsIn = (error: unknown): boolean => failureText(error, '') === '您已经完成考试';
 
 export const handInPaper = (answers: readonly PaperAnswer[], histId: string) =>
   request('/api/es/exam/end', { method: 'POST', body: { answers, histId } });

@@ -36,7 +36,7 @@ test('each change goes out at once; an earlier one that is answered last does no
   keeper.keep(answers('B'));
   expect(waiting.map(({ answer }) => answer)).toEqual(['A', 'B']);
   await waiting[1]!.end(true);
-  expect(keeper.unsaved).toBeUndefined();
+  expect(keeper.unsaved).toEqual(answers('B')); // "A" may still replace it
   await waiting[0]!.end(true);
   expect(held()).toBe('A');
   await waiting[2]!.end(true);

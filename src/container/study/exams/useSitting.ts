@@ -5,15 +5,16 @@ import { failureText, type RequestError } from '../../../core/request/failure';
 import { rowsOf } from '../../../core/request/getList';
 import { serverTime } from '../../../core/serverTime';
 import type { PageNavigation } from '../../../navigation/navigation.types';
+import { useReturn } from '../../../navigation/PageContext';
 import type { Routes } from '../../../navigation/routes';
 import { store } from '../../../store/store';
 import { answersOf, withAnswers, type PagerQuestion } from '../questions/questions';
-import { keeperOf } from './AnswerKeeper';
-import { examPaper, handInPaper, keptAnswers, standingIn, startExam } from './api';
+import { answersLeft, keeperOf } from './AnswerKeeper';
+import { examPaper, handInPaper, keptAnswers, paperIsIn, standingIn, startExam } from './api';
 
-const alreadyIn = '您已经完成考试';
 const isOver = '考试已经结束';
 const minute = 60_000;
+const pause = 5000;
 
 interface Sitting {
   questions: PagerQuestion[];
@@ -36,35 +37,45 @@ export function useSitting(navigation: PageNavigation, params: Routes['StudyExam
   const [status, setStatus] = useState<'loading' | 'success' | 'fail'>('loading');
   const [sitting, setSitting] = useState<Sitting>();
 
+  const [keeper] = useState(() => keeperOf(examId, userId));
+  const visit = useRef<object>(undefined);
+  const newest = useRef<PagerQuestion[]>([]);
   const showResult = (resultTitle?: string) => {
+    keeper.close();
     changeDone?.();
     navigation.replace('StudyExamEnd', { title: resultTitle, fromItem: { examId } });
   };
 
   const load = async () => {
     setStatus('loading');
+    visit.current = {};
+    keeper.visited(visit.current);
+    await keeper.handingIn; // left on its way
+    // what the last visit could not bring to the server is newer than what that says
+    const unsaved = keeper.unsaved;
     let histId = '';
     try {
       histId = await startExam({ examId, paperId, userId, userName });
     } catch (error) {
       const text = failureText(error);
       Toast.fail(text);
-      if (text === alreadyIn) return showResult();
+      if (paperIsIn(error)) return showResult();
       if (text === isOver) return navigation.goBack();
       return setStatus('fail');
     }
+    keeper.open();
     try {
       const { id, paperContent } = await examPaper(paperId);
-      const kept = await keptAnswers(examId, userId);
+      const kept = rowsOf(await keptAnswers(examId, userId));
+      const left = unsaved ? [] : rowsOf(await answersLeft(examId, userId));
       const now = await serverTime();
       if (!id) return setStatus('fail');
       const ends = [endAt && endAt - now, duration && duration * minute].filter((left): left is number => !!left);
       const endTime = ends.length ? Date.now() + Math.min(...ends) : undefined;
-      const keeper = keeperOf(examId, userId);
-      keeper.until = (endTime ?? Infinity) + minute;
-      // what the last visit could not bring to the server is newer
-      const answers = keeper.unsaved ?? rowsOf(kept);
-      setSitting({ questions: withAnswers(rowsOf(paperContent), answers), endTime, histId });
+      const questions = withAnswers(rowsOf(paperContent), unsaved ?? [...left, ...kept]);
+      if (unsaved || left.length) keeper.keep(answersOf(questions));
+      newest.current = questions;
+      setSitting({ questions, endTime, histId });
       setStatus('success');
     } catch (error) {
       Toast.fail(failureText(error));
@@ -76,33 +87,40 @@ export function useSitting(navigation: PageNavigation, params: Routes['StudyExam
     latest.current = load;
   });
   useEffect(() => void latest.current(), []);
+  /** Whether this is the page on which the paper is answered, and not one that lies under it. */
+  const isOurs = () => keeper.visit === visit.current;
+  useReturn(() => {
+    if (!isOurs()) void load();
+  });
 
-  const isIn = useRef(false);
-  const running = useRef<Promise<void>>(undefined);
-  const send = async (questions: PagerQuestion[]) => {
+  const send = async (questions: PagerQuestion[], onNoAnswer?: () => void) => {
     try {
       await handInPaper(answersOf(questions), sitting?.histId ?? '');
     } catch (error) {
-      if (!(await hadArrived(error, examId))) return Toast.fail(failureText(error));
+      if (!(await hadArrived(error, examId))) {
+        if (!(error as RequestError).res) onNoAnswer?.();
+        return Toast.fail(failureText(error));
+      }
     }
-    isIn.current = true;
-    keeperOf(examId, userId).close();
     Toast.info('答题完毕');
     showResult(title);
   };
   /** One at a time, and none once the paper is in. */
-  const handIn = (questions: PagerQuestion[], tell: () => void) => {
-    if (running.current || isIn.current) return;
+  const handIn = (questions: PagerQuestion[], tell: () => void, onNoAnswer?: () => void) => {
+    if (keeper.handingIn) return;
+    if (!keeper.isOpen) return showResult(title);
     tell();
-    running.current = send(questions).finally(() => {
-      running.current = undefined;
-    });
+    void keeper.handIn(() => send(questions, onNoAnswer));
   };
-  const submit = async (timeIsUp: boolean, questions: PagerQuestion[]) => {
-    if (timeIsUp) {
-      await running.current;
-      return handIn(questions, () => Toast.info('考试时间到，自动交卷！', 0, true));
-    }
+  /** Tries until the server has answered: whose time is over may have put the phone away. */
+  const handInAtEnd = async (): Promise<void> => {
+    await keeper.handingIn;
+    if (!navigation.isOpen() || !isOurs()) return;
+    const tell = () => Toast.info('考试时间到，自动交卷！', 0, true);
+    handIn(newest.current, tell, () => setTimeout(() => void handInAtEnd(), pause));
+  };
+  const submit = (timeIsUp: boolean, questions: PagerQuestion[]) => {
+    if (timeIsUp) return void handInAtEnd();
     const isWhole = answersOf(questions).length >= questions.length;
     ask('提示信息', isWhole ? '确定提交？' : '还有题目未完成，是否提交？', [
       { text: '确定', onPress: () => handIn(questions, () => Toast.loading('正在提交...')) },
@@ -111,8 +129,11 @@ export function useSitting(navigation: PageNavigation, params: Routes['StudyExam
   };
 
   const keep = useCallback(
-    (questions: PagerQuestion[]) => keeperOf(examId, userId).keep(answersOf(questions)),
-    [examId, userId],
+    (questions: PagerQuestion[]) => {
+      newest.current = questions;
+      keeper.keep(answersOf(questions));
+    },
+    [keeper],
   );
   return { status, sitting, load, keep, submit };
 }

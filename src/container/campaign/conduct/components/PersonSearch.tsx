@@ -23,6 +23,8 @@ function usePersonSearch(companyId: string) {
       const own = ++run.current;
       setSearchValue(text);
       if (!text) return setFound(undefined);
+      // that nobody was found says nothing about the new text
+      setFound((before) => (before?.length ? before : undefined));
       try {
         const persons = await findPersons(companyId, text);
         if (own === run.current) setFound(persons);

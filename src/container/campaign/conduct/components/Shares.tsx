@@ -42,7 +42,7 @@ const ring = (valueArr: ShareEntry[]): ChartOption => ({
       silent: true,
       avoidLabelOverlap: false,
       label: { show: false, position: 'center' },
-      emphasis: { label: { show: true, fontSize: themeVars.font_size_display, fontWeight: 'bold' } },
+      emphasis: { label: { show: true, fontSize: look.ringLetters, fontWeight: 'bold' } },
       labelLine: { show: false },
       data: valueArr.map(({ name, rate }) => ({ name, value: Math.round(rate * 100) })),
     },

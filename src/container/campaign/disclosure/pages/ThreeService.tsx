@@ -38,7 +38,7 @@ export default function ThreeService({ navigation }: PageProps<'ThreeService'>) 
       void load();
     };
     const choose = () =>
-      navigation.navigate('SelectVillage', { getData, data: authGis ?? undefined, belongVillageName, belongOrgName });
+      navigation.navigate('SelectVillage', { getData, data: authGis, belongVillageName, belongOrgName });
     navigation.setOptions({ headerRight: <TextButton title="选村" onPress={choose} /> });
   }, [navigation, load, hasAuth, authGis, belongVillageName, belongOrgName]);
 

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { ListItem } from '../../../../component/rows/ListItem';
 import { StatusTag } from '../../../../component/status/StatusTag';
 import { themeText, themeVars } from '../../../../theme/theme';
@@ -22,12 +22,15 @@ export default function CommonListStateCell({
   pageType,
   onPress,
 }: CommonListStateCellProps) {
+  // large letters would cut off when it ends
+  const lines = useWindowDimensions().fontScale > 1 ? 2 : 1;
   return (
     <ListItem
       title={title}
       titleStyle={styles.title}
-      titleNumberOfLines={1}
+      titleNumberOfLines={lines}
       subTitle={leftContent}
+      subTitleNumberOfLines={lines}
       subTitleStyle={themeText.fact}
       rightComponent={<StatusTag label={getStatusStr(status, pageType)} color={getStatusBackColor(status, pageType)} />}
       style={styles.row}

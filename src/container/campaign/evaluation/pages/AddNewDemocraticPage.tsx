@@ -110,8 +110,13 @@ export default function AddNewDemocraticPage({ navigation }: PageProps<'AddNewDe
             minDate={start}
             onChange={(time) => change({ end: time < start ? start : time })}
           />
-          <SelectCell title="选择模板" value={templateName} onPress={chooseTemplate} />
-          <SelectCell title="所在党组织" value={org?.orgName || ' '} showRightArrow={false} />
+          <SelectCell title="选择模板" value={templateName} rightTitleNumberOfLines={2} onPress={chooseTemplate} />
+          <SelectCell
+            title="所在党组织"
+            value={org?.orgName || ' '}
+            rightTitleNumberOfLines={2}
+            showRightArrow={false}
+          />
         </>
       }
       renderItem={({ item }) => (

@@ -11,10 +11,13 @@ import { useSending } from '../useSending';
 
 const grades = chooseItemArr.map(({ text }) => text);
 
-const received = (member: Partial<ThemeMemberResult>) => {
-  const { otherPerfectCount = 0, otherQualifiedCount = 0, otherGeneralCount = 0, otherUnqualifiedCount = 0 } = member;
-  return `优秀${otherPerfectCount}人、合格${otherQualifiedCount}人、基本合格${otherGeneralCount}人、不合格${otherUnqualifiedCount}人`;
-};
+const received = (member: Partial<ThemeMemberResult>) =>
+  [
+    `优秀${member.otherPerfectCount ?? 0}人`,
+    `合格${member.otherQualifiedCount ?? 0}人`,
+    `基本合格${member.otherGeneralCount ?? 0}人`,
+    `不合格${member.otherUnqualifiedCount ?? 0}人`,
+  ].join('、');
 
 /** The organisation's grade for a member, beside his own and those of the others. */
 export default function DemOrgEvaPage({ params }: PageProps<'DemOrgEvaPage'>) {

@@ -129,7 +129,7 @@ export default function DemocratiEvaluatePage({ params }: PageProps<'DemocratiEv
             />
             <PrimaryButton
               title={isOverall ? '提交本次评价' : isLast ? '进入总评' : '下一题'}
-              style={stepButton}
+              style={styles.goOn}
               onPress={goOn}
             />
           </StepBar>
@@ -141,6 +141,8 @@ export default function DemocratiEvaluatePage({ params }: PageProps<'DemocratiEv
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  // the longest of its texts also in large letters
+  goOn: { flex: 1.6 },
   head: {
     minHeight: 48,
     flexDirection: 'row',

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { TabLabelProps } from '../../../../component/bars/Tab';
 import { CachedImage } from '../../../../component/CachedImages';
 import { Toast } from '../../../../component/LGWidget/Toast';
@@ -12,6 +12,17 @@ import { getOverview, type ThemeOverviewRecord } from '../api';
 /** Birthdays were stored by a clock that knew summer time. */
 const summerTime = 3_600_000;
 
+/** Its characters take the room of four, so that short and long labels line up. */
+const SpreadLabel = ({ text }: { text: string }) => (
+  <View accessible accessibilityLabel={text} style={[styles.label, { width: 60 * useWindowDimensions().fontScale }]}>
+    {Array.from(text, (character, place) => (
+      <Text key={place} style={themeText.secondary}>
+        {character}
+      </Text>
+    ))}
+  </View>
+);
+
 /** The user, and what he has done in the campaign. */
 export function AlwaysRememberOverview(_tab: Partial<TabLabelProps>) {
   const [record, setRecord] = useState<ThemeOverviewRecord>({});
@@ -22,7 +33,7 @@ export function AlwaysRememberOverview(_tab: Partial<TabLabelProps>) {
   const groups: [label: string, value: string | number | null | undefined][][] = [
     [
       ['电话', record.phone || '--'],
-      ['出生日期', birthday && millToDate(birthday + summerTime)],
+      ['出生日期', millToDate(birthday && birthday + summerTime)],
       ['入党时间', millToDate(record.joinPartyAt) ?? '--'],
     ],
     [
@@ -55,7 +66,7 @@ export function AlwaysRememberOverview(_tab: Partial<TabLabelProps>) {
         <View key={place} style={styles.group}>
           {rows.map(([label, value]) => (
             <View key={label} style={styles.row}>
-              <Text style={styles.label}>{label}</Text>
+              <SpreadLabel text={label} />
               <Text style={styles.value}>{value}</Text>
             </View>
           ))}
@@ -85,6 +96,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: themeVars.color_border,
   },
-  label: { ...themeText.secondary, minWidth: 60 },
+  label: { flexDirection: 'row', justifyContent: 'space-between' },
   value: { ...themeText.body, flex: 1 },
 });

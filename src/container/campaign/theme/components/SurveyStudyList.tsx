@@ -24,7 +24,7 @@ export function SurveyStudyList({ ref }: { ref?: Ref<RefreshListHandle> } & Part
         <ListCell
           title={title}
           titleNumberOfLines={2}
-          subTitle={`${millToDate(createdAt) ?? ''} 调查对象:${aim}`}
+          subTitle={`${millToDate(createdAt) ?? ''} 调查对象:${aim ?? ''}`}
           subTitleStyle={themeText.fact}
           subTitleLeftComponent={<Label status={Label.status.EMPTY} text={getProgress(progress).label} style={tag} />}
           onPress={() => navigation.navigate('SurveyStudyDetail', { id, title: '调查研究' })}

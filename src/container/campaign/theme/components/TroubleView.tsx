@@ -29,30 +29,32 @@ const rowHeight = 64;
 /** A problem that was published, and what is done about it. */
 export function TroubleView({ handle: { trouble, types, load }, id, setUnsaved, onTakenUp }: TroubleViewProps) {
   const navigation = usePageNavigation();
-  const [progress, setProgress] = useState(trouble.progress ?? 0);
-  const [measures, setMeasures] = useState(trouble.rectifies ?? []);
+  /** What the server doesn't have yet; without it the page shows what came from there. */
+  const [changed, setChanged] = useState<{ progress?: number; measures?: RectificationMeasure[] }>({});
   const { title, state, sourceLabel, description } = trouble;
+  const held = trouble.rectifies ?? [];
+  const { progress = trouble.progress ?? 0, measures = held } = changed;
   const isOpen = state === states.processing;
   const change = (next: (list: RectificationMeasure[]) => RectificationMeasure[]) => {
     setUnsaved(true);
-    setMeasures(next);
+    setChanged((before) => ({ ...before, measures: next(before.measures ?? held) }));
   };
 
   const edit = (place?: number) => {
     closeRows();
-    const held = place === undefined ? undefined : measures[place];
+    const measure = place === undefined ? undefined : measures[place];
     navigation.navigate('RectifierDetail', {
       editable: isOpen,
-      detailData: held && {
-        title: held.title,
-        content: held.description,
-        files: held.attachments ?? [],
-        time: held.ts === undefined ? undefined : new Date(held.ts),
+      detailData: measure && {
+        title: measure.title,
+        content: measure.description,
+        files: measure.attachments ?? [],
+        time: measure.ts ? new Date(measure.ts) : undefined,
       },
       detailChanged({ title: topic, content, files, time }) {
-        const measure = { title: topic, description: content, attachments: files, ts: time };
+        const edited = { title: topic, description: content, attachments: files, ts: time };
         change((list) =>
-          place === undefined ? [...list, measure] : list.map((one, at) => (at === place ? measure : one)),
+          place === undefined ? [...list, edited] : list.map((one, at) => (at === place ? edited : one)),
         );
       },
     });
@@ -77,6 +79,7 @@ export function TroubleView({ handle: { trouble, types, load }, id, setUnsaved, 
     }
     setUnsaved(false);
     await load();
+    setChanged({});
   };
 
   return (
@@ -107,7 +110,7 @@ export function TroubleView({ handle: { trouble, types, load }, id, setUnsaved, 
                 disabled={!isOpen}
                 onChange={(value) => {
                   setUnsaved(true);
-                  setProgress(value);
+                  setChanged((before) => ({ ...before, progress: value }));
                 }}
               />
             </View>

@@ -20,13 +20,7 @@ export default function ExamineProblemsDetail({ params: { id = '' } }: PageProps
       {handle.trouble.state === states.draft ? (
         <TroubleForm handle={handle} id={id} onChange={() => setUnsaved(true)} onSaved={leave} />
       ) : (
-        <TroubleView
-          key={`${handle.trouble.state} ${handle.trouble.progress}`}
-          handle={handle}
-          id={id}
-          setUnsaved={setUnsaved}
-          onTakenUp={leave}
-        />
+        <TroubleView handle={handle} id={id} setUnsaved={setUnsaved} onTakenUp={leave} />
       )}
     </RequestStatusView>
   );

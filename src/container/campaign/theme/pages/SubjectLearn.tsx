@@ -40,8 +40,8 @@ export default function SubjectLearn() {
   const problems = useRef<RefreshListHandle>(null);
   const rectified = useRef<RefreshListHandle>(null);
   useReturn(() => {
-    const list = [undefined, undefined, surveys, problems, rectified][shown.current];
-    setTimeout(() => list?.current?.refresh(true), settling);
+    const refresh = () => [undefined, undefined, surveys, problems, rectified][shown.current]?.current?.refresh(true);
+    setTimeout(refresh, settling);
   });
 
   return (

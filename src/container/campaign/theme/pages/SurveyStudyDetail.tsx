@@ -37,9 +37,7 @@ export default function SurveyStudyDetail({ navigation, params }: PageProps<'Sur
     if (!params.id) return;
     setStatus('loading');
     try {
-      const found = await getSurvey(params.id);
-      if (!found) throw new Error('该调查研究不存在或已删除');
-      setSurvey(found);
+      setSurvey(await getSurvey(params.id));
       setStatus('success');
     } catch (error) {
       Toast.fail(failureText(error));

@@ -5,6 +5,7 @@ import { Swiper } from '../../../../component/pictures/Swiper';
 import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
 import { getBaseConfig } from '../../../../core/environment';
 import { themeText, themeVars } from '../../../../theme/theme';
+import { Heading } from '../../components/Heading';
 import type { Cover } from '../api';
 
 interface OfferPageProps {
@@ -57,12 +58,7 @@ export const OfferPage = ({ pictures, name, subTitle, notice, status, onReload, 
 /** A part of such a page, behind a short bar. */
 export const OfferSection = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.section}>
-    <View style={styles.heading}>
-      <View style={styles.mark} />
-      <Text style={styles.title} accessibilityRole="header">
-        {title}
-      </Text>
-    </View>
+    <Heading title={title} />
     {children}
   </View>
 );
@@ -86,9 +82,6 @@ const styles = StyleSheet.create({
     gap: themeVars.space_md,
     backgroundColor: themeVars.color_fill,
   },
-  heading: { flexDirection: 'row', alignItems: 'center', gap: themeVars.space_md },
-  mark: { width: 3, height: 16, borderRadius: 1.5, backgroundColor: themeVars.color_brand },
-  title: { ...themeText.title, fontWeight: 'bold' },
   line: { ...themeText.body, lineHeight: 22 },
   label: { color: themeVars.color_text_dark_gray },
 });

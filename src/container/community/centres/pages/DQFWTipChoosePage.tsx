@@ -7,17 +7,9 @@ import { SearchField } from '../../../../component/pickers/SearchField';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { useHandBack } from '../../../../navigation/useHandBack';
 import { themeText, themeVars } from '../../../../theme/theme';
+import { Heading } from '../../components/Heading';
 import { look } from '../../look';
 import { centres, type ServiceCentre } from '../api';
-
-const Heading = ({ title }: { title: string }) => (
-  <View style={styles.heading}>
-    <View style={styles.mark} />
-    <Text style={styles.title} accessibilityRole="header">
-      {title}
-    </Text>
-  </View>
-);
 
 const nobody: ServiceCentre = { id: '', name: '' };
 
@@ -33,7 +25,9 @@ export default function DQFWTipChoosePage({ navigation, params }: PageProps<'DQF
     <View style={styles.page}>
       {isShowArea && (
         <>
-          <Heading title="按场地查询" />
+          <View style={styles.heading}>
+            <Heading title="按场地查询" />
+          </View>
           <LabeledTextInput
             placeholder="请输入场地名称"
             value={area}
@@ -42,7 +36,9 @@ export default function DQFWTipChoosePage({ navigation, params }: PageProps<'DQF
           />
         </>
       )}
-      <Heading title="按党群服务中心查询" />
+      <View style={styles.heading}>
+        <Heading title="按党群服务中心查询" />
+      </View>
       <SearchField
         placeholder="请输入党群服务中心名称"
         onChangeText={(text) => {
@@ -82,15 +78,7 @@ export default function DQFWTipChoosePage({ navigation, params }: PageProps<'DQF
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill },
-  heading: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: themeVars.space_md,
-    paddingTop: themeVars.space_xl,
-    paddingHorizontal: themeVars.space_xl,
-  },
-  mark: { width: 3, height: 16, borderRadius: 1.5, backgroundColor: themeVars.color_brand },
-  title: { ...themeText.title, fontWeight: 'bold' },
+  heading: { paddingTop: themeVars.space_xl, paddingHorizontal: themeVars.space_xl },
   field: { minHeight: 44 },
   centre: {
     minHeight: 44,

@@ -11,10 +11,10 @@ export function RemainingTime({ left }: { left: number }) {
   const hasWarned = useRef(false);
   const isShort = left > 0 && left < short;
   useEffect(() => {
-    if (!isShort || hasWarned.current) return;
+    if (!isShort || hasWarned.current || Toast.isWaiting()) return;
     hasWarned.current = true;
     Toast.info('考试时间不足5分钟，请注意答题时间！');
-  }, [isShort]);
+  });
   const shown = Math.max(left, 0);
   return (
     <Text style={themeText.secondary} accessibilityRole="timer">

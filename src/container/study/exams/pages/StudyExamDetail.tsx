@@ -7,6 +7,7 @@ import { ListItem } from '../../../../component/rows/ListItem';
 import { RequestStatusView } from '../../../../component/status/RequestStatusView';
 import { millToString2 } from '../../../../core/timeUtils';
 import type { PageProps } from '../../../../navigation/navigation.types';
+import { useReturn } from '../../../../navigation/PageContext';
 import { loadAsync } from '../../../../store/actions';
 import { store, useStoreState } from '../../../../store/store';
 import { themeText, themeVars } from '../../../../theme/theme';
@@ -63,8 +64,11 @@ export default function StudyExamDetail({ navigation, params: { fromItem = {} } 
     void store.dispatch(loadAsync(types.GET_USER_ANONYMOUS));
   }, [load]);
 
-  // another exam may still be there
+  // another exam may still be there, also one that a notice opened over this page
   const exam = held.id !== undefined && held.id === examId ? held : undefined;
+  useReturn(() => {
+    if (!exam) load();
+  });
   const isWaiting = !hasAsked || state === 'request';
   const isAnonymous = exam?.scope === 'ANONYMOUS';
   const isOpen = status === 'UNDER_WAY' || (status === 'NOT_EXAM' && (exam?.ts ?? 0) > (exam?.startedAt ?? 0));

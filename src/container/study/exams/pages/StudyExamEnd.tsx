@@ -136,7 +136,7 @@ const styles = StyleSheet.create({
     borderTopWidth: themeVars.space_md,
     borderTopColor: themeVars.color_fill_base,
   },
-  title: { ...themeText.title, flexGrow: 1, fontWeight: 'bold' },
+  title: { ...themeText.title, flexGrow: 1, flexShrink: 0, fontWeight: 'bold' },
   note: { ...themeText.fact, flexShrink: 1 },
   legend: { flexDirection: 'row', alignItems: 'center', gap: themeVars.space_xs },
   square: { width: 12, height: 12, borderRadius: themeVars.radius_xs },

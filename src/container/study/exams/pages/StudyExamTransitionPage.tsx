@@ -21,7 +21,7 @@ export default function StudyExamTransitionPage({
       }
       setState({ status: 'success' });
     } catch (error) {
-      const isRefused = !!(error as RequestError).res;
+      const isRefused = typeof (error as RequestError).res === 'object'; // a text is a page that no server of ours wrote
       setState({ status: isRefused ? 'failWithoutReload' : 'fail', text: failureText(error) });
     }
   }, [examId, title, navigation]);

@@ -4,7 +4,7 @@ import { failureText } from '../../../../core/request/failure';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { loadAsync } from '../../../../store/actions';
 import { store } from '../../../../store/store';
-import { handInPaper } from '../../exams/api';
+import { handInPaper, paperIsIn } from '../../exams/api';
 import { checkMyselfTypes as types } from '../../exams/types';
 import { ExamPaper } from '../../questions/ExamPaper';
 import type { PaperAnswer } from '../../questions/questions';
@@ -35,7 +35,9 @@ function CheckMyselfExam({ navigation, params: { data: paper } }: PageProps<'Che
     try {
       const histId = await (begun.current ?? start());
       if (histId === undefined) return; // told already
-      await handInPaper(answers, histId);
+      await handInPaper(answers, histId).catch((error) => {
+        if (!paperIsIn(error)) throw error; // else it had arrived before, and only the reply was lost
+      });
       navigation.goBack();
       Toast.info('答题完毕');
     } catch (error) {
