@@ -11,8 +11,9 @@ const tap = async (text: string | RegExp, on = page) => {
 };
 /** A refusal, for a browser would itself repeat what was cut off once. */
 const busy = { times: 1, body: { success: false, errorMsg: '系统繁忙' } };
+/** The scanned text stands in quotes there, or it would be read as a record. */
 const code = (uuid: string) =>
-  `/VolunteerServiceQResult?qrData=${encodeURIComponent(JSON.stringify({ uuid, type: 'VOLUNTEERSERVICE' }))}`;
+  `/VolunteerServiceQResult?qrData=${encodeURIComponent(JSON.stringify(JSON.stringify({ uuid, type: 'VOLUNTEERSERVICE' })))}`;
 
 test('a member enrols and signs in over a bad network; the organiser sees it, and decides on leave', async () => {
   await signIn(phone, server.address, 'member');
