@@ -23,14 +23,15 @@ const pause = 500;
 /** A map that the finger moves, in a page of its own. */
 export function MapChartWebView({ option, regiData, name, height = 400, onPress }: MapChartWebViewProps) {
   const page = useRef<WebPageHandle>(null);
-  const [isReady, setIsReady] = useState(false);
+  /** How often the page has begun: a phone short of memory may end it, and it comes back empty. */
+  const [begun, setBegun] = useState(0);
   const pressed = useRef(-Infinity);
   useEffect(() => {
-    if (isReady) page.current?.call('outline', name, regiData);
-  }, [isReady, name, regiData]);
+    if (begun) page.current?.call('outline', name, regiData);
+  }, [begun, name, regiData]);
   useEffect(() => {
-    if (isReady) page.current?.call('draw', option);
-  }, [isReady, option]);
+    if (begun) page.current?.call('draw', option);
+  }, [begun, option]);
   return (
     <View style={{ height }}>
       <WebPage
@@ -38,7 +39,7 @@ export function MapChartWebView({ option, regiData, name, height = 400, onPress 
         source={source}
         onMessage={(text) => {
           const { type, value } = readMessage(text);
-          if (type === 'ready') setIsReady(true);
+          if (type === 'ready') setBegun((count) => count + 1);
           if (type !== 'tap' || Date.now() - pressed.current < pause) return;
           pressed.current = Date.now();
           onPress(value ?? {});
