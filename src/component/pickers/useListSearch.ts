@@ -25,8 +25,15 @@ export function useListSearch<Row>() {
       onChangeText(value: string) {
         typed.current = value;
       },
-      onSubmit: (value: string) => void (value && search()),
+      onSubmit(value: string) {
+        if (value) search();
+      },
     },
-    list: { ref, onPull: () => void (typed.current !== text && search()) },
+    list: {
+      ref,
+      onPull() {
+        if (typed.current !== text) search();
+      },
+    },
   };
 }

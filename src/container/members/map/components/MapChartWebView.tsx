@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import template from '../../../../../assets/map/MapChartTemplate.html';
+import { RequestStatusView } from '../../../../component/status/RequestStatusView';
 import { readMessage } from '../../../../component/web/readMessage';
 import { WebPage } from '../../../../component/web/WebPage';
 import type { WebPageHandle } from '../../../../component/web/WebPage.types';
@@ -45,6 +46,9 @@ export function MapChartWebView({ option, regiData, name, height = 400, onPress 
           onPress(value ?? {});
         }}
       />
+      {!begun && <RequestStatusView status="loading" style={styles.wait} />}
     </View>
   );
 }
+
+const styles = StyleSheet.create({ wait: StyleSheet.absoluteFill });
