@@ -78,7 +78,7 @@ export async function measureMembers(browser: Browser): Promise<Figure[]> {
     user: 'member',
     page: '/partyMemberAnalysis',
     prepare: lengthen,
-    text: '林晓雨',
+    text: '1200.00积分',
     path: '/api/member/portrait',
     length: count,
     perPage: 20,

@@ -158,7 +158,11 @@ test('down the map to its points, to what is known of one, and back up; by organ
   const title = (text: string) => page.getByRole('heading', { name: text, exact: true }).filter({ visible: true });
   const tapMap = async (x: number, y: number) => {
     await page.waitForTimeout(500); // the map's own page has a clock of its own
-    await page.mouse.click(x, y);
+    // through its frame, which a busy machine draws late; the bar is 44 high
+    await page
+      .frameLocator('iframe')
+      .locator('#main:has(canvas)')
+      .click({ position: { x, y: y - 44 } });
     await page.clock.runFor(700);
   };
   await title('云溪市').waitFor();
