@@ -1,11 +1,29 @@
 // What drawing a chart costs beside echarts alone.
-import type { Browser } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
 import { startSample } from '../e2e/browser.ts';
-import { build, median, slowPage, type Figure } from './tools.ts';
+import { build, median, ratio, slowPage, type Figure } from './tools.ts';
+
+/** Notes in the page of a map when that stands there, counted from the page's beginning. */
+const watchMap = `if (window !== top) requestAnimationFrame(function watch() {
+  const place = document.getElementById('main');
+  if (!place || !window.echarts?.getInstanceByDom(place)?.getOption()?.series?.length) requestAnimationFrame(watch);
+  else requestAnimationFrame(() => setTimeout(() => (window.drawnAt = performance.now())));
+})`;
+
+const mapTime = (page: Page, kind: 'own' | 'bare') => async (): Promise<number> => {
+  await page.evaluate((what) => (window as any).showMap(what), kind);
+  const frame = await (await page.waitForSelector('iframe')).contentFrame();
+  const drawn = await frame!.waitForFunction('window.drawnAt');
+  const taken = (await drawn.jsonValue()) as number;
+  await page.evaluate(() => (window as any).showMap());
+  await page.waitForSelector('iframe', { state: 'detached' });
+  return taken;
+};
 
 export async function measureCharts(browser: Browser): Promise<Figure[]> {
   const server = await startSample(build('charts', 'dist/bench/charts'));
   const { page, close } = await slowPage(browser, server.address);
+  await page.addInitScript({ content: watchMap });
   await page.goto('/');
   await page.waitForFunction(() => 'measure' in window);
   const compare = async (kind: string, name: string): Promise<Figure> => {
@@ -19,7 +37,18 @@ export async function measureCharts(browser: Browser): Promise<Figure[]> {
     console.log(`  ${name}: ${own.toFixed(0)} ms, bare ${bare.toFixed(0)} ms`);
     return { name: `drawing ${name}, against bare echarts in the same page`, value: own / bare, bound: 1.3 };
   };
-  const figures = [await compare('charts', '20 charts'), await compare('graph', 'a graph of 200 points')];
+  const figures = [
+    await compare('charts', '20 charts'),
+    await compare('graph', 'a graph of 200 points'),
+    await compare('portrait', 'the three charts of a portrait'),
+  ];
+  const map = await ratio(8, mapTime(page, 'own'), mapTime(page, 'bare'));
+  console.log(`  a map of 100 areas: ${map.value.toFixed(0)} ms, bare ${map.reference.toFixed(0)} ms`);
+  figures.push({
+    name: 'drawing a map of 100 areas, against bare echarts in the same page',
+    value: map.ratio,
+    bound: 1.3,
+  });
   await close();
   await server.stop();
   return figures;

@@ -15,6 +15,7 @@ const parts: Record<string, (browser: Awaited<ReturnType<typeof launch>>) => Pro
   gatherings: async (browser) => (await import('./gatherings.ts')).measureGatherings(browser),
   party: async (browser) => (await import('./party.ts')).measureParty(browser),
   campaign: async (browser) => (await import('./campaign.ts')).measureCampaign(browser),
+  members: async (browser) => (await import('./members.ts')).measureMembers(browser),
   charts: async (browser) => (await import('./charts.ts')).measureCharts(browser),
   tasks: async (browser) => (await import('./tasks.ts')).measureTasks(browser),
   exams: async (browser) => (await import('./exams.ts')).measureExams(browser),

@@ -1,12 +1,18 @@
-// A page of charts, drawn by the app's part and by echarts alone.
+// A page of charts or with a map, drawn by the app's parts and by echarts alone.
 import { SVGRenderer } from 'echarts/renderers';
-import { useEffect, useState } from 'react';
-import { ScrollView } from 'react-native';
+import { useEffect, useState, type ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
 import { Chart } from '../../src/component/charts/Chart';
 import type { ChartOption } from '../../src/component/charts/chart.types';
 import { echarts } from '../../src/component/charts/engine';
 import { bars, lines, pie, radar } from '../../src/component/charts/options';
+import { WebPage } from '../../src/component/web/WebPage';
+import { levelOf, mapOption } from '../../src/container/members/map/areas';
+import { MapChartWebView } from '../../src/container/members/map/components/MapChartWebView';
+import { factors, virtues } from '../../src/container/members/portraits/axes';
+import { cultivationChart, factorsChart, fourMatChart } from '../../src/container/members/portraits/charts';
 import { knowledgeGraph } from '../../src/container/study/knowledge/knowledgeGraph';
+import bareMap from './bareMap.html';
 
 echarts.use([SVGRenderer]);
 
@@ -34,7 +40,43 @@ const points = (round: number): ChartOption[] => {
   return [knowledgeGraph({ nodes, links })];
 };
 
-const kinds = { charts: options, graph: points };
+/** What a member's portrait shows. */
+const portrait = (round: number): ChartOption[] => {
+  const scores = (axes: object, step: number) =>
+    Object.fromEntries(Object.keys(axes).map((field, at) => [field, 20 + ((round * 7 + at * step) % 80)]));
+  const both = (axes: object) => ({ user: scores(axes, 29), org: scores(axes, 13) });
+  return [cultivationChart(both(virtues)), fourMatChart([{ x: round % 6, y: -2.5 }]), factorsChart(both(factors))];
+};
+
+const kinds = { charts: options, graph: points, portrait };
+
+/** Ten by ten areas, whose borders have as many corners as real ones. */
+const areas = Array.from({ length: 100 }, (_, at) => {
+  const [x, y] = [120 + (at % 10) / 10, 30 + Math.floor(at / 10) / 10];
+  const ring = Array.from({ length: 201 }, (_corner, step) => {
+    const angle = ((step % 200) / 100) * Math.PI;
+    const reach = 0.045 + 0.004 * Math.sin(angle * 9);
+    return [x + reach * Math.cos(angle), y + reach * Math.sin(angle)];
+  });
+  const name = `第${at}区`;
+  const geometry = { type: 'Polygon', coordinates: [ring] };
+  const outline = JSON.stringify({ type: 'Feature', properties: { name }, geometry });
+  return { id: String(at), parentId: 'all', name, level: 2, longitude: x, latitude: y, geometry: outline };
+});
+
+function mapOf(kind: 'own' | 'bare'): ReactNode {
+  const level = levelOf(areas, []);
+  const option = mapOption(level, 1);
+  if (kind === 'own') {
+    return <MapChartWebView option={option} regiData={level.outlines} name="all" height={600} onPress={() => {}} />;
+  }
+  const data = JSON.stringify({ name: 'all', features: level.outlines, option });
+  return (
+    <View style={{ height: 600 }}>
+      <WebPage source={{ html: bareMap.replace('= MAP;', () => `= ${data};`) }} />
+    </View>
+  );
+}
 
 const nextFrame = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
 
@@ -58,6 +100,7 @@ async function bare(made: (round: number) => ChartOption[], round: number): Prom
 
 export default function Charts() {
   const [shown, setShown] = useState<ChartOption[]>([]);
+  const [map, setMap] = useState<ReactNode>();
   useEffect(() => {
     async function own(made: typeof options, round: number): Promise<number> {
       const began = performance.now();
@@ -74,6 +117,7 @@ export default function Charts() {
       return taken;
     }
     Object.assign(window, {
+      showMap: (kind?: 'own' | 'bare') => setMap(kind && mapOf(kind)),
       measure: async (kind: keyof typeof kinds, round: number) => {
         const made = kinds[kind];
         if (round % 2) return { own: await own(made, round), bare: await bare(made, round) };
@@ -83,6 +127,7 @@ export default function Charts() {
   }, []);
   return (
     <ScrollView>
+      {map}
       {shown.map((option, place) => (
         <Chart key={place} option={option} height={height} />
       ))}

@@ -1,4 +1,4 @@
-import { call, cancelled, race, take, takeEvery, takeLatest, takeLeading } from 'redux-saga/effects';
+import { call, cancelled, race, take, takeEvery, takeLatest } from 'redux-saga/effects';
 import { RM_TOKEN, type AsyncAction } from './actions';
 
 type Task = (action: AsyncAction<any>) => Generator<any, any, any>;
@@ -30,5 +30,16 @@ export function latest(type: string, task: Task) {
 /** Each action of the type has a run of its own, which no other ends. */
 export const each = (type: string, task: Task) => takeEvery(type, (action: AsyncAction) => guarded(task, action));
 
-/** New actions of the type do nothing while a run is in progress. */
-export const leading = (type: string, task: Task) => takeLeading(type, (action: AsyncAction) => guarded(task, action));
+/** New actions of the type do nothing while a run is in progress; who waits for one hears at once. */
+export function leading(type: string, task: Task) {
+  let busy = false;
+  return takeEvery(type, function* run(action: AsyncAction) {
+    if (busy) return action.resolve?.();
+    busy = true;
+    try {
+      yield* guarded(task, action);
+    } finally {
+      busy = false;
+    }
+  });
+}

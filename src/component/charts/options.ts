@@ -14,6 +14,8 @@ interface RadarEntry extends ChartEntry {
   /** Of its line and of what that encloses. */
   color?: string;
   area?: string;
+  /** Its values stand beside its points. */
+  labelled?: boolean;
 }
 
 const byAxis = { trigger: 'axis' } as const;
@@ -33,6 +35,7 @@ export const radar = (axes: readonly string[], entries: readonly RadarEntry[], m
           name: entry.name,
           value: values(entry),
           itemStyle: { color: entry.color },
+          ...(entry.labelled && { label: { show: true } }),
           lineStyle: { width: 2, type: entry.dashed ? 'dashed' : 'solid', color: entry.color },
           areaStyle: entry.dashed ? undefined : entry.area ? { color: entry.area } : { opacity: 0.3 },
         })),
@@ -49,7 +52,7 @@ export const bars = (names: readonly string[], entries: readonly (ChartEntry & {
     legend: entries.length > 1 ? { top: 0, right: 0 } : undefined,
     grid: { left: 8, right: 8, top: two ? 64 : entries.length > 1 ? 40 : 16, bottom: 8, outerBoundsMode: 'same' },
     xAxis: { type: 'category', data: [...names] },
-    yAxis: two ? [{ name: unit(false) }, { name: unit(true) }] : {},
+    yAxis: two ? [{ name: unit(false) }, { name: unit(true), splitLine: { show: false } }] : {},
     series: entries.map((entry) => ({
       type: 'bar',
       name: entry.name,
@@ -90,7 +93,8 @@ export const pie = (
       type: 'pie',
       name,
       radius: ring ? ['40%', '60%'] : '55%',
-      label: short ? { formatter: shortened } : undefined,
+      // an undefined one would hide what the theme says of labels
+      ...(short && { label: { formatter: shortened } }),
       data: [...parts],
     },
   ],

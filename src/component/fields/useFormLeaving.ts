@@ -9,10 +9,18 @@ export function useFormLeaving(unsaved = () => true) {
   const sent = useRef(false);
   const close = useLeaveQuestion(() => !sent.current && unsaved(), '是否退出？', '退出将不保存结果');
   return {
-    /** Once all is sent: nothing is asked any more, and the page closes after so many ms. */
-    leave(after: number) {
+    /**
+     * Once all is sent: nothing is asked any more, and the page closes after so many ms. It answers then: the button that
+     * returns this stays deaf until its page has gone.
+     */
+    leave(after: number): Promise<void> {
       sent.current = true;
-      setTimeout(close, after);
+      return new Promise((resolve) =>
+        setTimeout(() => {
+          close();
+          resolve();
+        }, after),
+      );
     },
     askToLeave() {
       if (sent.current || !unsaved()) return close();

@@ -33,7 +33,7 @@ export function useMeetingSubmit({ isNew, makeBody, send, onSent }: Sending): vo
     }
     Toast.success('发布成功！', 1);
     onSent?.();
-    leave(1000);
+    return leave(1000);
   };
   useHeaderButton('完成', submit, askToLeave);
 }

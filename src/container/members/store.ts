@@ -1,4 +1,5 @@
-import { listOf, recordOf } from '../../core/request/loading';
+import { combineReducers } from 'redux';
+import { listOf, recordOf, stateOf, type LoadState } from '../../core/request/loading';
 import { mineTypes as types } from '../mine/types';
 import type {
   AnalysisBucket,
@@ -17,6 +18,18 @@ const ofOne =
   (type: string, slice: (type: string, forgotten: boolean) => Slice = recordOf): Slice =>
   (value, action) =>
     slice(type, forgotten)(action.type === type ? undefined : value, action);
+
+/** What charts are drawn from: before it has come they are not empty yet. */
+const charted = [
+  types.GET_ORG_CHARACTER,
+  types.GET_PARTY_TREND,
+  types.GET_ORG_KTE,
+  types.GET_MEMBER_TYPE,
+  types.GET_MEMBER_DEGREE,
+  types.GET_MEMBER_DATE,
+  types.GET_MEMBER_AGE,
+  types.GET_MEMBER_TAG,
+];
 
 /** Portraits, member analysis and transfers. */
 export const memberSlices = {
@@ -38,6 +51,7 @@ export const memberSlices = {
   memberTag: listOf(types.GET_MEMBER_TAG, forgotten),
   orgTree: listOf(types.GET_ORG_TREE),
   transferList: recordOf(types.TRANSFER_LIST),
+  chartLoads: combineReducers(Object.fromEntries(charted.map((type) => [type, stateOf(type)]))),
 };
 
 declare module '../../store/state' {
@@ -54,5 +68,7 @@ declare module '../../store/state' {
     memberAge: AnalysisBucket[];
     memberCategory: unknown;
     memberTag: AnalysisBucket[];
+    /** By the types of their actions. */
+    chartLoads: Record<string, LoadState>;
   }
 }

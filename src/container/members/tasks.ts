@@ -38,6 +38,7 @@ const topPage = (state: RootState) => state.nav;
 
 function* transferOrg({ param, resolve }: AsyncAction): Generator<any, void, any> {
   const asking = yield select(topPage);
+  Toast.loading('正在提交');
   try {
     const { data } = yield call(request, '/api/member/transfer/myself', { method: 'POST', body: param });
     yield put(loadData(types.TRANSFER_ORG_SUCCESS, data));

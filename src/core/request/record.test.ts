@@ -16,6 +16,7 @@ test.each([
     '%22newPassword%22%3A%22****%22%2C%22size%22%3A3%7D&b=1',
   ],
   ['a cut reply', '{"data":{"token":"abc"},"list":[{"i', '{"data":{"token":"****"},"list":[{"i'],
+  ['a number under its name', '{"identity":"90010119900101X","userName":"秦明月"}', '"****","userName":"秦明月"'],
   ['an identity number', '/api/member?searchValue=900101199503072416&size=20', 'searchValue=****&size=20'],
 ])('blots the secrets out of %s', (_name, text, shown) => {
   expect(maskText(text)).toContain(shown);

@@ -34,7 +34,7 @@ const virtueNames = organisationVirtues.map((field) => virtues[field]);
 export const organisationChart = (data: CultivationComparison) =>
   radar(virtueNames, [
     { name: '党员', values: along(organisationVirtues, data.user), color: look.members },
-    { name: '党组织', values: along(organisationVirtues, data.org) },
+    { name: '党组织', values: along(organisationVirtues, data.org), labelled: true },
   ]);
 export const organisationFactors = (data: KteComparison) => compared(factors, data, ['个人用户', '党组织平均']);
 export const trendChart = (points: PartyTrendPoint[]) =>

@@ -13,6 +13,15 @@ interface PortraitMiniChartProps {
   orgKte: SoPictureRecord['kte'];
 }
 
+/** Many names need more room than a few. */
+function roomOf(type: 0 | 1, height: number) {
+  const [enough, radius, gap] = type === 0 ? [667, '50%', [5, 8]] : [750, '55%', [9, 14]];
+  return {
+    radius: height > 800 ? '65%' : height > enough ? '60%' : radius,
+    axisNameGap: gap[height < 700 ? 0 : 1],
+  };
+}
+
 /** The chart of the poster, as small as that has to be. What it shows first stays. */
 export function PortraitMiniChart({ type, orgCharacter, orgKte }: PortraitMiniChartProps) {
   const { height } = useWindowDimensions();
@@ -26,9 +35,8 @@ export function PortraitMiniChart({ type, orgCharacter, orgKte }: PortraitMiniCh
       ...rest,
       radar: {
         ...web,
-        radius: height > 667 ? '60%' : '52%',
+        ...roomOf(type, height),
         axisName: { fontSize: look.posterLetters },
-        axisNameGap: 8,
       },
     };
   });

@@ -1,7 +1,6 @@
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { QRCode } from '../../../component/pictures/QRCode';
 import { appName } from '../../../core/environment';
-import { formatTime } from '../../../core/timeUtils';
 import { themeText, themeVars } from '../../../theme/theme';
 import { look } from '../look';
 import type { SoPictureRecord } from './api';
@@ -10,7 +9,6 @@ import { posterPictures } from './posterPictures';
 
 /** By this name the phone draws it into a picture. */
 export const posterId = 'portrait-poster';
-const founded = 1921;
 
 /** Free on both sides of the figure. */
 function marginOf(width: number, height: number): number {
@@ -32,7 +30,7 @@ export function Poster({ data, downLoadUrl }: { data: SoPictureRecord; downLoadU
       <Image source={heading} resizeMode="contain" style={[styles.heading, { marginTop: (35 / 603) * height }]} />
       {!isActivist && (
         <Text style={styles.greeting} allowFontScaling={false}>
-          {`今天是我加入共产党的第${data.day ?? 0}天,祝党${Number(formatTime()('YYYY')) - founded}周年生日快乐`}
+          {`今天是我加入共产党的第${data.day ?? 0}天,祝党98周年生日快乐`}
         </Text>
       )}
       <Image

@@ -28,6 +28,6 @@ export function approvalOf({ flowType, status }: TransferApplication, isRecord: 
 export function progressText({ memberTransferTasks }: TransferApplication): string {
   const steps = memberTransferTasks ?? [];
   const passed = steps.findLast(({ status }) => status === 'P');
-  if (passed) return `${timeText(passed.approvedAt)} ${passed.taskName}通过`;
-  return steps[0]?.status === 'H' ? `待${steps[0].taskName}` : '';
+  if (passed) return `${timeText(passed.approvedAt)} ${passed.taskName ?? ''}通过`;
+  return steps[0]?.status === 'H' ? `待${steps[0].taskName ?? ''}` : '';
 }

@@ -1,3 +1,4 @@
+import type { factors, virtues } from '../../members/portraits/axes';
 import type { PaperAnswer } from '../../study/questions/questions';
 
 /** A check-up in the member's list. */
@@ -48,32 +49,6 @@ export interface ReportPartScore {
   reportScore?: number;
 }
 
-export const cultivations = {
-  cultivation: '道德修养',
-  theory: '理论修养',
-  style: '作风修养',
-  discipline: '法纪修养',
-  mission: '宗旨修养',
-  politics: '政治修养',
-};
-export const characters = {
-  sociability: '乐群性',
-  tension: '紧张性',
-  selfDiscipline: '自律性',
-  independence: '独立性',
-  experiment: '实验性',
-  apprehension: '忧虑性',
-  privateness: '世故性',
-  fantasy: '幻想性',
-  skepticism: '怀疑性',
-  susceptibility: '敏感性',
-  braveness: '敢为性',
-  persistence: '有恒性',
-  excitability: '兴奋性',
-  strength: '恃强性',
-  stability: '稳定性',
-  intelligence: '聪慧性',
-};
 /** Each from 0 to 100. */
 type Figures<Names> = Partial<Record<keyof Names, number>> | null;
 
@@ -91,10 +66,10 @@ export interface CheckupReport {
   daily?: ReportPartScore | null;
   ai?: ReportPartScore | null;
   suggest?: string;
-  partyAbility?: { user?: Figures<typeof cultivations>; org?: Figures<typeof cultivations> } | null;
+  partyAbility?: { user?: Figures<typeof virtues>; org?: Figures<typeof virtues> } | null;
   /** Each from -6 to 6. */
   fourMat?: { x: number; y: number }[] | null;
-  kte?: Figures<typeof characters>;
+  kte?: Figures<typeof factors>;
 }
 
 export interface ExamAnswers {

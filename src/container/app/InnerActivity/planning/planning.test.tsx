@@ -123,7 +123,8 @@ describe('forms', () => {
   };
   const send = () =>
     act(async () => {
-      await options.headerRight!.props.onPress();
+      void options.headerRight!.props.onPress(); // answers when its page closes
+      await jest.advanceTimersByTimeAsync(0);
     });
   /** Answers each path with its data, or fails with its error. */
   const serve = (answers: Record<string, unknown>) =>

@@ -5,40 +5,38 @@ import { Toast } from '../../../../component/LGWidget/Toast';
 import { ListItem } from '../../../../component/rows/ListItem';
 import { SectionTitle } from '../../../../component/rows/SectionTitle';
 import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
+import { getBaseConfig } from '../../../../core/environment';
 import { failureText } from '../../../../core/request/failure';
 import type { PageProps } from '../../../../navigation/navigation.types';
+import { useHandBack } from '../../../../navigation/useHandBack';
 import { themeVars } from '../../../../theme/theme';
 import { getDictionary, type DictionaryEntry } from '../../records/api';
 
-/** Loaded once in a run of the app. */
-let known: DictionaryEntry[] | undefined;
+/** Loaded once in a run of the app, for each server: its codes are its own. */
+const known = new Map<string, DictionaryEntry[]>();
 
-export default function SelectDegree({ navigation, params: { onSelect } }: PageProps<'SelectDegree'>) {
-  const [degrees, setDegrees] = useState(known ?? []);
-  const [status, setStatus] = useState<RequestStatus>(known ? 'success' : 'loading');
+export default function SelectDegree({ params: { onSelect } }: PageProps<'SelectDegree'>) {
+  const handBack = useHandBack();
+  const [server] = useState(getBaseConfig);
+  const [degrees, setDegrees] = useState(known.get(server) ?? []);
+  const [status, setStatus] = useState<RequestStatus>(known.has(server) ? 'success' : 'loading');
   const load = useCallback(async () => {
     setStatus('loading');
     try {
-      known = await getDictionary('degree');
-      setDegrees(known);
+      const found = await getDictionary('degree');
+      if (found.length) known.set(server, found);
+      setDegrees(found);
       setStatus('success');
     } catch (error) {
       Toast.fail(failureText(error));
       setStatus('fail');
     }
-  }, []);
+  }, [server]);
   useEffect(() => {
-    if (!known) void load();
-  }, [load]);
+    if (!known.has(server)) void load();
+  }, [load, server]);
   const row = (degree: DictionaryEntry) => (
-    <ListItem
-      key={degree.codeId}
-      title={degree.codeName}
-      onPress={() => {
-        navigation.goBack();
-        onSelect?.(degree);
-      }}
-    />
+    <ListItem key={degree.codeId} title={degree.codeName} onPress={() => handBack(() => onSelect?.(degree))} />
   );
   return (
     <View style={styles.page}>

@@ -1,8 +1,8 @@
-import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBar } from '../../../../component/bars/NavBar';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
+import { RefreshList } from '../../../../component/lists/RefreshList';
 import { SearchField } from '../../../../component/pickers/SearchField';
+import { useListSearch } from '../../../../component/pickers/useListSearch';
 import { Head } from '../../../../component/pictures/Head';
 import { ListItem } from '../../../../component/rows/ListItem';
 import type { PageProps } from '../../../../navigation/navigation.types';
@@ -13,22 +13,16 @@ import { forwardCandidates, type ForwardCandidate } from '../api';
 /** To whom a letter goes next. */
 export default function LetterForwardMemberList({ params: { id, onChanged } }: PageProps<'LetterForwardMemberList'>) {
   const handBack = useHandBack();
-  const list = useRef<RefreshListHandle<ForwardCandidate>>(null);
-  const [searchValue, setSearchValue] = useState('');
-  const search = (text: string) => {
-    if (!text) return;
-    setSearchValue(text);
-    list.current?.refresh(true);
-  };
+  const { text: searchValue, field, list } = useListSearch<ForwardCandidate>();
   return (
     <View style={styles.page}>
       <NavBar />
       <View style={styles.search}>
-        <SearchField height={32} placeholder="请输入党员姓名" onSubmit={search} />
+        <SearchField height={32} placeholder="请输入党员姓名" {...field} />
       </View>
       <RefreshList
         {...forwardCandidates({ searchValue, id })}
-        ref={list}
+        {...list}
         renderItem={({ item }) => (
           <ListItem
             title={item.userName}

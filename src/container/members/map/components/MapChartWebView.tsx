@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import template from '../../../../../assets/map/MapChartTemplate.html';
+import { RequestStatusView } from '../../../../component/status/RequestStatusView';
 import { readMessage } from '../../../../component/web/readMessage';
 import { WebPage } from '../../../../component/web/WebPage';
 import type { WebPageHandle } from '../../../../component/web/WebPage.types';
@@ -23,14 +24,15 @@ const pause = 500;
 /** A map that the finger moves, in a page of its own. */
 export function MapChartWebView({ option, regiData, name, height = 400, onPress }: MapChartWebViewProps) {
   const page = useRef<WebPageHandle>(null);
-  const [isReady, setIsReady] = useState(false);
+  /** How often the page has begun: a phone short of memory may end it, and it comes back empty. */
+  const [begun, setBegun] = useState(0);
   const pressed = useRef(-Infinity);
   useEffect(() => {
-    if (isReady) page.current?.call('outline', name, regiData);
-  }, [isReady, name, regiData]);
+    if (begun) page.current?.call('outline', name, regiData);
+  }, [begun, name, regiData]);
   useEffect(() => {
-    if (isReady) page.current?.call('draw', option);
-  }, [isReady, option]);
+    if (begun) page.current?.call('draw', option);
+  }, [begun, option]);
   return (
     <View style={{ height }}>
       <WebPage
@@ -38,12 +40,15 @@ export function MapChartWebView({ option, regiData, name, height = 400, onPress 
         source={source}
         onMessage={(text) => {
           const { type, value } = readMessage(text);
-          if (type === 'ready') setIsReady(true);
+          if (type === 'ready') setBegun((count) => count + 1);
           if (type !== 'tap' || Date.now() - pressed.current < pause) return;
           pressed.current = Date.now();
           onPress(value ?? {});
         }}
       />
+      {!begun && <RequestStatusView status="loading" style={styles.wait} />}
     </View>
   );
 }
+
+const styles = StyleSheet.create({ wait: StyleSheet.absoluteFill });

@@ -1,17 +1,18 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { HeaderBackgroundImage } from '../../../../component/bars/HeaderBackgroundImage';
 import { CachedImage } from '../../../../component/CachedImages';
+import { RequestStatusView } from '../../../../component/status/RequestStatusView';
 import { getBaseConfig } from '../../../../core/environment';
 import { formatTime } from '../../../../core/timeUtils';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../theme/theme';
 import { getMemberOverview } from '../api';
-import { usePart } from '../usePart';
+import { useLoaded } from '../usePart';
 
 /** A member in figures. */
 export default function DYMemberDetailPage({ params: { userId } }: PageProps<'DYMemberDetailPage'>) {
-  const member = usePart(() => getMemberOverview(userId));
-  if (!member) return null;
+  const { data: member, ...loading } = useLoaded(() => getMemberOverview(userId));
+  if (!member) return <RequestStatusView {...loading} />;
   const { name, organizationName = '', avatar, gender = '', phone, joinPartyAt } = member;
   const rectificationRate = member.rectificationRate ?? 0;
   const groups = [

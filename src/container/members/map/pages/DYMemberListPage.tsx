@@ -1,10 +1,11 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBar } from '../../../../component/bars/NavBar';
 import { SELECTMODE } from '../../../../component/lists/AccordionSelectList';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import type { PickedPerson } from '../../../../component/pickers/api';
+import { RefreshList } from '../../../../component/lists/RefreshList';
+import { organisationMembers, type PickedPerson } from '../../../../component/pickers/api';
 import { SearchField } from '../../../../component/pickers/SearchField';
+import { useListSearch } from '../../../../component/pickers/useListSearch';
 import { Head } from '../../../../component/pictures/Head';
 import { ListItem } from '../../../../component/rows/ListItem';
 import { SelectCell } from '../../../../component/rows/SelectCell';
@@ -12,14 +13,12 @@ import type { PageProps } from '../../../../navigation/navigation.types';
 import { useReturn } from '../../../../navigation/PageContext';
 import { store } from '../../../../store/store';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { organisationMembers } from '../../../../component/pickers/api';
 
 /** The members of an organisation, found by their names. */
 export default function DYMemberListPage({ navigation }: PageProps<'DYMemberListPage'>) {
-  const list = useRef<RefreshListHandle<PickedPerson>>(null);
+  const { text: searchValue, field, list } = useListSearch<PickedPerson>();
   const [org, setOrg] = useState(() => store.getState().myMes.orgs?.[0]);
-  const [searchValue, setSearchValue] = useState('');
-  useReturn(() => list.current?.refresh(true));
+  useReturn(() => list.ref.current?.refresh(true));
   const chooseOrganisation = () =>
     navigation.navigate('AddParty', {
       selectMode: SELECTMODE.SINGLE,
@@ -33,21 +32,13 @@ export default function DYMemberListPage({ navigation }: PageProps<'DYMemberList
     <View style={styles.page}>
       <NavBar />
       <View style={styles.search}>
-        <SearchField
-          height={32}
-          placeholder="请输入党员姓名"
-          onSubmit={(text) => {
-            if (!text) return;
-            setSearchValue(text);
-            list.current?.refresh(true);
-          }}
-        />
+        <SearchField height={32} placeholder="请输入党员姓名" {...field} />
       </View>
       <SelectCell title="按组织选择" value={org?.orgName} onPress={chooseOrganisation} />
       {!!org?.id && (
         <RefreshList
           {...organisationMembers({ searchValue, orgId: org.id })}
-          ref={list}
+          {...list}
           renderItem={({ item: { id: userId, userName, orgName, avatar } }) => (
             <ListItem
               title={userName}

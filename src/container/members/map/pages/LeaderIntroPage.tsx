@@ -1,30 +1,34 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { HeaderBackgroundImage } from '../../../../component/bars/HeaderBackgroundImage';
 import { EmptyListView } from '../../../../component/status/EmptyListView';
+import { RequestStatusView } from '../../../../component/status/RequestStatusView';
 import { RichText } from '../../../../component/web/RichText';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { store } from '../../../../store/store';
 import { themeText, themeVars } from '../../../../theme/theme';
 import { getLeaders } from '../../branch/api';
 import { getAreaLeaders, getOrganisationIntro, isArea, type HtmlRecord } from '../api';
-import { usePart } from '../usePart';
+import { useLoaded } from '../usePart';
 
 function Written({ read }: { read: () => Promise<HtmlRecord> }) {
-  const record = usePart(read);
+  const { data: record, ...loading } = useLoaded(read);
   return (
     <View style={styles.page}>
       <HeaderBackgroundImage />
       <ScrollView style={styles.box} contentContainerStyle={styles.text}>
-        {record?.id ? <RichText html={record.html} /> : <Text style={styles.nothing}>暂无内容</Text>}
+        <RequestStatusView {...loading}>
+          {record?.id ? <RichText html={record.html} /> : <Text style={styles.nothing}>暂无内容</Text>}
+        </RequestStatusView>
       </ScrollView>
     </View>
   );
 }
 
 function LeaderTable({ orgId }: { orgId: string }) {
-  const leaders = usePart(() => getLeaders(orgId));
-  if (leaders?.length === 0) return <EmptyListView />;
-  const rows = leaders?.map(({ userName = '', postList }) => [userName, postList?.[0] ?? '']) ?? [];
+  const { data: leaders, ...loading } = useLoaded(() => getLeaders(orgId));
+  if (!leaders) return <RequestStatusView {...loading} />;
+  if (!leaders.length) return <EmptyListView />;
+  const rows = leaders.map(({ userName = '', postList }) => [userName, postList?.[0] ?? '']);
   return (
     <ScrollView style={styles.table}>
       {[['姓名', '党内职务'], ...rows].map((cells, place) => (

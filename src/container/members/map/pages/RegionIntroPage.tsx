@@ -2,17 +2,19 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { IconButton } from '../../../../component/buttons/IconButton';
 import { CachedImage } from '../../../../component/CachedImages';
 import { EmptyListView } from '../../../../component/status/EmptyListView';
+import { RequestStatusView } from '../../../../component/status/RequestStatusView';
 import { RichText } from '../../../../component/web/RichText';
 import { getBaseConfig } from '../../../../core/environment';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { themeVars } from '../../../../theme/theme';
 import { getGisIntro } from '../api';
-import { usePart } from '../usePart';
+import { useLoaded } from '../usePart';
 
 /** An area in words, under the way into its panorama. */
 export default function RegionIntroPage({ navigation, params }: PageProps<'RegionIntroPage'>) {
   const { width } = useWindowDimensions();
-  const area = usePart(() => getGisIntro(params.id));
+  const { data: area, ...loading } = useLoaded(() => getGisIntro(params.id));
+  if (loading.status !== 'success') return <RequestStatusView {...loading} />;
   if (!area?.intro) return <EmptyListView />;
   const { intro, vrCover, vrUrl } = area;
   return (

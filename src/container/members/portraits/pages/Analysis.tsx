@@ -1,12 +1,12 @@
-import { useEffect } from 'react';
+import { Fragment, useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { Chart } from '../../../../component/charts/Chart';
 import { SectionTitle } from '../../../../component/rows/SectionTitle';
 import { loadAsync } from '../../../../store/actions';
 import { store, useStoreState } from '../../../../store/store';
 import { themeVars } from '../../../../theme/theme';
 import { mineTypes } from '../../../mine/types';
 import { sharesChart } from '../charts';
+import { StoredChart } from '../components/StoredChart';
 
 const parts = [
   { title: '党员类型', name: '党员类别', slice: 'memberType', short: true, load: mineTypes.GET_MEMBER_TYPE },
@@ -19,28 +19,19 @@ const parts = [
 /** How members are spread over types, degrees, ages and jobs. */
 export default function Analysis() {
   const state = useStoreState((whole) => whole);
-  useEffect(() => {
+  useLayoutEffect(() => {
     for (const { load } of parts) void store.dispatch(loadAsync(load));
   }, []);
   return (
     <ScrollView style={styles.page}>
-      {parts.map(({ title, name, slice, short }, place) => (
-        <SectionChart key={slice} title={title} isFirst={!place} option={sharesChart(name, state[slice], short)} />
+      {parts.map(({ title, name, slice, short, load }, place) => (
+        <Fragment key={slice}>
+          <SectionTitle title={title} hiddenSpace={!place} />
+          <StoredChart height={300} option={sharesChart(name, state[slice], short)} load={load} />
+        </Fragment>
       ))}
     </ScrollView>
   );
 }
-
-interface SectionChartProps {
-  title: string;
-  isFirst: boolean;
-  option: ReturnType<typeof sharesChart>;
-}
-const SectionChart = ({ title, isFirst, option }: SectionChartProps) => (
-  <>
-    <SectionTitle title={title} hiddenSpace={isFirst} />
-    <Chart height={300} option={option} />
-  </>
-);
 
 const styles = StyleSheet.create({ page: { backgroundColor: themeVars.color_fill } });

@@ -1,12 +1,12 @@
 import { useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
-import { Chart } from '../../../../component/charts/Chart';
 import { SectionTitle } from '../../../../component/rows/SectionTitle';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { loadAsync } from '../../../../store/actions';
 import { store, useStoreState } from '../../../../store/store';
 import { themeVars } from '../../../../theme/theme';
 import { mineTypes } from '../../../mine/types';
+import { StoredChart } from '../components/StoredChart';
 import { organisationChart, organisationFactors, trendChart } from '../charts';
 
 const periods = 6;
@@ -24,11 +24,11 @@ export default function OrgPortait({ params: { orgId } }: PageProps<'OrgPortait'
   return (
     <ScrollView style={styles.page}>
       <SectionTitle hiddenSpace title={partySpiritTitle.PartySpiritRadar} />
-      <Chart height={300} option={organisationChart(orgCharacter)} />
+      <StoredChart height={300} option={organisationChart(orgCharacter)} load={mineTypes.GET_ORG_CHARACTER} />
       <SectionTitle title={partySpiritTitle.PartySpiritTrend} />
-      <Chart height={width + 40} option={trendChart(partyTrend)} />
+      <StoredChart height={width + 40} option={trendChart(partyTrend)} load={mineTypes.GET_PARTY_TREND} />
       <SectionTitle title="党组织性格分析" />
-      <Chart height={300} option={organisationFactors(orgKte)} />
+      <StoredChart height={300} option={organisationFactors(orgKte)} load={mineTypes.GET_ORG_KTE} />
     </ScrollView>
   );
 }

@@ -1,8 +1,8 @@
-import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBar } from '../../../../component/bars/NavBar';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
+import { RefreshList } from '../../../../component/lists/RefreshList';
 import { SearchField } from '../../../../component/pickers/SearchField';
+import { useListSearch } from '../../../../component/pickers/useListSearch';
 import { ListCell } from '../../../../component/rows/ListCell';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../theme/theme';
@@ -10,22 +10,16 @@ import { rankedBranches, type RankedBranch } from '../api';
 
 /** Branches with their points. */
 export default function PartyList({ navigation, params }: PageProps<'partyList'>) {
-  const list = useRef<RefreshListHandle<RankedBranch>>(null);
-  const [searchValue, setSearchValue] = useState('');
-  const search = (text: string) => {
-    if (!text) return;
-    setSearchValue(text);
-    list.current?.refresh(true);
-  };
+  const { text: searchValue, field, list } = useListSearch<RankedBranch>();
   return (
     <View style={styles.page}>
       <NavBar />
       <View style={styles.search}>
-        <SearchField height={32} placeholder="请输入党支部名称" onSubmit={search} />
+        <SearchField height={32} placeholder="请输入党支部名称" {...field} />
       </View>
       <RefreshList
         {...rankedBranches({ searchValue })}
-        ref={list}
+        {...list}
         renderItem={({ item: { id: orgId, orgName, totalScore } }) => (
           <ListCell
             title={orgName}

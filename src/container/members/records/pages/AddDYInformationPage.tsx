@@ -77,7 +77,7 @@ export default function AddDYInformationPage({ navigation, params }: PageProps<'
       const done = isEdit ? '修改成功' : '新建成功';
       if (photoProblem) Toast.info(`${done}，但照片未能上传：${photoProblem}`);
       else Toast.success(done);
-      leave(1000);
+      await leave(1000);
     } catch (error) {
       Toast.fail(failureText(error));
     }

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useHeaderButton } from '../../../../component/bars/useHeaderButton';
 import { CachedImage } from '../../../../component/CachedImages';
 import { Toast } from '../../../../component/LGWidget/Toast';
+import { RequestStatusView } from '../../../../component/status/RequestStatusView';
 import { getBaseConfig } from '../../../../core/environment';
 import { failureText } from '../../../../core/request/failure';
 import { formatTime } from '../../../../core/timeUtils';
@@ -19,13 +20,16 @@ const dayOf = (time?: number) => (time ? formatTime(time)('YYYY-MM-DD') : '');
 /** What is recorded of a member. */
 export default function DYInfoShowPage({ navigation, params: { id = '' } }: PageProps<'DYInfoShowPage'>) {
   const [record, setRecord] = useState<MemberRecord>();
+  const [failed, setFailed] = useState(false);
   const tags = useRef<DictionaryEntry[] | undefined>(undefined);
   const load = useCallback(async () => {
+    setFailed(false);
     try {
       tags.current ??= flat(await getDictionary('tag'));
       setRecord(await getMember(id));
     } catch (error) {
       Toast.fail(failureText(error));
+      setFailed(true);
     }
   }, [id]);
   useEffect(() => void load(), [load]);
@@ -56,7 +60,7 @@ export default function DYInfoShowPage({ navigation, params: { id = '' } }: Page
   };
   const [mayEdit] = useState(() => isAllowEdit(store.getState().myMes));
   useHeaderButton(mayEdit ? '编辑  ' : '', edit);
-  if (!record) return null;
+  if (!record) return <RequestStatusView status={failed ? 'fail' : 'loading'} onReload={load} />;
 
   const groups: [string, string | undefined][][] = [
     [

@@ -6,7 +6,8 @@ import { store, useStoreState } from '../../../../store/store';
 import { themeText, themeVars } from '../../../../theme/theme';
 import { useFresh } from '../../components/useFresh';
 import { look } from '../../look';
-import { characters, cultivations, type CheckupReport } from '../api';
+import { factors, virtues } from '../../../members/portraits/axes';
+import type { CheckupReport } from '../api';
 import { partyConsultationTypes as types } from '../types';
 import { ReportHead } from './ReportHead';
 import { ReportParts } from './ReportParts';
@@ -25,20 +26,20 @@ const valuesOf = <Name extends string>(names: Record<Name, string>, figures?: Pa
 
 function Charts({ report: { partyAbility, fourMat, kte } }: { report: CheckupReport }) {
   const entries = [
-    { name: '我的', values: valuesOf(cultivations, partyAbility?.user) },
-    { name: '平均水平', values: valuesOf(cultivations, partyAbility?.org), dashed: true },
+    { name: '我的', values: valuesOf(virtues, partyAbility?.user) },
+    { name: '平均水平', values: valuesOf(virtues, partyAbility?.org), dashed: true },
   ];
   const ends = { right: ' 感知', top: '行动', bottom: '观察', left: '概念' };
   return (
     <>
       <Heading title="党员素养图" />
-      <Chart height={300} option={radar(Object.values(cultivations), entries)} style={styles.chart} />
+      <Chart height={300} option={radar(Object.values(virtues), entries)} style={styles.chart} />
       <Heading title="工作风格分析" />
       <Chart height={300} option={plane(fourMat ?? [], 6, ends)} style={styles.chart} />
       <Heading title="性格分析" />
       <Chart
         height={300}
-        option={radar(Object.values(characters), [{ name: '我的', values: valuesOf(characters, kte) }])}
+        option={radar(Object.values(factors), [{ name: '我的', values: valuesOf(factors, kte) }])}
         style={styles.chart}
       />
     </>

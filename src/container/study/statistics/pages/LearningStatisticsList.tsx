@@ -1,8 +1,9 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback } from 'react';
 import { Image, StyleSheet, View, type ListRenderItemInfo } from 'react-native';
 import { NavBar } from '../../../../component/bars/NavBar';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
+import { RefreshList } from '../../../../component/lists/RefreshList';
 import { SearchField } from '../../../../component/pickers/SearchField';
+import { useListSearch } from '../../../../component/pickers/useListSearch';
 import { IconFont } from '../../../../component/pictures/IconFont';
 import { ListItem } from '../../../../component/rows/ListItem';
 import { SectionTitle } from '../../../../component/rows/SectionTitle';
@@ -31,13 +32,7 @@ const Place = ({ at }: { at: number }) => (
 
 /** How far each branch is with the compulsory courses. */
 export default function LearningStatisticsList({ navigation }: PageProps<'LearningStatisticsList'>) {
-  const list = useRef<RefreshListHandle<BranchProgress>>(null);
-  const [name, setName] = useState('');
-  const typed = useRef('');
-  const search = () => {
-    setName(typed.current);
-    list.current?.refresh();
-  };
+  const { text: name, field, list } = useListSearch<BranchProgress>();
   const renderItem = useCallback(
     ({ item, index }: ListRenderItemInfo<BranchProgress>) => (
       <ListItem
@@ -60,26 +55,13 @@ export default function LearningStatisticsList({ navigation }: PageProps<'Learni
     <>
       <NavBar />
       <View style={styles.search}>
-        <SearchField
-          placeholder="请输入支部名称..."
-          height={34}
-          onChangeText={(text) => {
-            typed.current = text;
-          }}
-          // an emptied search does nothing; a pull brings all branches back
-          onSubmit={(text) => text && search()}
-        />
+        <SearchField placeholder="请输入支部名称..." height={34} {...field} />
       </View>
       <SectionTitle
         title="各支部必学课完成情况"
         leftComponent={<IconFont name="clock" size={20} color={themeVars.color_brand} />}
       />
-      <RefreshList
-        {...branches({ name })}
-        ref={list}
-        onPull={() => typed.current !== name && search()}
-        renderItem={renderItem}
-      />
+      <RefreshList {...branches({ name })} {...list} renderItem={renderItem} />
     </>
   );
 }

@@ -73,7 +73,7 @@ export default function AmendActivity({ params }: PageProps<'AmendActivity'>) {
     }
     void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL));
     Toast.success('保存成功！', 1);
-    leave(1000);
+    return leave(1000);
   };
   useHeaderButton('保存', save, askToLeave);
 

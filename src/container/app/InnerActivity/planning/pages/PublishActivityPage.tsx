@@ -84,7 +84,7 @@ export default function PublishActivityPage({ navigation, params }: PageProps<'P
     }
     void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_LIST, { type: params.type }));
     Toast.success('发布成功！', 1);
-    leave(1000);
+    return leave(1000);
   };
 
   useHeaderButton('发布', publish, askToLeave);
