@@ -31,9 +31,8 @@ test('a member enrols and signs in over a bad network; the organiser sees it, an
   await dev('approve');
   for (let step = 0; step < 2; step++) await dev('gathering', { id: 'volunteer-1' });
   await dev('rule', { method: 'POST', path: '/api/volunteerService/sign', ...busy });
-  const told = page.getByText('系统繁忙').waitFor(); // on a busy machine it is gone before the page counts as loaded
-  await page.goto(code('volunteer-1'));
-  await told;
+  await page.goto(code('volunteer-1'), { waitUntil: 'commit' }); // what it says may be gone once all has loaded
+  await page.getByText('系统繁忙').waitFor();
   await page.goto(code('volunteer-1'));
   await page.getByText('您已成功扫码参加活动！').waitFor();
   await tap('查看志愿服务详情');

@@ -21,8 +21,8 @@ test('three picked files arrive in order, though the second is refused at first'
   );
   await page.getByRole('button', { name: '签到.png', exact: true }).waitFor();
 
-  await rule({ ...record, delay: 200, times: 1 });
-  await rule({ ...record, delay: 200, status: 413, times: 1 });
+  await rule({ ...record, delay: 1000, times: 1 });
+  await rule({ ...record, delay: 1000, status: 413, times: 1 });
   const save = page.getByRole('button', { name: '保存' });
   await save.click();
   await page.getByText('正在上传1/3').waitFor();

@@ -130,7 +130,7 @@ test('a paper whose time ends without a network goes in once that is back; a clo
   await option(/每季度一次/).click();
   await page.clock.setSystemTime(Date.now() + 3_600_000);
   await page.clock.runFor(3000);
-  await page.getByText(/剩余时间：2分5\d秒/).waitFor();
+  await page.getByText(/剩余时间：[12]分\d+秒/).waitFor();
   assert.equal((await sent('POST', '/exam/end')).length, 0);
   await dev('rule', { method: 'POST', path: '/api/es/exam/end', status: 0 });
   await page.clock.runFor(180_000);

@@ -77,7 +77,7 @@ test('nothing is sent twice, nothing typed is lost, no other page is closed', as
   await back(); // while the list is on its way
   await isAt(null);
   await answer();
-  assert.equal(await page.getByTestId('toast').count(), 0);
+  assert.deepEqual(await page.getByTestId('toast').allInnerTexts(), []);
 
   await tapTwice(text('PlainPage'));
   await untilShown(text('入户走访 林晓雨'));
