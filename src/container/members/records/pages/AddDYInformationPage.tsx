@@ -25,11 +25,13 @@ const options = (...texts: string[]) => texts.map((value) => ({ label: value, va
 const genders = options('男', '女');
 const categories = options('正式党员', '预备党员');
 
-function scanned(json = ''): string {
+/** The number on a scanned card; nothing where the scanner answered with none at all. */
+function scanned(json = ''): { identity?: string } {
   try {
-    return (JSON.parse(json) as { identity?: string } | null)?.identity ?? '';
+    const card = JSON.parse(json) as { identity?: string } | null;
+    return card ? { identity: card.identity ?? '' } : {};
   } catch {
-    return '';
+    return {};
   }
 }
 
@@ -65,7 +67,7 @@ export default function AddDYInformationPage({ navigation, params }: PageProps<'
       (error) => Toast.fail(failureText(error)),
     );
   }, [hasBranch]);
-  useEffect(() => onHostEvent('NativeEvent_IDCardScanEnd', (json) => change({ identity: scanned(json) })), []);
+  useEffect(() => onHostEvent('NativeEvent_IDCardScanEnd', (json) => change(scanned(json))), []);
 
   const save = async () => {
     const problem = problemOf(form, !isEdit);
