@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
   },
   picture: { width: 80, height: 80, borderRadius: 5, overflow: 'hidden' },
   name: { ...themeText.title, flexShrink: 1, fontWeight: 'bold' },
-  gender: { ...themeText.title, color: themeVars.color_tag_done },
+  gender: { ...themeText.title, flexShrink: 0, color: themeVars.color_tag_done },
   woman: { color: themeVars.color_brand },
   group: { marginTop: 10, backgroundColor: themeVars.color_fill },
   row: {
