@@ -81,7 +81,7 @@ export const saveLetter = async (body: LetterBody): Promise<string> =>
 export const dealWithLetter = (id: string, body: { content: string; forwarded: boolean; userId: string }) =>
   request(`${base}/deal/${segment(id)}`, { method: 'POST', body });
 export const forwardCandidates = paged<ForwardCandidate, { searchValue: string; id?: string }>(
-  ({ current, size }, { searchValue, id }) => ({
+  ({ current, size }, { searchValue, id = '' }) => ({
     url: `${base}/userList`,
     query: { current, size, searchValue, id },
   }),

@@ -38,7 +38,7 @@ export default function DYInfoShowPage({ navigation, params: { id = '' } }: Page
   const tag = member.tag ? tags.current?.find(({ codeId }) => codeId === member.tag) : undefined;
   const edit = () => {
     if (!record) return;
-    const { userName, loginName, gender, identity, cellphone, workplace, id: memberId = id } = record;
+    const { userName, loginName, gender, identity, cellphone, workplace } = record;
     navigation.navigate('AddDYInformationPage', {
       userName,
       loginName,
@@ -46,7 +46,7 @@ export default function DYInfoShowPage({ navigation, params: { id = '' } }: Page
       identity,
       cellphone,
       workplace,
-      memberId,
+      memberId: record.id || id,
       headUrl: member.picture ?? '',
       joinDate: member.dateOfProbationaryMember,
       changeDate: member.dateOfOfficialMember,
