@@ -77,6 +77,11 @@ test('a letter is saved, sent, handed on and answered', async () => {
     }
     await tap('确定', other.page);
     await other.page.getByText('操作成功').waitFor();
+    // who has dealt with it still reads it
+    await other.page
+      .getByText(forwarded ? '已转发' : '书记回复', { exact: true })
+      .last()
+      .waitFor();
     await other.close();
   }
   await page.getByRole('button', { name: '返回' }).last().click();
@@ -84,6 +89,12 @@ test('a letter is saved, sent, handed on and answered', async () => {
   await page.getByText('自行车棚').last().click();
   await page.getByText('周启明 转发 沈静仪').waitFor();
   await page.getByText('书记回复').waitFor();
+
+  // a letter that doesn't come is no empty form, which would be saved over it
+  await dev('rule', { path: '/api/smMail/details/mail-4', times: 1, body: { success: true, data: null } });
+  await page.goto('/EditLetterPage?id=mail-4');
+  await tap('点击重试');
+  assert.equal(await page.getByPlaceholder('请输入(64个字符以内)').inputValue(), '关于图书角的想法');
 });
 
 test('an outsider applies to join and follows the stages', async () => {
@@ -111,6 +122,7 @@ test('an outsider applies to join and follows the stages', async () => {
 test('a secretary adds a member, who can sign in, and amends the record with its photo untouched', async () => {
   await signIn(phone, server.address, 'secretary');
   await page.goto('/PartyPeople');
+  await dev('rule', { path: '/api/org/tree', times: 1, status: 500 });
   await tap('新增');
   const type = (label: string, text: string) => page.getByLabel(label, { exact: true }).fill(text);
   await type('姓名', '秦明月');
@@ -127,6 +139,10 @@ test('a secretary adds a member, who can sign in, and amends the record with its
     await tap(field!);
     await tap(value!);
   }
+  await tap('保存');
+  await page.getByText('请选择所属党支部').waitFor();
+  await tap('所在党支部');
+  await page.getByText('软件研发党支部').last().waitFor();
   await dev('rule', { method: 'POST', path: '/api/member/', times: 1, status: 500 });
   await tap('保存');
   await page.clock.runFor(4000);

@@ -12,6 +12,8 @@ interface Letter extends SecretaryLetter {
   userId: string;
   /** Who has to deal with it. */
   receiverId: string;
+  /** Who has handed it on. */
+  senderIds: string[];
 }
 
 const types: LetterType[] = ['意见建议', '思想汇报', '困难求助', '工作反映', '其他'].map((name, place) => ({
@@ -47,6 +49,7 @@ const all = seed('letters', (world): Letter[] => {
       createdAt: at(-place * 2, '19:40'),
       userId: member.id,
       receiverId: status === 'forwarded' ? admin.id : secretary.id,
+      senderIds: status === 'forwarded' ? [secretary.id] : [],
       processList:
         status === 'forwarded'
           ? [
@@ -70,13 +73,15 @@ export function letterRoutes({ get, post }: Routes): void {
   const statusFor = ({ status, receiverId }: Letter, userId: string) =>
     receiverId === userId && ['release', 'forwarded'].includes(status) ? 'pending' : status;
 
+  const passed = ({ receiverId, senderIds }: Letter, userId: string) => [receiverId, ...senderIds].includes(userId);
+
   get<boolean>('/api/smMail/write', ({ user }) => user.role !== 'admin');
   get<LetterType[]>('/api/smMailType/list', () => types);
   get<Page<LetterRow>>('/api/smMail/list', (call) => {
     const { id: userId } = call.user;
     const isInbox = call.query('status') === '2';
     const own = all(call.world).filter((letter) =>
-      isInbox ? letter.receiverId === userId && letter.status !== 'draft' : letter.userId === userId,
+      isInbox ? passed(letter, userId) && letter.status !== 'draft' : letter.userId === userId,
     );
     const row = (letter: Letter): LetterRow => {
       const { id, title, content, createdName, createdAt, typeList } = letter;
@@ -87,14 +92,14 @@ export function letterRoutes({ get, post }: Routes): void {
   });
   get<SecretaryLetter>('/api/smMail/details/:id', ({ world, user, param }) => {
     const letter = find(all(world), param('id'), '信件');
-    if (![letter.userId, letter.receiverId].includes(user.id)) throw new Refusal('没有权限查看该信件');
+    if (letter.userId !== user.id && !passed(letter, user.id)) throw new Refusal('没有权限查看该信件');
     return { ...letter, status: statusFor(letter, user.id) };
   });
   post<string>('/api/smMail/addOrUpdate', ({ world, user, body }) => {
     const { title, content, typeIds, status, file: fileList, phone, mail } = need(body, 'title', 'content') as any;
     const known = body.id ? find(all(world), body.id, '信件') : undefined;
     if (known && (known.userId !== user.id || known.status !== 'draft')) throw new Refusal('信件已发送，不能修改');
-    const letter = known ?? ({ id: `mail-new-${++added}`, processList: [] } as unknown as Letter);
+    const letter = known ?? ({ id: `mail-new-${++added}`, processList: [], senderIds: [] } as unknown as Letter);
     Object.assign(letter, {
       title,
       content,
@@ -117,6 +122,7 @@ export function letterRoutes({ get, post }: Routes): void {
     if (statusFor(letter, user.id) !== 'pending') throw new Refusal('该信件已处理');
     if (!body.forwarded) return void Object.assign(letter, { status: 'answer', solveContent: content });
     const receiver = find(people(world).all, body.userId, '转发人员');
+    letter.senderIds.push(user.id);
     letter.processList!.push({
       sendName: user.userName,
       receiveName: receiver.userName,

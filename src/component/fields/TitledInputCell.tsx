@@ -30,12 +30,22 @@ export function TitledInputCell({
   ...input
 }: TitledInputCellProps) {
   const { width } = useWindowDimensions();
+  const room = width - 156;
+  const row = { title, titleStyle: styles.title, splitHeight, style: [styles.row, style] };
+  if (!editable) {
+    // a text can break where an input would hide its end
+    return (
+      <ListItemRow
+        {...row}
+        rightTitle={value}
+        rightTitleNumberOfLines={2}
+        rightTitleStyle={[styles.locked, { maxWidth: room }]}
+      />
+    );
+  }
   return (
     <ListItemRow
-      title={title}
-      titleStyle={styles.title}
-      splitHeight={splitHeight}
-      style={[styles.row, style]}
+      {...row}
       rightComponent={
         <TextInput
           accessibilityLabel={title}
@@ -43,10 +53,9 @@ export function TitledInputCell({
           underlineColorAndroid="transparent"
           {...input}
           placeholder={placeholder}
-          editable={editable}
           value={value}
           onChangeText={onChange}
-          style={[styles.input, { width: width - 156 }, !editable && styles.locked]}
+          style={[styles.input, { width: room }]}
         />
       }
     />
@@ -64,5 +73,9 @@ const styles = StyleSheet.create({
     fontSize: themeVars.font_size_heading,
     color: themeVars.color_text_base,
   },
-  locked: { color: themeVars.color_text_light_grey },
+  locked: {
+    fontSize: themeVars.font_size_heading,
+    fontWeight: 'normal',
+    color: themeVars.color_text_light_grey,
+  },
 });

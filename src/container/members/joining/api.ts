@@ -60,13 +60,14 @@ interface Applicant {
 const base = '/api/premember/v2/';
 
 export async function getJoinStatus({ id: userId, identity }: Applicant): Promise<string> {
-  const query = { userId, identity };
+  const query = { userId, identity: identity ?? '' };
   return (await request<string>(`${base}getDmMainStatus`, { method: 'GET', query })).data ?? '';
 }
 export const applyToJoin = (body: PartyJoinApplication) => request(`${base}activist/apply`, { method: 'POST', body });
 
-export const findApplicants = ({ identity, userName: name }: Applicant) =>
-  getList<PartyJoinApplicant>(`${base}people/query`, { identity, name });
+/** Without a number nothing is found: the name alone could be that of somebody else. */
+export const findApplicants = async ({ identity, userName: name }: Applicant): Promise<PartyJoinApplicant[]> =>
+  identity ? getList(`${base}people/query`, { identity, name: name ?? '' }) : [];
 export async function getStages(id: string): Promise<PartyJoinStage[]> {
   const { data } = await request<{ flows?: PartyJoinStage[] }>(`${base}app/${segment(id)}`, { method: 'GET' });
   return data?.flows ?? [];

@@ -70,15 +70,18 @@ export const letters = paged<LetterRow, { status: 1 | 2 }>((page, { status }) =>
   query: { ...page, status },
 }));
 export const getLetterTypes = () => getList<LetterType>('/api/smMailType/list');
-export const getLetter = async (id: string): Promise<SecretaryLetter> =>
-  (await request<SecretaryLetter>(`${base}/details/${segment(id)}`, { method: 'GET' })).data ?? {};
+export async function getLetter(id: string): Promise<SecretaryLetter> {
+  const { data } = await request<SecretaryLetter>(`${base}/details/${segment(id)}`, { method: 'GET' });
+  if (!data) throw new Error('信件不存在'); // an empty form would be saved over it
+  return data;
+}
 /** Answers the letter's id. */
 export const saveLetter = async (body: LetterBody): Promise<string> =>
   (await request<string>(`${base}/addOrUpdate`, { method: 'POST', body })).data ?? '';
 export const dealWithLetter = (id: string, body: { content: string; forwarded: boolean; userId: string }) =>
   request(`${base}/deal/${segment(id)}`, { method: 'POST', body });
 export const forwardCandidates = paged<ForwardCandidate, { searchValue: string; id?: string }>(
-  ({ current, size }, { searchValue, id }) => ({
+  ({ current, size }, { searchValue, id = '' }) => ({
     url: `${base}/userList`,
     query: { current, size, searchValue, id },
   }),

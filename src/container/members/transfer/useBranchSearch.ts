@@ -33,7 +33,7 @@ export function useBranchSearch() {
     },
     choose({ orgName, orgId }: typeof none) {
       if (orgId === none.orgId) return;
-      latest.current = orgName;
+      latest.current = ''; // what is still being searched for comes too late
       setText(orgName);
       setChosenId(orgId);
       setHits([]);

@@ -52,7 +52,12 @@ export function ApplyForm({ onSent }: { onSent: () => void }) {
   const [opened] = useState(Date.now);
   const change = (changes: Partial<typeof form>) => setForm((before) => ({ ...before, ...changes }));
   const typed = (title: string, field: 'telephone' | 'nativePlace' | 'address' | 'registerPlace' | 'workPlace') => (
-    <TitledInputCell title={title} value={form[field]} onChange={(text) => change({ [field]: text })} />
+    <TitledInputCell
+      title={title}
+      keyboardType={field === 'telephone' ? 'phone-pad' : undefined}
+      value={form[field]}
+      onChange={(text) => change({ [field]: text })}
+    />
   );
   const submit = async () => {
     const { branch, degree, applyDate, ...rest } = form;

@@ -1,5 +1,6 @@
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
+import { AppText } from '../../../../component/text/AppText';
 import { themeText, themeVars } from '../../../../theme/theme';
 import { joinTexts } from '../api';
 
@@ -21,7 +22,7 @@ export const ProcessView = ({ status, onApply }: { status?: string; onApply: () 
         {stages.map((stage, place) => (
           <View key={stage}>
             <View style={styles.stage}>
-              <Text style={styles.number}>{place + 1}</Text>
+              <AppText style={styles.number}>{place + 1}</AppText>
               <Text style={styles.name}>{stage}</Text>
             </View>
             {place < stages.length - 1 && <View style={styles.line} />}
@@ -46,6 +47,7 @@ const styles = StyleSheet.create({
   stage: { flexDirection: 'row', alignItems: 'center', gap: themeVars.space_lg },
   number: {
     ...themeText.body,
+    flexShrink: 0,
     width: 28,
     lineHeight: 28,
     borderRadius: 14,

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
 import { ArrowIcon } from '../../../../component/rows/ArrowIcon';
 import { SectionTitle } from '../../../../component/rows/SectionTitle';
@@ -27,10 +27,12 @@ const details: [string, (applicant: PartyJoinApplicant) => string | undefined][]
 ];
 /** The way has five stages; what a server adds hangs on. */
 const stageCount = 5;
+const labelWidth = 75;
 
 /** How far the user's own application is. */
 export function ProgressPage({ application, failed, load }: ApplicationHandle) {
   const [unfolded, setUnfolded] = useState(false);
+  const { fontScale } = useWindowDimensions();
   if (application && !application.applicant && !failed) return <NoContentView title="暂无申请记录" />;
   const { applicant, stages = [], round } = application ?? {};
   return (
@@ -39,7 +41,7 @@ export function ProgressPage({ application, failed, load }: ApplicationHandle) {
       <View style={styles.block}>
         {details.slice(0, unfolded ? undefined : 1).map(([label, read]) => (
           <View key={label} style={styles.row}>
-            <Text style={styles.label}>{label}</Text>
+            <Text style={[themeText.secondary, { width: labelWidth * fontScale }]}>{label}</Text>
             <Text style={styles.value}>{(applicant && read(applicant)) || '--'}</Text>
           </View>
         ))}
@@ -70,7 +72,6 @@ export function ProgressPage({ application, failed, load }: ApplicationHandle) {
 const styles = StyleSheet.create({
   block: { paddingHorizontal: themeVars.space_xl, backgroundColor: themeVars.color_fill },
   row: { flexDirection: 'row', paddingVertical: themeVars.space_sm },
-  label: { ...themeText.secondary, width: 75 },
   value: { ...themeText.body, flex: 1 },
   more: {
     minHeight: 44,

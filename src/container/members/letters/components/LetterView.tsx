@@ -45,7 +45,7 @@ export function LetterView({ handle, setUnsaved }: LetterViewProps) {
         <View style={styles.head}>
           <Text style={styles.title}>{letter.title}</Text>
           {!!letter.typeList?.length && (
-            <Text style={styles.types}>{letter.typeList.map(({ name }) => `#${name}`).join('  ')}</Text>
+            <Text style={styles.types}>{letter.typeList.map(({ name }) => `#${name ?? ''}`).join('  ')}</Text>
           )}
           <View style={styles.line}>
             <Label status={Label.status.EMPTY} text={statusText(letter.status)} />
@@ -59,14 +59,16 @@ export function LetterView({ handle, setUnsaved }: LetterViewProps) {
           title="联系电话"
           titleStyle={styles.plain}
           rightTitle={letter.phone ?? ''}
-          rightTitleStyle={themeText.secondary}
+          rightTitleNumberOfLines={3}
+          rightTitleStyle={styles.contact}
           splitHeight={1}
         />
         <ListItemRow
           title="邮箱地址"
           titleStyle={styles.plain}
           rightTitle={letter.mail ?? ''}
-          rightTitleStyle={themeText.secondary}
+          rightTitleNumberOfLines={3}
+          rightTitleStyle={styles.contact}
           splitHeight={1}
         />
         <LetterFiles files={letter.fileList ?? []} />
@@ -119,6 +121,7 @@ const styles = StyleSheet.create({
     backgroundColor: themeVars.color_fill,
   },
   plain: { fontWeight: 'normal' },
+  contact: { ...themeText.secondary, fontWeight: 'normal' },
   entry: {
     gap: themeVars.space_sm,
     marginTop: 1,

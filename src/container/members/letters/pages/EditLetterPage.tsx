@@ -31,7 +31,7 @@ export default function EditLetterPage({ params }: PageProps<'EditLetterPage'>) 
         }}
       />
       <RequestStatusView status={status} onReload={() => load(id)}>
-        {(letter.status ?? 'draft') === 'draft' ? <LetterForm {...page} /> : <LetterView {...page} />}
+        {(letter.status || 'draft') === 'draft' ? <LetterForm {...page} /> : <LetterView {...page} />}
       </RequestStatusView>
     </View>
   );

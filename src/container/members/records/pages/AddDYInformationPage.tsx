@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useHeaderButton } from '../../../../component/bars/useHeaderButton';
 import { IconButton } from '../../../../component/buttons/IconButton';
@@ -25,11 +25,13 @@ const options = (...texts: string[]) => texts.map((value) => ({ label: value, va
 const genders = options('男', '女');
 const categories = options('正式党员', '预备党员');
 
-function scanned(json = ''): string {
+/** The number on a scanned card; nothing where the scanner answered with none at all. */
+function scanned(json = ''): { identity?: string } {
   try {
-    return (JSON.parse(json) as { identity?: string } | null)?.identity ?? '';
+    const card = JSON.parse(json) as { identity?: string } | null;
+    return card ? { identity: card.identity ?? '' } : {};
   } catch {
-    return '';
+    return {};
   }
 }
 
@@ -57,15 +59,19 @@ export default function AddDYInformationPage({ navigation, params }: PageProps<'
   const change = (changes: Partial<RecordForm>) => setForm((before) => ({ ...before, ...changes }));
   const { leave, askToLeave } = useFormLeaving();
 
+  const loadBranch = useCallback(async () => {
+    try {
+      const org = await getFirstBranch();
+      if (org) setForm((before) => ({ ...before, org }));
+    } catch (error) {
+      Toast.fail(failureText(error));
+    }
+  }, []);
   const hasBranch = !!given.org?.id;
   useEffect(() => {
-    if (hasBranch) return;
-    getFirstBranch().then(
-      (org) => org && change({ org }),
-      (error) => Toast.fail(failureText(error)),
-    );
-  }, [hasBranch]);
-  useEffect(() => onHostEvent('NativeEvent_IDCardScanEnd', (json) => change({ identity: scanned(json) })), []);
+    if (!hasBranch) void loadBranch();
+  }, [hasBranch, loadBranch]);
+  useEffect(() => onHostEvent('NativeEvent_IDCardScanEnd', (json) => change(scanned(json))), []);
 
   const save = async () => {
     const problem = problemOf(form, !isEdit);
@@ -179,7 +185,13 @@ export default function AddDYInformationPage({ navigation, params }: PageProps<'
       />
       {chosen('党员类别', 'dyType')}
       {chosen('工作岗位', 'job', { type: 'job', title: '工作岗位' })}
-      <SelectCell title="所在党支部" value={form.org?.name} showRightArrow={false} />
+      {/* not for choosing; a tap looks for the branch again where it couldn't be had */}
+      <SelectCell
+        title="所在党支部"
+        value={form.org?.name}
+        showRightArrow={false}
+        onPress={form.org ? undefined : loadBranch}
+      />
       <DateTimePickerField
         label="入党日期"
         mode="date"

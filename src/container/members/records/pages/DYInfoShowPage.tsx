@@ -38,7 +38,7 @@ export default function DYInfoShowPage({ navigation, params: { id = '' } }: Page
   const tag = member.tag ? tags.current?.find(({ codeId }) => codeId === member.tag) : undefined;
   const edit = () => {
     if (!record) return;
-    const { userName, loginName, gender, identity, cellphone, workplace, id: memberId } = record;
+    const { userName, loginName, gender, identity, cellphone, workplace } = record;
     navigation.navigate('AddDYInformationPage', {
       userName,
       loginName,
@@ -46,7 +46,7 @@ export default function DYInfoShowPage({ navigation, params: { id = '' } }: Page
       identity,
       cellphone,
       workplace,
-      memberId,
+      memberId: record.id || id,
       headUrl: member.picture ?? '',
       joinDate: member.dateOfProbationaryMember,
       changeDate: member.dateOfOfficialMember,
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
   },
   picture: { width: 80, height: 80, borderRadius: 5, overflow: 'hidden' },
   name: { ...themeText.title, flexShrink: 1, fontWeight: 'bold' },
-  gender: { ...themeText.title, color: themeVars.color_tag_done },
+  gender: { ...themeText.title, flexShrink: 0, color: themeVars.color_tag_done },
   woman: { color: themeVars.color_brand },
   group: { marginTop: 10, backgroundColor: themeVars.color_fill },
   row: {

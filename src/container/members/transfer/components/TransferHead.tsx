@@ -11,19 +11,22 @@ interface TransferHeadProps {
 }
 
 /** From where to where, and how far it is. */
-export const TransferHead = ({ transfer, onPress }: TransferHeadProps) => (
-  <Touch quiet disabled={!onPress} style={styles.row} onPress={onPress}>
-    <Text style={styles.title}>
-      {transfer.sourceOrgName}
-      <Text style={styles.range}> 转{rangeText(transfer.flowRange)} </Text>
-      {transfer.targetOrgName}
-    </Text>
-    <View style={styles.facts}>
-      <Text style={styles.time}>申请时间：{timeText(transfer.approvedAt, 'YYYY-MM-DD HH:mm:ss')}</Text>
-      <Label {...transferLabel(transfer.status)} />
-    </View>
-  </Touch>
-);
+export function TransferHead({ transfer, onPress }: TransferHeadProps) {
+  const label = transferLabel(transfer.status);
+  return (
+    <Touch quiet disabled={!onPress} style={styles.row} onPress={onPress}>
+      <Text style={styles.title}>
+        {transfer.sourceOrgName}
+        <Text style={styles.range}> 转{rangeText(transfer.flowRange)} </Text>
+        {transfer.targetOrgName}
+      </Text>
+      <View style={styles.facts}>
+        <Text style={styles.time}>申请时间：{timeText(transfer.approvedAt, 'YYYY-MM-DD HH:mm:ss')}</Text>
+        {!!label.text && <Label {...label} />}
+      </View>
+    </Touch>
+  );
+}
 
 const styles = StyleSheet.create({
   row: {

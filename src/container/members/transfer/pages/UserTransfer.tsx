@@ -43,6 +43,7 @@ export default function UserTransfer({ navigation }: PageProps<'UserTransfer'>) 
         labels={['系统内', '系统外']}
         isSecond={isExternal}
         onChange={(second) => {
+          if (second === isExternal) return; // the name that was typed stays
           setFlowRange(second ? 'EXTERNAL' : 'INTERNAL');
           setTargetOrgId('');
         }}
