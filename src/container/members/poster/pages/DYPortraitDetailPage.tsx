@@ -115,6 +115,7 @@ export default function DYPortraitDetailPage({ navigation }: PageProps<'DYPortra
       )}
       <ShareSheet
         visible={isSharing}
+        staysOpen
         onClose={hiddenSheet}
         choices={[
           { title: '微信好友', icon: require('../../../../images/share/friend.png'), onPress: share('friend') },
