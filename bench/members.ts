@@ -6,7 +6,7 @@ import { build, memory, type Figure } from './tools.ts';
 
 const count = 5000;
 
-/** From the second page on the ranking is this long. */
+/** The ranking is this long from its first page on, or from the second if that was quicker. */
 const lengthen = (page: Page) =>
   page.route(/\/api\/member\/portrait/, (route) => {
     const query = new URL(route.request().url()).searchParams;
@@ -73,12 +73,17 @@ async function measureMap(browser: Browser, server: Server): Promise<Figure> {
 export async function measureMembers(browser: Browser): Promise<Figure[]> {
   const server = await startSample(build(undefined, 'dist/bench/lists', { CUSTOMER: 'none' }));
   const map = await measureMap(browser, server);
+  // the one list, not that of a party group beside it
+  await fetch(`${server.address}/dev/rule`, {
+    method: 'POST',
+    body: JSON.stringify({ path: '/api/org/party/has/permission', body: { success: true, data: null } }),
+  });
   const scrolling = await measureScrolling(browser, server, {
     name: 'members of a ranking',
     user: 'member',
     page: '/partyMemberAnalysis',
     prepare: lengthen,
-    text: '1200.00积分',
+    text: '00积分',
     path: '/api/member/portrait',
     length: count,
     perPage: 20,

@@ -218,6 +218,8 @@ test('the poster comes once the tasks are done, and is shared as a picture', asy
   await page.evaluate(() => (window as any).phone.pressBack());
   await tap('分享');
   await tap('微信好友');
+  await tap('朋友圈'); // the sheet stays for the next choice
+  await tap('取消');
   const [address, calls] = await page.evaluate(() => {
     const { calls: made } = (window as any).phone;
     const shared = made.find(({ name }: { name: string }) => name === 'WeChat.shareToSession');

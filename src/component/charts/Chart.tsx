@@ -19,16 +19,18 @@ interface ChartProps {
   emptyText?: string;
   /** Beside the value that a tap shows. */
   onPress?: (item: ChartItem) => void;
+  /** false: its letters keep their size, as those of a `Text` do. */
+  allowFontScaling?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 const ChartView = lazyPart(() => import('./ChartView'));
 
 /** Numbers as a picture, as wide as its place. A tap on a part of it tells the value. */
-export function Chart({ option, height, emptyText = '暂无数据', onPress, style }: ChartProps) {
+export function Chart({ option, height, emptyText = '暂无数据', onPress, allowFontScaling = true, style }: ChartProps) {
   const { fontScale } = useWindowDimensions();
   const [width, setWidth] = useState(0);
-  const factor = growth(fontScale);
+  const factor = allowFontScaling ? growth(fontScale) : 1;
   // Pages make their option anew each time they draw; the chart is drawn anew when something in it has changed.
   const kept = useRef(option);
   if (!isSame(kept.current, option)) kept.current = option;

@@ -10,7 +10,7 @@ import 'echarts/lib/component/title';
 import 'echarts/lib/component/tooltip';
 import * as echarts from 'echarts/core';
 import { LabelLayout } from 'echarts/features';
-import { useEffect, useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import type { ChartItem, ChartViewProps } from './chart.types';
 import { themeOf } from './prepare';
 
@@ -18,27 +18,30 @@ echarts.use(LabelLayout);
 
 export { echarts };
 
-/** A chart that lives as long as the view that draws it. `target` is what it draws into, once that is there. */
+/**
+ * A chart that lives as long as the view that draws it, and is there with that, not a moment later. `target` is what it
+ * draws into, once that is there.
+ */
 export function useEngine(
   { option, width, height, factor, onPress }: Omit<ChartViewProps, 'label'>,
   target: () => unknown,
 ): void {
   const chart = useRef<echarts.ECharts>(undefined);
   const press = useRef(onPress);
-  useEffect(() => {
+  useLayoutEffect(() => {
     press.current = onPress;
   });
   const begin = useRef({ target, factor, width, height });
-  useEffect(() => {
+  useLayoutEffect(() => {
     const { target: find, factor: letters, ...size } = begin.current;
     const drawing = echarts.init(find() as HTMLElement, themeOf(letters), { renderer: 'svg', locale: 'ZH', ...size });
     drawing.on('click', (item) => press.current?.(item as ChartItem));
     chart.current = drawing;
     return () => drawing.dispose();
   }, []);
-  useEffect(() => {
+  useLayoutEffect(() => {
     const { current } = chart;
     if (current && (current.getWidth() !== width || current.getHeight() !== height)) current.resize({ width, height });
   }, [width, height]);
-  useEffect(() => chart.current?.setOption(option, true), [option]);
+  useLayoutEffect(() => chart.current?.setOption(option, true), [option]);
 }

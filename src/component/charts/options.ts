@@ -14,7 +14,7 @@ interface RadarEntry extends ChartEntry {
   /** Of its line and of what that encloses. */
   color?: string;
   area?: string;
-  /** Its values stand beside its points. */
+  /** Its values stand beside its points, and nothing is filled that would hide them. */
   labelled?: boolean;
 }
 
@@ -36,8 +36,8 @@ export const radar = (axes: readonly string[], entries: readonly RadarEntry[], m
           value: values(entry),
           itemStyle: { color: entry.color },
           ...(entry.labelled && { label: { show: true } }),
-          lineStyle: { width: 2, type: entry.dashed ? 'dashed' : 'solid', color: entry.color },
-          areaStyle: entry.dashed ? undefined : entry.area ? { color: entry.area } : { opacity: 0.3 },
+          lineStyle: { width: entry.labelled ? 3 : 2, type: entry.dashed ? 'dashed' : 'solid', color: entry.color },
+          areaStyle: entry.dashed || entry.labelled ? undefined : entry.area ? { color: entry.area } : { opacity: 0.3 },
         })),
     },
   ],

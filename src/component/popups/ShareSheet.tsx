@@ -13,11 +13,13 @@ interface ShareChoice {
 interface ShareSheetProps {
   visible: boolean;
   onClose: () => void;
+  /** A choice leaves it open, for the next one. */
+  staysOpen?: boolean;
   choices: ShareChoice[];
 }
 
-/** Asks where to share something. It closes before the choice takes effect. */
-export const ShareSheet = ({ visible, onClose, choices }: ShareSheetProps) => (
+/** Asks where to share something. Unless it stays open, it closes before the choice takes effect. */
+export const ShareSheet = ({ visible, onClose, staysOpen, choices }: ShareSheetProps) => (
   <Popup visible={visible} onClose={onClose}>
     <View style={styles.choices}>
       {choices.map(({ title, icon, onPress }) => (
@@ -25,7 +27,7 @@ export const ShareSheet = ({ visible, onClose, choices }: ShareSheetProps) => (
           key={title}
           style={styles.choice}
           onPress={() => {
-            onClose();
+            if (!staysOpen) onClose();
             onPress();
           }}
         >

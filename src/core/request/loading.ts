@@ -2,6 +2,7 @@ import { failureText } from './failure';
 import { call, put } from 'redux-saga/effects';
 import { loadData, RM_TOKEN, type AsyncAction, type DataAction } from '../../store/actions';
 import { latest } from '../../store/tasks';
+import { rowsOf } from './getList';
 import { request } from './request';
 
 interface Loader {
@@ -40,7 +41,7 @@ const filledBy =
   (type: string, forgotten = false) =>
   (value: T = empty, action: DataAction): T => {
     if (action.type === `${type}_SUCCESS`) {
-      return Array.isArray(empty) && !Array.isArray(action.data) ? empty : (action.data ?? empty);
+      return Array.isArray(empty) ? (rowsOf(action.data) as T) : (action.data ?? empty);
     }
     return forgotten && action.type === RM_TOKEN ? empty : value;
   };

@@ -1,4 +1,4 @@
-import { getList } from '../../../core/request/getList';
+import { getList, rowsOf } from '../../../core/request/getList';
 import { paged, type PagedReply } from '../../../core/request/paged';
 import { request, type RequestOptions } from '../../../core/request/request';
 
@@ -11,7 +11,7 @@ export interface Place {
 export const isArea = ({ pageType }: Place) => String(pageType) === '0'; // an address brings a number
 
 export interface NamedRate {
-  name: string;
+  name?: string | null;
   rate?: number;
   count?: number;
 }
@@ -43,13 +43,12 @@ export const getKeyRanking = (place: Place) => getList<NamedRate>(`${base}gisTas
 export const getInfo = (place: Place) => getRecord<PartyInfo>(`${base}info`, olderQuery(place));
 export const getAssessment = (place: Place) => getList<NamedRate>(`${base}partyTask`, olderQuery(place));
 export const getPoints = async (place: Place): Promise<PointsRow[]> =>
-  (await getRecord<PagedReply<PointsRow>>(`${base}scoreCountRank`, queryOf(place)))?.records ?? [];
+  rowsOf((await getRecord<PagedReply<PointsRow>>(`${base}scoreCountRank`, queryOf(place)))?.records);
 
 /** A ranking or the parts of a whole; some come as a list, some as the `children` of a record. */
 export async function getFigures(name: string, place: Place): Promise<Record<string, any>[]> {
   const data = await getRecord<any>(base + name, queryOf(place));
-  const rows = Array.isArray(data) ? data : data?.children;
-  return Array.isArray(rows) ? rows : [];
+  return rowsOf(Array.isArray(data) ? data : data?.children);
 }
 
 export interface GisIntro {

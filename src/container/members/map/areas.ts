@@ -28,7 +28,7 @@ function outlineOf({ geometry }: MapArea): Outline[] {
   }
 }
 
-/** A frame around points whose own area was never seen. */
+/** A frame around places whose outlines are not known. */
 function frameOf(points: MapArea[]): Outline[] {
   const [left, right] = [Math.min, Math.max].map((end) => end(...points.map(({ longitude = 0 }) => longitude)));
   const [bottom, top] = [Math.min, Math.max].map((end) => end(...points.map(({ latitude = 0 }) => latitude)));
@@ -51,6 +51,8 @@ export interface DrawnLevel {
   items: MapItem[];
   /** The deepest level: places inside the outline of their area. */
   isMax: boolean;
+  /** Its areas are points: because it is the deepest level, or because the server has no outline of any of them. */
+  isOfPoints: boolean;
 }
 
 /** `around`: the areas of the level above. */
@@ -60,9 +62,10 @@ export function levelOf(areas: MapArea[], around: MapArea[]): DrawnLevel {
   const own = isMax ? around.filter(({ id }) => id === parentId).flatMap(outlineOf) : areas.flatMap(outlineOf);
   return {
     areaId: parentId,
-    outlines: own.length || !isMax ? own : frameOf(areas),
+    outlines: own.length ? own : frameOf(areas),
     items: areas.map(toItem),
     isMax,
+    isOfPoints: isMax || !own.length,
   };
 }
 
@@ -71,7 +74,7 @@ export const zoomed = (zoom: number, by: number): number =>
   Math.min(zoomLimits.max, Math.max(zoomLimits.min, Math.round((zoom + by) * 10) / 10));
 
 /** The option of echarts that draws a level; plain data, whatever its names hold. */
-export function mapOption({ areaId, items, isMax }: DrawnLevel, zoom: number): object {
+export function mapOption({ areaId, items, isOfPoints }: DrawnLevel, zoom: number): object {
   const areas = {
     map: areaId,
     roam: true,
@@ -84,7 +87,7 @@ export function mapOption({ areaId, items, isMax }: DrawnLevel, zoom: number): o
       itemStyle: { areaColor: look.areaChosen },
     },
   };
-  if (!isMax) {
+  if (!isOfPoints) {
     return {
       series: [
         {

@@ -1,3 +1,4 @@
+import { levelOf, mapOption } from './areas';
 import { floored, rateAndCountChart } from './charts';
 
 it.each([
@@ -13,4 +14,17 @@ it('measures counts on an axis of their own, unchanged', () => {
     [0, [1.23]],
     [1, [3.14159]],
   ]);
+});
+
+it("shows areas as points where the server has no outline of any, since a map of nothing can't be drawn", () => {
+  const area = { parentId: 'p', level: 2, longitude: 113, latitude: 31 };
+  const level = levelOf(
+    [
+      { ...area, id: 'a', name: '甲', geometry: '' },
+      { ...area, id: 'b', name: '乙', geometry: '{broken' },
+    ],
+    [],
+  );
+  const { series } = mapOption(level, 1) as any;
+  expect([level.isMax, level.outlines.length, series[0].type]).toEqual([false, 1, 'scatter']);
 });

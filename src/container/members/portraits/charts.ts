@@ -1,5 +1,6 @@
 import type { ChartOption } from '../../../component/charts/chart.types';
 import { lines, pie, plane, radar } from '../../../component/charts/options';
+import { rowsOf } from '../../../core/request/getList';
 import { formatTime } from '../../../core/timeUtils';
 import { look } from '../look';
 import type { AnalysisBucket, CultivationComparison, FourMatPoint, KteComparison, PartyTrendPoint } from './api';
@@ -22,7 +23,7 @@ export const factorsChart = (data: KteComparison | null) => compared(factors, da
 
 const leastRange = 6;
 export function fourMatChart(data: FourMatPoint[] | null): ChartOption {
-  const points = Array.isArray(data) ? data : [];
+  const points = rowsOf(data).filter((point) => Number.isFinite(point.x) && Number.isFinite(point.y));
   const range = Math.max(
     leastRange,
     ...points.flatMap(({ x, y }) => [x, y].map((value) => Math.ceil(Math.abs(value)))),

@@ -47,6 +47,7 @@ export function PortraitMiniChart({ type, orgCharacter, orgKte }: PortraitMiniCh
       option={option}
       height={isShort && type === 0 ? 135 : base}
       emptyText=""
+      allowFontScaling={false}
       style={{
         alignSelf: 'center',
         width: isShort ? (type === 0 ? 165 : base + 50) : base + 30,

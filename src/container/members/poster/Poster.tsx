@@ -1,6 +1,5 @@
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { QRCode } from '../../../component/pictures/QRCode';
-import { appName } from '../../../core/environment';
 import { themeText, themeVars } from '../../../theme/theme';
 import { look } from '../look';
 import type { SoPictureRecord } from './api';
@@ -44,7 +43,9 @@ export function Poster({ data, downLoadUrl }: { data: SoPictureRecord; downLoadU
       <View style={styles.corner}>
         <QRCode text={downLoadUrl} size={54} />
         <View style={styles.invitation}>
-          <Text style={styles.small} allowFontScaling={false}>{`下载${appName()}APP`}</Text>
+          <Text style={styles.small} allowFontScaling={false}>
+            下载PavonaAPP
+          </Text>
           <Text style={styles.small} allowFontScaling={false}>
             获取我的七一画像
           </Text>

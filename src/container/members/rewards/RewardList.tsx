@@ -38,7 +38,7 @@ export default function RewardList({ params: { userId, orgId } }: PageProps<'Rew
     />
   );
   return (
-    <Tabs>
+    <Tabs eager>
       <Tab tabLabel="奖励">{list('REWARDS')}</Tab>
       <Tab tabLabel="处罚">{list('PUNISH')}</Tab>
     </Tabs>

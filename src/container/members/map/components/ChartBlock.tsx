@@ -3,8 +3,8 @@ import type { ChartOption } from '../../../../component/charts/chart.types';
 import { Chart } from '../../../../component/charts/Chart';
 import { themeText, themeVars } from '../../../../theme/theme';
 
-/** A chart of the map's pages under its title. */
-export function ChartBlock({ title, option }: { title: string; option: ChartOption }) {
+/** A chart of the map's pages under its title; without an option it is on its way. */
+export function ChartBlock({ title, option }: { title: string; option?: ChartOption }) {
   const { width } = useWindowDimensions();
   return (
     <View style={styles.block}>

@@ -5,7 +5,7 @@ import { themeVars } from '../../../../theme/theme';
 import type { Place } from '../api';
 import { partsChart, rateAndCountChart } from '../charts';
 import { loadTopic, type Topic } from '../topics';
-import { usePart } from '../usePart';
+import { useLoaded } from '../usePart';
 import { ChartBlock } from './ChartBlock';
 
 const nothing = { ranking: [], pies: [] };
@@ -13,7 +13,8 @@ const nothing = { ranking: [], pies: [] };
 /** The figures of one topic, loaded each time it is chosen. */
 export function TopicView({ topic, place }: { topic: Topic; place: Place }) {
   const hasPlace = !!(place.id || place.orgId);
-  const figures = usePart(async () => (hasPlace ? loadTopic(topic, place) : undefined));
+  const { data: figures, status } = useLoaded(async () => (hasPlace ? loadTopic(topic, place) : undefined));
+  const isLoading = hasPlace && status === 'loading';
   const { ranking, pies } = figures ?? nothing;
   const parts = pies.filter((pie) => pie.parts.length);
   // a problem list without a ranking shows its empty chart
@@ -26,8 +27,8 @@ export function TopicView({ topic, place }: { topic: Topic; place: Place }) {
   }
   return (
     <>
-      {(ranking.length > 0 || topic.alwaysChart) && (
-        <ChartBlock title={topic.title} option={rateAndCountChart(ranking, topic.axes)} />
+      {(isLoading || ranking.length > 0 || topic.alwaysChart) && (
+        <ChartBlock title={topic.title} option={isLoading ? undefined : rateAndCountChart(ranking, topic.axes)} />
       )}
       {parts.map((pie) => (
         <ChartBlock key={pie.title} title={pie.title} option={partsChart(pie.name, pie.parts)} />

@@ -4,12 +4,12 @@ import { themeText, themeVars } from '../../../../theme/theme';
 import { getKeyRanking, getKeyTasks } from '../api';
 import { rateChart } from '../charts';
 import { ChartBlock } from '../components/ChartBlock';
-import { usePart } from '../usePart';
+import { useLoaded, usePart } from '../usePart';
 
 /** How far the key tasks of an area or an organisation are. */
 export default function KeyWorkPage({ params }: PageProps<'KeyWorkPage'>) {
   const tasks = usePart(() => getKeyTasks(params));
-  const ranking = usePart(() => getKeyRanking(params));
+  const { data: ranking = [], status } = useLoaded(() => getKeyRanking(params));
   const row = (key: string, [rank, name, rate]: [string, string, string], isHead = false) => {
     const text = [styles.text, isHead && styles.strong];
     return (
@@ -27,9 +27,11 @@ export default function KeyWorkPage({ params }: PageProps<'KeyWorkPage'>) {
       <View style={styles.table}>
         <Text style={styles.title}>重点工作任务完成情况</Text>
         {row('head', ['排名', '任务名', '完成率'], true)}
-        {tasks?.map(({ rank, name, rate }, place) => row(String(place), [`${rank ?? ''}`, name, `${rate ?? 0}%`]))}
+        {tasks?.map(({ rank, name, rate }, place) =>
+          row(String(place), [`${rank ?? ''}`, name ?? '', `${rate ?? 0}%`]),
+        )}
       </View>
-      <ChartBlock title="重点工作任务完成排名" option={rateChart(ranking ?? [])} />
+      <ChartBlock title="重点工作任务完成排名" option={status === 'loading' ? undefined : rateChart(ranking)} />
     </ScrollView>
   );
 }

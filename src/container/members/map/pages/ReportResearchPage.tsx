@@ -18,7 +18,7 @@ const survey = '示例：基层党组织建设情况调查研究';
 
 export default function ReportResearchPage() {
   return (
-    <Tabs>
+    <Tabs eager>
       <Tab tabLabel="图标统计">
         <ScrollView>
           <ChartBlock title="党委考核排名（top5）" option={rateChart(sample)} />

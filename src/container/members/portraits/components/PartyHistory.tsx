@@ -56,7 +56,7 @@ export function PartyHistory({ userId }: { userId?: string }) {
 
 const dotTop = 18;
 const styles = StyleSheet.create({
-  place: { height: 150, backgroundColor: themeVars.color_fill },
+  place: { minHeight: 150, backgroundColor: themeVars.color_fill },
   block: { backgroundColor: themeVars.color_fill },
   event: { minHeight: 70, paddingLeft: 32 },
   line: {

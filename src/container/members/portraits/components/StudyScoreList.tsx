@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { ListItem } from '../../../../component/rows/ListItem';
 import { NoDataView } from '../../../../component/status/NoDataView';
+import { rowsOf } from '../../../../core/request/getList';
 import { themeText } from '../../../../theme/theme';
 import type { StudyScores } from '../api';
 
@@ -10,7 +11,7 @@ export function StudyScoreList({ records }: StudyScores) {
   if (!records.length) return <NoDataView />;
   return (
     <View>
-      {records.map(({ name, courseScore }, place) => (
+      {rowsOf(records).map(({ name, courseScore }, place) => (
         <ListItem
           key={place}
           title={name}

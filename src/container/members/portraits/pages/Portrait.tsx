@@ -35,7 +35,7 @@ export default function Portrait({ params: { userId } }: PageProps<'Portrait'>) 
     <ScrollView>
       <PortraitHeader person={userId ? memberMessage : myMes} />
       <SectionTitle title="奖惩记录" />
-      <RewardCounts userId={userId ?? myMes.id} />
+      <RewardCounts userId={userId || myMes.id} />
       <SectionTitle title="党员历程" />
       <PartyHistory userId={userId} />
       <SectionTitle title={title} type="party" />

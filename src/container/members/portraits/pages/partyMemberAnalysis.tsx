@@ -21,7 +21,7 @@ export default function PartyMemberAnalysis({ params }: PageProps<'partyMemberAn
       <NavBar title={title} />
       {!group && <RequestStatusView status="loading" />}
       {group?.hasPermission && group.id ? (
-        <Tabs>
+        <Tabs eager>
           <Tab tabLabel="党员列表">
             <MemberRanking title={title} />
           </Tab>

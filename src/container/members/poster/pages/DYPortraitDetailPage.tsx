@@ -100,10 +100,21 @@ export default function DYPortraitDetailPage({ navigation }: PageProps<'DYPortra
       webpageUrl: sharePageUrl.current,
     }).catch(() => {});
 
-  const hasPoster = !showTask && !!detailData && detailData.type !== 'noData';
+  /** The poster, or the room for it. */
+  const isWhite = !showTask && detailData?.type !== 'noData';
+  const hasPoster = isWhite && !!detailData;
+  const barColor = isWhite ? themeVars.color_text_base : themeVars.color_fill;
   return (
     <View style={styles.page}>
-      <NavBar title={title} rightTitle={hasPoster ? '分享' : undefined} rightOnPress={sharePage} />
+      <NavBar
+        title={title}
+        titleColor={barColor}
+        backButtonTintColor={barColor}
+        rightTitle={hasPoster ? '分享' : undefined}
+        rightTitleColor={barColor}
+        rightOnPress={sharePage}
+        style={isWhite && styles.whiteBar}
+      />
       {showTask ? (
         <Notice text="您有待办任务，点击前往处理" onPress={() => navigation.navigate('DailyTasks')} />
       ) : !detailData ? (
@@ -115,6 +126,7 @@ export default function DYPortraitDetailPage({ navigation }: PageProps<'DYPortra
       )}
       <ShareSheet
         visible={isSharing}
+        staysOpen
         onClose={hiddenSheet}
         choices={[
           { title: '微信好友', icon: require('../../../../images/share/friend.png'), onPress: share('friend') },
@@ -127,6 +139,11 @@ export default function DYPortraitDetailPage({ navigation }: PageProps<'DYPortra
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill },
+  whiteBar: {
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: themeVars.color_off,
+    backgroundColor: themeVars.color_fill,
+  },
   notice: { alignItems: 'center' },
   picture: { width: 275, height: 275, maxWidth: '100%' },
   words: { padding: themeVars.space_lg },
