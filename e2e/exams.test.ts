@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { signIn } from './browser.ts';
-import { dev, page, phone, server } from './fixture.ts';
+import { dev, page, phone, server, soon } from './fixture.ts';
 
 const button = (name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
@@ -53,7 +53,7 @@ test('an exam that is left half-way, with the network gone, and handed in by two
   await button('提交').click();
   await button('确定').click();
   await page.getByText('答题完毕').waitFor();
-  assert.equal((await sent('POST', '/exam/end')).length, 2);
+  await soon(async () => assert.equal((await sent('POST', '/exam/end')).length, 2));
   await page.getByText('考试未结束，暂不能查看正确答案').waitFor();
   await button('返回').click();
   await button('开始答题').waitFor({ state: 'detached' });
@@ -95,7 +95,7 @@ test('what was answered without a network is still there after the app was kille
   await dev('rule', { method: 'POST', path: '/api/es/exam/middle/answer' });
   await button('开始答题').click();
   await chosen(/每季度一次/);
-  assert.deepEqual(await saved(), ['B']);
+  await soon(async () => assert.deepEqual(await saved(), ['B']));
 });
 
 test('an exam that a notice opens anew is answered on the new page, and the old one follows', async () => {
@@ -120,7 +120,7 @@ test('an exam that a notice opens anew is answered on the new page, and the old 
   await chosen(/每月一次/);
   await option(/每半年一次/).click();
   await chosen(/每半年一次/);
-  assert.deepEqual(await saved(), ['C', 'F']);
+  await soon(async () => assert.deepEqual(await saved(), ['C', 'F']));
 });
 
 test('a paper whose time ends without a network goes in once that is back; a clock that is set ends nothing', async () => {

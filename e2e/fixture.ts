@@ -1,5 +1,6 @@
 // What most files of flows share: a browser and a server of their own, and a fresh phone for each test.
 import { after, afterEach, before, beforeEach } from 'node:test';
+import { setTimeout } from 'node:timers/promises';
 import type { Browser, Page } from 'playwright-core';
 import { anyCustomer, launch, openPhone, startSample, type Phone } from './browser.ts';
 
@@ -11,6 +12,17 @@ export let page: Page;
 /** Steers the server; see server/README.md. */
 export const dev = (name: string, body: object = {}) =>
   fetch(`${server.address}/dev/${name}`, { method: 'POST', body: JSON.stringify(body) });
+
+/** Tries again until it holds: what the server hears of may come later than what the page shows. */
+export async function soon(holds: () => Promise<void>): Promise<void> {
+  for (const end = Date.now() + 20_000; ; await setTimeout(100)) {
+    try {
+      return await holds();
+    } catch (error) {
+      if (Date.now() > end) throw error;
+    }
+  }
+}
 
 before(async () => {
   [browser, server] = await Promise.all([launch(), startSample(anyCustomer)]);

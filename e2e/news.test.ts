@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { signIn } from './browser.ts';
-import { dev, page, phone, server } from './fixture.ts';
+import { dev, page, phone, server, soon } from './fixture.ts';
 
 interface Seen {
   method: string;
@@ -203,7 +203,7 @@ test('pictures are fetched as they come into view, and open in the viewer', asyn
     .getByText('作品120', { exact: true })
     .evaluate((element) => element.scrollIntoView({ block: 'center' }));
   await page.clock.runFor(500);
-  assert.ok((await seen('season-120.jpg')).length);
+  await soon(async () => assert.ok((await seen('season-120.jpg')).length));
   assert.ok((await fetched()) < 25);
   await article().locator('img').nth(119).click();
   await page.waitForURL(/LGImageViewer\?index=119/);
@@ -283,5 +283,5 @@ test('a page that signs its users in gets a new ticket when it asks; other pages
   await portal.getByText('ask').click();
   await page.clock.runFor(500);
   assert.equal(await addresses(), second);
-  assert.equal((await seen('/auth/ticket')).length, 2);
+  await soon(async () => assert.equal((await seen('/auth/ticket')).length, 2));
 });
