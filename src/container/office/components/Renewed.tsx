@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import type { Renewal } from '../useRecord';
-import { ActionBar } from './ActionBar';
+import type { Renewal } from '../../../component/status/useRecord';
+import { ActionBar } from '../../../component/buttons/ActionBar';
 
 interface RenewedProps {
   renewal: Renewal;

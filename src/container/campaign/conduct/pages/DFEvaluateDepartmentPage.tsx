@@ -8,7 +8,7 @@ import { EmptyListView } from '../../../../component/status/EmptyListView';
 import { RequestStatusView } from '../../../../component/status/RequestStatusView';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { useRecord } from '../../../office/useRecord';
+import { useRecord } from '../../../../component/status/useRecord';
 import { getCompanies, getLevel, placeOf, type CompanyGrade, type EvaluationLevel, type PersonGrade } from '../api';
 import { GradeRow } from '../components/GradeRow';
 import { PersonSearch } from '../components/PersonSearch';

@@ -7,7 +7,7 @@ import { RequestStatusView } from '../../../../component/status/RequestStatusVie
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { useStoreState } from '../../../../store/store';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { useRecord } from '../../../office/useRecord';
+import { useRecord } from '../../../../component/status/useRecord';
 import { getStats, placeOf } from '../api';
 import { GradeFigure } from '../components/GradeRow';
 import { EvaluateAttitudeView, EvaluateEfficiencyView, EvaluateStarRatioView } from '../components/Shares';

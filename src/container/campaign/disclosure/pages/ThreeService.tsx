@@ -5,7 +5,7 @@ import { TextButton } from '../../../../component/buttons/TextButton';
 import { EmptyListView } from '../../../../component/status/EmptyListView';
 import { RequestStatusView } from '../../../../component/status/RequestStatusView';
 import type { PageNavigation, PageProps } from '../../../../navigation/navigation.types';
-import { useRecord } from '../../../office/useRecord';
+import { useRecord } from '../../../../component/status/useRecord';
 import { shownName } from '../../../study/channels/api';
 import { getDisclosure, getVillageAuth, type GisNode, type VillageAuth } from '../api';
 import { ThreeChannelList } from '../components/ThreeChannelList';

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import { RequestStatusView } from '../../../../component/status/RequestStatusView';
 import { usePageNavigation, useReturn } from '../../../../navigation/PageContext';
-import { useRecord } from '../../../office/useRecord';
+import { useRecord } from '../../../../component/status/useRecord';
 import { getParticipation, type DemocraticTheme } from '../api';
 import { mutualGrading, selfGrading } from '../states';
 import { DemocraticCommentCell } from './CommonListStateCell';

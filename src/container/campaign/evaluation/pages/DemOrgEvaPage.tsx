@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Toast } from '../../../../component/LGWidget/Toast';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { ActionBar } from '../../../office/components/ActionBar';
+import { ActionBar } from '../../../../component/buttons/ActionBar';
 import { gradePerson, type ThemeMemberResult } from '../api';
 import { DemocraticChoiceView } from '../components/DemocraticChoiceView';
 import { chooseItemArr, getEvaluateNetValue, getEvaluateResult, takesOpinions } from '../states';

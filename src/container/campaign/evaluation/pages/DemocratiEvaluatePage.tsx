@@ -5,7 +5,7 @@ import { Toast } from '../../../../component/LGWidget/Toast';
 import { RequestStatusView } from '../../../../component/status/RequestStatusView';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { useRecord } from '../../../office/useRecord';
+import { useRecord } from '../../../../component/status/useRecord';
 import { NumberGrid } from '../../../study/questions/NumberGrid';
 import { PlaceButton } from '../../../study/questions/PlaceButton';
 import { StepBar, stepButton } from '../../../study/questions/StepBar';

@@ -2,7 +2,7 @@ import { RowList } from '../../../../component/lists/RowList';
 import { RequestStatusView } from '../../../../component/status/RequestStatusView';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { useReturn } from '../../../../navigation/PageContext';
-import { useRecord } from '../../../office/useRecord';
+import { useRecord } from '../../../../component/status/useRecord';
 import { getMembers } from '../api';
 import { GradedMember } from '../components/GradedMember';
 import { mutualGrading } from '../states';

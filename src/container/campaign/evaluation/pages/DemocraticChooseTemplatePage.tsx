@@ -6,8 +6,8 @@ import { EmptyListView } from '../../../../component/status/EmptyListView';
 import { RequestStatusView } from '../../../../component/status/RequestStatusView';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { useHandBack } from '../../../../navigation/useHandBack';
-import { ActionBar } from '../../../office/components/ActionBar';
-import { useRecord } from '../../../office/useRecord';
+import { ActionBar } from '../../../../component/buttons/ActionBar';
+import { useRecord } from '../../../../component/status/useRecord';
 import { getTemplates, type ThemeTemplate } from '../api';
 
 /** The subjects that an evaluation asks about come as a template. */

@@ -7,7 +7,7 @@ import { TagView } from '../../../../component/text/TagView';
 import { failureText } from '../../../../core/request/failure';
 import { useStoreState } from '../../../../store/store';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { ActionBar } from '../../../office/components/ActionBar';
+import { ActionBar } from '../../../../component/buttons/ActionBar';
 import { saveTrouble, type TroubleCode, type TroubleRecord } from '../api';
 import { troubleProblem } from '../stages';
 import type { TroubleHandle } from '../useTrouble';

@@ -9,7 +9,7 @@ import { failureText } from '../../../../core/request/failure';
 import { millToString2 } from '../../../../core/timeUtils';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { ActionBar } from '../../../office/components/ActionBar';
+import { ActionBar } from '../../../../component/buttons/ActionBar';
 import { reportProgress, takeUpTrouble, type RectificationMeasure } from '../api';
 import { status as states } from '../stages';
 import type { TroubleHandle } from '../useTrouble';

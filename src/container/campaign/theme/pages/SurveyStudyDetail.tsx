@@ -13,7 +13,7 @@ import { failureText } from '../../../../core/request/failure';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { useStoreState } from '../../../../store/store';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { ActionBar } from '../../../office/components/ActionBar';
+import { ActionBar } from '../../../../component/buttons/ActionBar';
 import { getSurvey, saveSurvey, type SurveyRecord } from '../api';
 import { FilesRow } from '../components/FilesRow';
 import { getProgress, progress as stages, summaryStatus, surveyProblem } from '../stages';

@@ -1,5 +1,5 @@
 import type { PageProps } from '../../../../navigation/navigation.types';
-import { useRecord } from '../../../office/useRecord';
+import { useRecord } from '../../../../component/status/useRecord';
 import { Line, OfferPage, OfferSection, Paragraph } from '../../centres/components/OfferPage';
 import { weekdays } from '../../centres/weekdays';
 import { useQuietReturn } from '../../useQuietReturn';

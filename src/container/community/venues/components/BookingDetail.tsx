@@ -3,7 +3,7 @@ import { Toast } from '../../../../component/LGWidget/Toast';
 import { ask } from '../../../../component/popups/ask';
 import { failureText } from '../../../../core/request/failure';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { useRecord } from '../../../office/useRecord';
+import { useRecord } from '../../../../component/status/useRecord';
 import { Line, OfferPage, OfferSection } from '../../centres/components/OfferPage';
 import { useQuietReturn } from '../../useQuietReturn';
 import { cancelBooking, getBooking } from '../api';

@@ -5,7 +5,7 @@ import { NoContentView } from '../../../../component/status/NoContentView';
 import { RequestStatusView } from '../../../../component/status/RequestStatusView';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { useRecord } from '../../../office/useRecord';
+import { useRecord } from '../../../../component/status/useRecord';
 import { signList } from '../api';
 
 /** The user's bookings of the venue whose code was scanned. */

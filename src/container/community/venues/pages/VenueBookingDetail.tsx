@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { usePageNavigation } from '../../../../navigation/PageContext';
-import { ActionBar } from '../../../office/components/ActionBar';
-import { useRecord } from '../../../office/useRecord';
+import { ActionBar } from '../../../../component/buttons/ActionBar';
+import { useRecord } from '../../../../component/status/useRecord';
 import { OfferPage } from '../../centres/components/OfferPage';
 import { useQuietReturn } from '../../useQuietReturn';
 import { getVenue } from '../api';

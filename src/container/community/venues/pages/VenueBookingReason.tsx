@@ -8,7 +8,7 @@ import { ListItemRow } from '../../../../component/rows/ListItemRow';
 import { failureText } from '../../../../core/request/failure';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { ActionBar } from '../../../office/components/ActionBar';
+import { ActionBar } from '../../../../component/buttons/ActionBar';
 import { applySpace } from '../api';
 import { problemOf, ways, type Reason } from '../application';
 import { dateOf, periodOf } from '../times';

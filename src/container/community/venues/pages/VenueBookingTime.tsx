@@ -7,8 +7,8 @@ import { RequestStatusView } from '../../../../component/status/RequestStatusVie
 import { formatTime } from '../../../../core/timeUtils';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { ActionBar } from '../../../office/components/ActionBar';
-import { useRecord } from '../../../office/useRecord';
+import { ActionBar } from '../../../../component/buttons/ActionBar';
+import { useRecord } from '../../../../component/status/useRecord';
 import { dayGroups, type VenueDayEntry, type VenueTimeSlot } from '../api';
 import { Slots } from '../components/Slots';
 import { VenueBookingCalendar } from '../components/VenueBookingCalendar';

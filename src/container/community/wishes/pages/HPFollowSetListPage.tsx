@@ -12,7 +12,7 @@ import { RequestStatusView } from '../../../../component/status/RequestStatusVie
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { linkColor } from '../../../../theme/linkColor';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { useRecord } from '../../../office/useRecord';
+import { useRecord } from '../../../../component/status/useRecord';
 import {
   centreAreas,
   centresOf,

@@ -10,7 +10,7 @@ import type { PageProps } from '../../../../navigation/navigation.types';
 import { useHandBack } from '../../../../navigation/useHandBack';
 import { linkColor } from '../../../../theme/linkColor';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { ActionBar } from '../../../office/components/ActionBar';
+import { ActionBar } from '../../../../component/buttons/ActionBar';
 import { myFollows } from '../../centres/api';
 import type { WishFilterChoice } from '../api';
 import { typeText } from '../kinds';

@@ -6,7 +6,7 @@ import { Toast } from '../../../../component/LGWidget/Toast';
 import { TagView } from '../../../../component/text/TagView';
 import { failureText } from '../../../../core/request/failure';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { ActionBar } from '../../../office/components/ActionBar';
+import { ActionBar } from '../../../../component/buttons/ActionBar';
 import { saveLetter, type LetterBody } from '../api';
 import type { LetterHandle } from '../useLetter';
 import { LetterFiles } from './LetterFiles';

@@ -7,7 +7,7 @@ import { Label } from '../../../../component/text/Label';
 import { failureText } from '../../../../core/request/failure';
 import { formatTime } from '../../../../core/timeUtils';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { ActionBar } from '../../../office/components/ActionBar';
+import { ActionBar } from '../../../../component/buttons/ActionBar';
 import { dealWithLetter } from '../api';
 import { statusText } from '../STATUS';
 import type { LetterHandle } from '../useLetter';

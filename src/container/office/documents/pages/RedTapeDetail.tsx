@@ -8,9 +8,9 @@ import { files } from '../../../../platform/files';
 import { pictureSize } from '../../../../platform/pictureSize';
 import { FileCache } from '../../../../service/files/FileCache';
 import { themeVars } from '../../../../theme/theme';
-import { ActionBar } from '../../components/ActionBar';
+import { ActionBar } from '../../../../component/buttons/ActionBar';
 import { submit } from '../../submit';
-import { useRecord } from '../../useRecord';
+import { useRecord } from '../../../../component/status/useRecord';
 import { decideOn, redFile } from '../api';
 import { openStep } from '../steps';
 

@@ -7,7 +7,7 @@ import { SectionTitle } from '../../../../component/rows/SectionTitle';
 import { SwitchListItem } from '../../../../component/rows/SwitchListItem';
 import type { PageNavigation, PageProps } from '../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { ActionBar } from '../../components/ActionBar';
+import { ActionBar } from '../../../../component/buttons/ActionBar';
 
 export interface HandlingParams {
   title?: string;

@@ -1,5 +1,5 @@
 import { usePageNavigation } from '../../../../navigation/PageContext';
-import { ActionBar } from '../../components/ActionBar';
+import { ActionBar } from '../../../../component/buttons/ActionBar';
 import { submit } from '../../submit';
 import { conclude, giveOpinion, type IssueRecord } from '../api';
 

@@ -10,7 +10,7 @@ import { issue } from '../api';
 import { IssueActions } from '../components/IssueActions';
 import { IssueHead } from '../components/IssueHead';
 import { Opinion, Persons } from '../components/Persons';
-import { useRecord } from '../../useRecord';
+import { useRecord } from '../../../../component/status/useRecord';
 
 const text = (content?: string) => <Text style={styles.text}>{content || '无'}</Text>;
 

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { Toast } from '../../component/LGWidget/Toast';
-import type { RequestStatus } from '../../component/status/RequestStatusView';
+import { Toast } from '../LGWidget/Toast';
+import type { RequestStatus } from './RequestStatusView';
 import { usePageNavigation } from '../../navigation/PageContext';
 import { failureText } from '../../core/request/failure';
 
