@@ -1,7 +1,7 @@
-import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBar } from '../../../component/bars/NavBar';
-import { RequestStatusView, type RequestStatus } from '../../../component/status/RequestStatusView';
+import { RequestStatusView } from '../../../component/status/RequestStatusView';
+import { useRecord } from '../../../component/status/useRecord';
 import { ServerVersion } from '../../../core/serverVersion';
 import type { PageProps } from '../../../navigation/navigation.types';
 import { themeVars } from '../../../theme/theme';
@@ -15,19 +15,7 @@ const records = { '1.8.0': { routeName: 'PaymentRecords' }, '1.9.0': { routeName
 
 /** The way to pay that the organisation and its server have. */
 export default function MyPartyMembershipDues({ params }: PageProps<'MyPartyMembershipDues'>) {
-  const [status, setStatus] = useState<RequestStatus>('loading');
-  const [isCITIC, setIsCITIC] = useState(true);
-  const load = useCallback(() => {
-    setStatus('loading');
-    paymentMode().then(
-      (mode) => {
-        setIsCITIC(mode === 'CITICBANK');
-        setStatus('success');
-      },
-      () => setStatus('fail'),
-    );
-  }, []);
-  useEffect(load, [load]);
+  const { record: mode, status, load } = useRecord(paymentMode, () => {});
   const isNew = ServerVersion.compatible_2_0_0();
   const [Bank, Online] = isNew ? [CiticDuesPaymentV20, DuesPaymentV20] : [CiticDuesPayment, DuesPayment];
   return (
@@ -38,7 +26,7 @@ export default function MyPartyMembershipDues({ params }: PageProps<'MyPartyMemb
         rightOnPress={() => ServerVersion.navigateByConfig(records)}
       />
       <RequestStatusView status={status} onReload={load}>
-        {isCITIC ? <Bank /> : <Online />}
+        {mode === 'CITICBANK' ? <Bank /> : <Online />}
       </RequestStatusView>
     </View>
   );

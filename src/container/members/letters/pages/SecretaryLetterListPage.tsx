@@ -1,10 +1,11 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBar } from '../../../../component/bars/NavBar';
 import { Tab } from '../../../../component/bars/Tab';
 import { Tabs } from '../../../../component/bars/Tabs';
 import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
+import { RequestStatusView } from '../../../../component/status/RequestStatusView';
+import { useRecord } from '../../../../component/status/useRecord';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { useReturn } from '../../../../navigation/PageContext';
 import { themeVars } from '../../../../theme/theme';
@@ -19,19 +20,8 @@ const tabs = [
 /** Letters to the secretary: the user's own, and those that he has to deal with. */
 export default function SecretaryLetterListPage({ navigation, params }: PageProps<'SecretaryLetterListPage'>) {
   const lists = useRef<(RefreshListHandle<LetterRow> | null)[]>([]);
-  const [status, setStatus] = useState<RequestStatus>('loading');
-  const [writes, setWrites] = useState(false);
+  const { record: writes, status, load } = useRecord(mayWrite, () => {});
   useReturn(() => lists.current.forEach((list) => list?.refresh(true)));
-  const load = useCallback(async () => {
-    setStatus('loading');
-    try {
-      setWrites(await mayWrite());
-      setStatus('success');
-    } catch {
-      setStatus('fail');
-    }
-  }, []);
-  useEffect(() => void load(), [load]);
   return (
     <View style={styles.page}>
       <NavBar

@@ -1,36 +1,29 @@
-import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { NavBar } from '../../../../component/bars/NavBar';
 import { Chart } from '../../../../component/charts/Chart';
 import { SectionTitle } from '../../../../component/rows/SectionTitle';
-import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
+import { RequestStatusView } from '../../../../component/status/RequestStatusView';
+import { useRecord } from '../../../../component/status/useRecord';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { useOwnBackKey } from '../../../../navigation/useOwnBackKey';
 import { useStoreState } from '../../../../store/store';
 import { themeVars } from '../../../../theme/theme';
-import { summaryPortrait, type SummaryPortrait } from '../api';
+import { summaryPortrait } from '../api';
 import { openEditor } from '../openEditor';
 import { portraitCharts } from '../portrait';
-
-const { LOADING, SUCCESS, FAIL } = RequestStatusView.status;
 
 /** What a published summary tells about its writer. */
 export default function LearningSummaryPortrait({ navigation, params }: PageProps<'LearningSummaryPortrait'>) {
   const { id, type, item } = params;
   const title = useStoreState(({ partySpiritTitle }) => partySpiritTitle.PartySpiritAnalyse);
-  const [portrait, setPortrait] = useState<SummaryPortrait>({});
-  const [status, setStatus] = useState<RequestStatus>(LOADING);
-  const load = useCallback(() => {
-    setStatus(LOADING);
-    summaryPortrait(id ?? '').then(
-      (found) => {
-        setPortrait(found);
-        setStatus(SUCCESS);
-      },
-      () => setStatus(FAIL),
-    );
-  }, [id]);
-  useEffect(load, [load]);
+  const {
+    record: portrait = {},
+    status,
+    load,
+  } = useRecord(
+    () => summaryPortrait(id ?? ''),
+    () => {},
+  );
 
   /** Back to the summary in the host's editor, which had to close for this page. */
   const reopen = () => {

@@ -1,16 +1,14 @@
-import { useCallback, useEffect, useState } from 'react';
 import { FlatList, Image, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../../../component/buttons/Touch';
 import { CacheableImage, PlaceHolderType } from '../../../../../component/LGWidget/CacheableImage';
 import { EmptyListView } from '../../../../../component/status/EmptyListView';
-import { RequestStatusView, type RequestStatus } from '../../../../../component/status/RequestStatusView';
+import { RequestStatusView } from '../../../../../component/status/RequestStatusView';
+import { useRecord } from '../../../../../component/status/useRecord';
 import { getBaseConfig } from '../../../../../core/environment';
 import type { PageProps } from '../../../../../navigation/navigation.types';
 import { MenuManager } from '../../../../../service/menus/MenuManager';
 import { themeText, themeVars } from '../../../../../theme/theme';
 import { partyGuides, type GuideRecord } from '../api';
-
-const { LOADING, SUCCESS, FAIL } = RequestStatusView.status;
 
 function Icon({ icon, resPath }: GuideRecord) {
   if (icon) {
@@ -28,19 +26,7 @@ function Icon({ icon, resPath }: GuideRecord) {
 
 /** The customer's guides to party work. */
 export default function GuideToParty({ navigation }: PageProps<'GuideToParty'>) {
-  const [status, setStatus] = useState<RequestStatus>(LOADING);
-  const [guides, setGuides] = useState<GuideRecord[]>([]);
-  const load = useCallback(() => {
-    setStatus(LOADING);
-    partyGuides().then(
-      (loaded) => {
-        setGuides(loaded);
-        setStatus(SUCCESS);
-      },
-      () => setStatus(FAIL),
-    );
-  }, []);
-  useEffect(load, [load]);
+  const { record: guides, status, load } = useRecord(partyGuides, () => {});
   return (
     <RequestStatusView status={status} onReload={load}>
       <FlatList
