@@ -5,7 +5,7 @@ import type {
   VolunteerPhotoRecord,
   VolunteerServiceRecord,
 } from '../../src/container/community/volunteer/api';
-import type { VolunteerServiceRecord as ServiceRow } from '../../src/container/activity/components/VolunteerServiceItem';
+import type { VolunteerServiceRecord as ServiceRow } from '../../src/container/community/volunteer/components/VolunteerServiceItem';
 import { people, type Person } from '../core/people';
 import { page, type Page } from '../core/paging';
 import { find, need, Refusal, since, type Call, type Routes } from '../core/routes';

@@ -1,4 +1,4 @@
-import { component } from './pickers';
+import { pickers } from './pickers';
 import { storage } from './storage';
 
-export default [storage, component];
+export default [storage, pickers];

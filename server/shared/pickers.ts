@@ -67,7 +67,7 @@ const attachments = seed('attachments', (world): Attachment[] => {
 let added = 0;
 
 /** What the shared pickers and attachment pages ask for. */
-export function component({ get, post, del, open }: Routes): void {
+export function pickers({ get, post, del, open }: Routes): void {
   /** Any name is a document about just that; only PDF files are what they say. */
   open.get('/storage/document/:name', ({ param }) => {
     const extension = /\.\w+$/.exec(param('name'))?.[0].toLowerCase() ?? '';

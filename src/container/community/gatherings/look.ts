@@ -1,6 +1,9 @@
 /** Colours that only community services have. */
 export const look = {
-  // how a user stands with an activity
+  /** How far an activity or a service is. */
+  open: '#F79911',
+  underway: '#4FA04A',
+  /** How a user stands with one. */
   waiting: '#F5A623',
   joined: '#38C82D',
   refused: '#DC4B4C',

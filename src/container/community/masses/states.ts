@@ -1,12 +1,11 @@
 import { themeVars } from '../../../theme/theme';
-import { look as shared } from '../../activity/look';
 import { look } from '../gatherings/look';
 import type { DQHDRecord } from './api';
 
 const colors: Record<string, string | undefined> = {
-  报名中: shared.underway,
-  未开始: shared.open,
-  进行中: shared.underway,
+  报名中: look.underway,
+  未开始: look.open,
+  进行中: look.underway,
   已结束: themeVars.color_text_light_grey,
 };
 /** Of the word that says how far an activity is. */

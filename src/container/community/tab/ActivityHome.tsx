@@ -13,7 +13,7 @@ import type { MenuEntry } from '../../../service/menus/menu.types';
 import { clearMenuBadge } from '../../../service/menus/unread';
 import { useStoreState } from '../../../store/store';
 import { themeText, themeVars } from '../../../theme/theme';
-import { getBadge } from '../../activity/badge';
+import { getBadge } from './badge';
 import { HeaderAvatar } from '../../information/components/HeaderAvatar';
 
 const inner: Record<string, ComponentType<any> | undefined> = {

@@ -1,4 +1,4 @@
-import { serviceTag } from '../../activity/serviceTag';
+import { serviceTag } from './serviceTag';
 
 /** How far a service is. */
 export const status = {

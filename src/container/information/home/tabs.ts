@@ -4,7 +4,7 @@ import type { Page } from '../../../navigation/navigation.types';
 import { getTab } from '../../../navigation/registry';
 import type { ServerResource } from '../../../service/menus/menu.types';
 import type { UnreadMap } from '../../../store/state';
-import { getBadge } from '../../activity/badge';
+import { getBadge } from '../../community/tab/badge';
 
 interface TabRow {
   /** The name under which an area registers the page. */

@@ -12,7 +12,7 @@ import { getBaseConfig } from '../../../../core/environment';
 import { millToString2 } from '../../../../core/timeUtils';
 import type { PageNavigation, PageProps } from '../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { look } from '../../../activity/look';
+import { look } from '../../gatherings/look';
 import { send } from '../../gatherings/api';
 import { Comment } from '../../gatherings/components/Comment';
 import { Facts, Part, PeopleStrip, StatusFlag, Words } from '../../gatherings/components/parts';

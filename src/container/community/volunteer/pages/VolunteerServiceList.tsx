@@ -1,7 +1,7 @@
 import { NavBar } from '../../../../component/bars/NavBar';
 import { RefreshList } from '../../../../component/lists/RefreshList';
 import { usePageNavigation } from '../../../../navigation/PageContext';
-import { VolunteerServiceItem, type VolunteerServiceRecord } from '../../../activity/components/VolunteerServiceItem';
+import { VolunteerServiceItem, type VolunteerServiceRecord } from '../components/VolunteerServiceItem';
 import { volunteerServices } from '../api';
 
 /** The first cards stay in the page for good, and each is a third of a screen high. */

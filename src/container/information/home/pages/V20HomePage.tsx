@@ -1,6 +1,6 @@
 import { DrawSepLine } from '../../../../component/rows/DrawSepLine';
 import { ListCell } from '../../../../component/rows/ListCell';
-import { VolunteerServiceItem } from '../../../activity/components/VolunteerServiceItem';
+import { VolunteerServiceItem } from '../../../community/volunteer/components/VolunteerServiceItem';
 import { NewsCell } from '../../news/components/NewsCell';
 import { HomeFrame } from '../components/HomeFrame';
 import { RowPlace } from '../components/places';

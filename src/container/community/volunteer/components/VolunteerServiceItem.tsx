@@ -1,13 +1,13 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../component/buttons/Touch';
-import { getBaseConfig } from '../../../core/environment';
-import { millToString2 } from '../../../core/timeUtils';
-import { CachedImage } from '../../../component/CachedImages';
-import { DrawSepLine } from '../../../component/rows/DrawSepLine';
-import { StatusRibbon } from '../../../component/status/StatusRibbon';
-import { themeText, themeVars } from '../../../theme/theme';
-import { usePageNavigation } from '../../../navigation/PageContext';
+import { Touch } from '../../../../component/buttons/Touch';
+import { getBaseConfig } from '../../../../core/environment';
+import { millToString2 } from '../../../../core/timeUtils';
+import { CachedImage } from '../../../../component/CachedImages';
+import { DrawSepLine } from '../../../../component/rows/DrawSepLine';
+import { StatusRibbon } from '../../../../component/status/StatusRibbon';
+import { themeText, themeVars } from '../../../../theme/theme';
+import { usePageNavigation } from '../../../../navigation/PageContext';
 import { serviceTag } from '../serviceTag';
 
 /** A volunteer service as lists show it. */
@@ -44,7 +44,7 @@ export const VolunteerServiceItem = memo(function VolunteerServiceItem({ item }:
         <View>
           <CachedImage
             source={{ uri: cover && getBaseConfig() + cover }}
-            fallbackSource={require('../../../images/activity/cover.png')}
+            fallbackSource={require('../../../../images/activity/cover.png')}
             placeholderSize="big"
             style={styles.cover}
           />

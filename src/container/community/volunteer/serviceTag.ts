@@ -1,5 +1,5 @@
-import { themeVars } from '../../theme/theme';
-import { look } from './look';
+import { themeVars } from '../../../theme/theme';
+import { look } from '../gatherings/look';
 
 const tags: Record<string, readonly [text: string, color: string] | undefined> = {
   enroll_pending: ['报名未开始', look.open],
