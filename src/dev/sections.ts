@@ -11,7 +11,11 @@ interface Section {
 
 export const sections: Section[] = [
   { name: 'Buttons', shows: '按钮、标签、标题', load: () => require('./components/Buttons') },
-  { name: 'Widgets', shows: '标签、图文、操作表、图标', load: () => require('./components/Widgets') },
+  {
+    name: 'Widgets',
+    shows: '标签、图文、操作表、提问、分享、二维码、图标',
+    load: () => require('./components/Widgets'),
+  },
   { name: 'Rows', shows: '列表行、滑动操作', load: () => require('./components/Rows') },
   { name: 'Fields', shows: '表单', load: () => require('./components/Fields') },
   { name: 'Bars', shows: '导航栏、搜索栏、水印', load: () => require('./components/Bars') },
@@ -24,11 +28,13 @@ export const sections: Section[] = [
     load: () => require('./components/TroubledLists'),
     fills: true,
   },
+  { name: 'SearchList', shows: '可以查找的列表', load: () => require('./components/SearchList'), fills: true },
   { name: 'PlainPage', shows: '照常写成的列表，带筛选', load: () => require('./components/PlainPage'), fills: true },
+  { name: 'PlainRecord', shows: '照常写成的详情页', load: () => require('./components/PlainRecord'), fills: true },
   { name: 'PlainForm', shows: '照常写成的表单', load: () => require('./components/PlainForm') },
   { name: 'Charts', shows: '雷达图、折线图、柱状图、饼图、关系图', load: () => require('./components/Charts') },
   { name: 'RichTexts', shows: '图文内容', load: () => require('./components/RichTexts') },
-  { name: 'TabViews', shows: '标签页', load: () => require('./components/TabViews') },
+  { name: 'TabViews', shows: '标签页、轮播', load: () => require('./components/TabViews') },
   { name: 'Pickers', shows: '选择人员、群组、党小组、组织', load: () => require('./components/Pickers') },
   { name: 'TreePickers', shows: '逐级加载的树', load: () => require('./components/TreePickers'), fills: true },
   { name: 'Comments', shows: '评论、点赞', load: () => require('./components/Comments') },

@@ -3,7 +3,9 @@ import { LoadFailedView } from '../../component/status/LoadFailedView';
 import { LoadFailView } from '../../component/status/LoadFailView';
 import { LoadingView } from '../../component/status/LoadingView';
 import { Toast } from '../../component/LGWidget/Toast';
+import { SimpleFlatList } from '../../component/lists/SimpleFlatList';
 import { NoContentView } from '../../component/status/NoContentView';
+import { ListCell } from '../../component/rows/ListCell';
 import { NoDataView } from '../../component/status/NoDataView';
 import { RequestStatusView } from '../../component/status/RequestStatusView';
 import { StatusView } from '../../component/status/StatusView';
@@ -53,6 +55,10 @@ export default function StatusViews() {
           imageSource={require('../../images/NoDataIcon/nodata_album_icon.png')}
           onPress={retry}
         />
+      </Example>
+      <Example title="SimpleFlatList: complete, without rows" style={styles.large}>
+        <SimpleFlatList data={['第一行', '第二行']} renderItem={({ item }) => <ListCell title={item} />} />
+        <SimpleFlatList data={[]} ListEmptyComponent={<NoDataView />} />
       </Example>
       <Example title="NoDataView" style={styles.strip}>
         <NoDataView />

@@ -5,6 +5,7 @@ import { RefreshList } from '../../component/lists/RefreshList';
 import { Tab } from '../../component/bars/Tab';
 import { TabBar } from '../../component/bars/TabBar';
 import { Tabs, type TabsHandle } from '../../component/bars/Tabs';
+import { Swiper } from '../../component/pictures/Swiper';
 import { paged } from '../../core/request/paged';
 import { themeVars } from '../../theme/theme';
 import { Example } from '../Example';
@@ -17,6 +18,9 @@ const People = (_props: { tabLabel: string }) => (
 const Page = ({ text }: { tabLabel: string; text: string }) => <Text style={styles.row}>{text}</Text>;
 
 const many = ['要闻', '党建动态', '理论学习', '通知公告', '先进典型', '廉政教育', '群团工作'];
+
+const slides = many.slice(0, 3);
+const drawSlide = ({ item }: { item: string }) => <Text style={styles.slide}>{item}</Text>;
 
 export default function TabViews() {
   const tabs = useRef<TabsHandle>(null);
@@ -70,6 +74,10 @@ export default function TabViews() {
           <Page tabLabel="通讯录" text="通讯录" />
         </Tabs>
       </Example>
+      <Example title="Swiper: three pages in a circle, a single one" style={styles.slides}>
+        <Swiper data={slides} renderItem={drawSlide} />
+        <Swiper data={slides.slice(0, 1)} renderItem={drawSlide} />
+      </Example>
       <Example title="Tabs: no bar" style={styles.frame}>
         <Tabs renderTabBar={false}>
           <View>
@@ -84,6 +92,8 @@ export default function TabViews() {
 
 const styles = StyleSheet.create({
   frame: { height: 260, backgroundColor: themeVars.color_fill },
+  slides: { gap: themeVars.space_md, backgroundColor: themeVars.color_off },
+  slide: { paddingVertical: 40 },
   row: { padding: themeVars.space_lg },
   red: { backgroundColor: themeVars.color_brand },
   white: { color: themeVars.color_fill, fontSize: themeVars.font_size_heading },

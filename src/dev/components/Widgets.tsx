@@ -1,5 +1,7 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Action } from '../../component/popups/Action';
+import { ask } from '../../component/popups/ask';
 import { AppText } from '../../component/text/AppText';
 import { ArcHeader } from '../../component/bars/ArcHeader';
 import { BigButton } from '../../component/buttons/BigButton';
@@ -11,6 +13,8 @@ import { Toast } from '../../component/LGWidget/Toast';
 import { LoadAwareImage } from '../../component/pictures/LoadAwareImage';
 import { PlainTextInput } from '../../component/fields/PlainTextInput';
 import { PrimaryButton } from '../../component/buttons/PrimaryButton';
+import { QRCode } from '../../component/pictures/QRCode';
+import { ShareSheet } from '../../component/popups/ShareSheet';
 import { TagView } from '../../component/text/TagView';
 import { themeText, themeVars } from '../../theme/theme';
 import { XImage } from '../../component/pictures/XImage';
@@ -31,8 +35,20 @@ const sheet = (title?: string) =>
     (index) => Toast.info(`选择了 ${index}`),
   );
 
+const question = () =>
+  ask('确认删除？', '删除后不能恢复', [
+    { text: '取消', style: 'cancel' },
+    { text: '删除', style: 'destructive', onPress: () => Toast.info('已删除') },
+  ]);
+
+const choices = [
+  { title: '微信好友', icon: require('../../images/share/friend.png'), onPress: () => Toast.info('微信好友') },
+  { title: '红色分享', icon: require('../../images/share/redCircle.png'), onPress: () => Toast.info('红色分享') },
+];
+
 export default function Widgets() {
   const navigation = usePageNavigation();
+  const [shares, setShares] = useState(false);
   const view = (paths: string[], index = 0) => {
     const images = paths.map((path) => ({ url: getBaseConfig() + path }));
     void store.dispatch(loadAsync(SET_IMAGES_OBJECT, { images, index }));
@@ -61,6 +77,12 @@ export default function Widgets() {
       <Example title="Action" style={styles.line}>
         <PrimaryButton title="操作表" hollow onPress={() => sheet()} />
         <PrimaryButton title="带标题的操作表" hollow onPress={() => sheet('更换活动封面')} />
+      </Example>
+      <Example title="ask, ShareSheet, QRCode" style={styles.line}>
+        <PrimaryButton title="提问" hollow onPress={question} />
+        <PrimaryButton title="分享" hollow onPress={() => setShares(true)} />
+        <ShareSheet visible={shares} onClose={() => setShares(false)} choices={choices} />
+        <QRCode text="activity-1" size={72} />
       </Example>
       <Example title="ImageViewer: the second of three, one that isn't there" style={styles.line}>
         <PrimaryButton title="查看三张图片" hollow onPress={() => view(photos, 1)} />
