@@ -144,6 +144,8 @@ export interface HostOptions {
 export async function boot(bundle: string, { stored = {}, modules = {} }: HostOptions = {}) {
   const store = new Map(Object.entries(stored));
   const faults: string[] = [];
+  /** Kept short: a test that finds hundreds of long ones would compare them for half an hour. */
+  const fault = (text: string) => void (faults.length < 20 && faults.push(text.slice(0, 2000)));
   const dialogs: any[][] = [];
   const calls: { module: string; operation: string; args: unknown[] }[] = [];
   const asked = new Map<string, Module>();
@@ -171,7 +173,7 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
     },
     NativeMicrotasksCxx: { queueMicrotask: (run: () => void) => queueMicrotask(run) },
     ExceptionsManager: {
-      reportException: (error: any) => faults.push(`${error.message}\n${error.componentStack ?? ''}`),
+      reportException: (error: any) => fault(`${error.message}\n${error.componentStack ?? ''}`),
     },
     AppInfo: {
       getConstants: () => ({
@@ -263,7 +265,7 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
   const scope: Record<string, any> = {
     console: {
       ...console,
-      error: (...parts: any[]) => faults.push(parts.map((part) => String(part?.stack ?? part)).join(' ')),
+      error: (...parts: any[]) => fault(parts.map((part) => String(part?.stack ?? part)).join(' ')),
       warn: nothing,
       log: nothing,
       info: nothing,
@@ -294,7 +296,7 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
     RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
     nativeLoggingHook: (message: string, level: number) => {
-      if (level > 2) faults.push(message);
+      if (level > 2) fault(message);
     },
   };
   scope.global = scope.globalThis = scope;
