@@ -145,7 +145,9 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
   const store = new Map(Object.entries(stored));
   const faults: string[] = [];
   /** Kept short: a test that finds hundreds of long ones would compare them for half an hour. */
-  const fault = (text: string) => void (faults.length < 20 && faults.push(text.slice(0, 2000)));
+  const fault = (text: string) => {
+    if (faults.length < 20) faults.push(text.slice(0, 2000));
+  };
   const dialogs: any[][] = [];
   const calls: { module: string; operation: string; args: unknown[] }[] = [];
   const asked = new Map<string, Module>();
