@@ -76,11 +76,18 @@ const exams = seed('exams', (): Exam[] =>
   })),
 );
 
-/** The first so many questions answered rightly, the others by the option that comes first. */
+/** An answer that somebody might give who doesn't know the right one. */
+function wrongAnswer({ qtype, choices, right }: JudgedQuestion): string {
+  if (qtype === 'COMPLETION') return 'abc';
+  const keys = qtype === 'TRUE_OR_FALSE' ? ['T', 'F'] : Object.keys(choices ?? {});
+  return keys.find((key) => key !== right) ?? '';
+}
+
+/** The first so many questions answered rightly, the others wrongly. */
 const answered = (questions: JudgedQuestion[], right: number): PaperAnswer[] =>
-  questions.map(({ refId, qtype, right: answer }, place) => ({
-    refId,
-    answer: place < right ? answer : qtype === 'TRUE_OR_FALSE' ? 'F' : qtype === 'COMPLETION' ? 'abc' : 'D',
+  questions.map((question, place) => ({
+    refId: question.refId,
+    answer: place < right ? question.right : wrongAnswer(question),
   }));
 
 const sittings = seed('sittings', (world, random): Sitting[] => {

@@ -14,6 +14,8 @@ export const look = {
   mark: '#CFCFCF',
   marks: '#EAEAEA',
   noPicture: '#ddd',
+  /** The number of a question without an answer. */
+  unanswered: '#ddd',
   /** The button of a book that is being read aloud. */
   reading: '#e88',
   /** What is chosen in a book's menus, and the frame of the colours that are in use. */

@@ -88,7 +88,7 @@ export function ExamPaper({
           cells={questions.map(({ refId }) =>
             answers[refId]
               ? { color: themeVars.color_brand, state: '已答' }
-              : { color: look.noPicture, dark: true, state: '未答' },
+              : { color: look.unanswered, dark: true, state: '未答' },
           )}
           onSelect={setPlace}
         />

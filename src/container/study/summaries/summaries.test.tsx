@@ -131,6 +131,16 @@ describe('the form', () => {
     expect(screen.getByText('查看画像')).toBeTruthy();
   });
 
+  test('types that come after the user has left offer nothing over the next page', async () => {
+    serve(types);
+    await open(<EditLearningSummary navigation={navigation} params={{}} />);
+    jest.spyOn(navigation, 'isOpen').mockReturnValueOnce(false);
+    await tap('类型');
+    expect(Action.showActionSheetWithOptions).not.toHaveBeenCalled();
+    await tap('类型');
+    expect(Action.showActionSheetWithOptions).toHaveBeenCalledTimes(1);
+  });
+
   test('each kind of change makes leaving ask, and a refusal loses nothing', async () => {
     serve({ ...types, 'POST /api/summary/': { id: 's1' }, 'PUT /api/summary/s1': new RequestError('系统繁忙') });
     await write();

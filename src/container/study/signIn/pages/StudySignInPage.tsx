@@ -83,6 +83,7 @@ export default function StudySignInPage() {
           </Text>
           <Text
             style={styles.fact}
+            maxFontSizeMultiplier={onArc}
           >{`${LNG('上次签到时间')}：${millToString(latestSignin) ?? '----/--/-- --:--:--'}`}</Text>
         </View>
         <View style={styles.card}>

@@ -10,7 +10,7 @@ import { memberRow } from '../components/MemberRow';
 const Figure = ({ value, label }: { value: number | string; label: string }) => (
   <View style={styles.figure} accessible accessibilityLabel={`${label} ${value}`}>
     <Text style={styles.number}>{value}</Text>
-    <Text style={themeText.secondary}>{label}</Text>
+    <Text style={styles.label}>{label}</Text>
   </View>
 );
 
@@ -37,4 +37,5 @@ const styles = StyleSheet.create({
   figures: { flexDirection: 'row', paddingVertical: themeVars.space_xl, backgroundColor: themeVars.color_fill },
   figure: { flex: 1, alignItems: 'center', gap: themeVars.space_xs, paddingHorizontal: themeVars.space_md },
   number: { fontSize: themeVars.font_size_figure, fontWeight: 'bold', color: themeVars.color_text_base },
+  label: { ...themeText.secondary, textAlign: 'center' },
 });

@@ -15,6 +15,7 @@ const renderItem = ({ item: { name, number, createdTime } }: ListRenderItemInfo<
     title={name}
     subTitle={createdTime ? `创建时间：${millToString(createdTime)}` : ''}
     subTitleStyle={themeText.fact}
+    subTitleNumberOfLines={2}
     rightTitle={percent(number)}
     rightTitleStyle={themeText.title}
     style={styles.row}

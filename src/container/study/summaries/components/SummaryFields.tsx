@@ -64,6 +64,7 @@ export function SummaryFields({ form, onChange, isFormatted }: SummaryFieldsProp
       } catch (error) {
         return Toast.fail(failureText(error));
       }
+      if (!navigation.isOpen()) return;
       Toast.hide();
     }
     const options = [...types.current.map(({ codeName }) => codeName), '取消'];
