@@ -191,16 +191,15 @@ export function dues({ get, post }: Routes): void {
   get<DuesPayer>('/api/pay/myself/user', ({ world, user }) => payer(world, user));
   get<Page<SubstitutePerson>>('/api/pay/myself/user/list', (call) => {
     const name = call.query('name');
-    const found = people(call.world).all.filter(
-      (person) => person.id !== call.user.id && person.userName.includes(name),
-    );
+    const { all } = people(call.world);
+    const found = all.filter((person) => person.id !== call.user.id && person.userName.includes(name));
     const { records, ...rest } = page(found, call);
-    const row = (person: Person, place: number): SubstitutePerson => ({
+    const row = (person: Person): SubstitutePerson => ({
       ...payer(call.world, person),
       myPayType: undefined,
       orgName: person.orgName,
-      avatar: place === 2 ? null : person.avatar,
-      ...(place === 4 && { myselfDuesPaymentBaseVos: null }),
+      avatar: person === all[6] ? null : person.avatar,
+      ...(person === all[8] && { myselfDuesPaymentBaseVos: null }),
     });
     return { ...rest, records: records.map(row) };
   });

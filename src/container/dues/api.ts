@@ -1,4 +1,3 @@
-import { getBaseConfig } from '../../core/environment';
 import { paged } from '../../core/request/paged';
 import { request, segment } from '../../core/request/request';
 
@@ -166,5 +165,3 @@ export const duesRecords = paged<DuesPaymentRecord>(({ pageNum, pageSize }) => (
   url: '/api/pay/user/list',
   query: { pageNum, pageSize },
 }));
-
-export const pictureOf = (avatar?: string | null): string => (avatar ? getBaseConfig() + avatar : '');

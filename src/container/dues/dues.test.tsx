@@ -280,6 +280,21 @@ describe('a payment', () => {
     expect(sent()).toHaveLength(0);
   });
 
+  test('whose page is left while WeChat is looked for places no order', async () => {
+    let answer!: (isInstalled: boolean) => void;
+    jest.mocked(wechat.isWXAppInstalled).mockReturnValue(
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+    );
+    await open();
+    await pay();
+    screen.unmount();
+    await act(async () => answer(true));
+    expect(sent()).toHaveLength(0);
+    expect(Toast.isWaiting()).toBe(false); // a mask would lie over the next page for good
+  });
+
   test('by Alipay never takes the result of an earlier order for its own', async () => {
     await open();
     await pay();

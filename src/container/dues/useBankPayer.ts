@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { Toast } from '../../component/LGWidget/Toast';
 import type { RequestStatus } from '../../component/status/RequestStatusView';
 import { failureText } from '../../core/request/failure';
@@ -20,6 +20,12 @@ export function useBankPayer() {
   const [isReplace, setIsReplace] = useState(false);
   const wanted = useRef('');
 
+  /** Whoever is still being looked up is no longer meant. */
+  const forget = useCallback(() => {
+    if (wanted.current) Toast.leave();
+    wanted.current = '';
+  }, []);
+
   const load = async () => {
     setStatus('loading');
     try {
@@ -33,7 +39,10 @@ export function useBankPayer() {
       setStatus('fail');
     }
   };
-  useEffect(() => void load(), []);
+  useEffect(() => {
+    void load();
+    return forget;
+  }, [forget]);
 
   /** The row names him once his overview is there: what is shown is what will be paid. */
   const payFor = async ({ userId, userName }: SubstitutePerson) => {
@@ -51,8 +60,7 @@ export function useBankPayer() {
   };
 
   const turn = (on: boolean) => {
-    if (wanted.current) Toast.leave();
-    wanted.current = '';
+    forget();
     setIsReplace(on);
   };
 

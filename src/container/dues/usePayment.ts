@@ -112,15 +112,18 @@ export function usePayment() {
     clearTimeout(run.current?.timer);
     const now: Run = { method: order.paymentMethod, orderId: '', opening: true, away: false };
     run.current = now;
+    const isGone = () => run.current !== now || !navigation.isOpen();
     // The page of an order that was given up may still stand there: it would lead to the payment app for that one.
     setSource(undefined);
     setRound((count) => count + 1);
     Toast.loading('正在检查...');
     try {
-      if (now.method === 'WECHATPAY' && !(await wechat.isWXAppInstalled())) return giveUp(now, '请安装[微信]后再试');
+      const canOpen = now.method !== 'WECHATPAY' || (await wechat.isWXAppInstalled());
+      if (isGone()) return undefined;
+      if (!canOpen) return giveUp(now, '请安装[微信]后再试');
       Toast.loading('正在发起支付');
       const launch = await placeOrder(userId, { ...order, type: 'Android' });
-      if (run.current !== now || !navigation.isOpen()) return undefined;
+      if (isGone()) return undefined;
       if (typeof launch === 'string') {
         setSource({ html: launch });
         return awaitAlipay(now);
@@ -130,7 +133,7 @@ export function usePayment() {
       setSource({ uri: launch.payUrl, headers: { Referer: launch.domain, 'X-Forwarded-For': launch.ip } });
       return awaitPage(now);
     } catch (error) {
-      return run.current === now ? giveUp(now, failureText(error)) : undefined;
+      return isGone() ? undefined : giveUp(now, failureText(error));
     }
   }
 

@@ -1,4 +1,4 @@
-import { memo, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../../../component/buttons/Touch';
 import { themeVars } from '../../../theme/theme';
@@ -23,7 +23,7 @@ function Caret({ height }: { height: number }) {
 }
 
 /** Shows an amount that is typed on the keypad of the app. */
-export const AmountField = memo(function AmountField({
+export function AmountField({
   value,
   placeholder,
   flashing = false,
@@ -46,7 +46,7 @@ export const AmountField = memo(function AmountField({
       {!value && !!placeholder && <Text style={styles.placeholder}>{placeholder}</Text>}
     </Touch>
   );
-});
+}
 
 const styles = StyleSheet.create({
   field: { flex: 1, minHeight: 48, flexDirection: 'row', alignItems: 'center' },

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type ComponentType } from 'react';
+import { useCallback, useEffect, useRef, useState, type ComponentType } from 'react';
 import { Image, Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { BigButton } from '../../../component/buttons/BigButton';
 import { Touch } from '../../../component/buttons/Touch';
@@ -10,6 +10,7 @@ import { usePageNavigation } from '../../../navigation/PageContext';
 import { useOwnBackKey } from '../../../navigation/useOwnBackKey';
 import { PayPage } from '../../../platform/payPage';
 import { themeText, themeVars } from '../../../theme/theme';
+import type { AmountKey } from '../amountText';
 import type { DuesMonth } from '../api';
 import { look } from '../look';
 import { inYuan, monthLabel } from '../money';
@@ -54,10 +55,13 @@ export function DuesForm({ MonthChooser, monthTitle, monthsBelow, describe, isCl
     Keyboard.dismiss();
     closeKeypad();
   };
-  const latest = useRef(closeKeypad);
+  const press = (key: AmountKey) => (key === 'hidden' ? closeKeypad() : form.type(key));
+  const latest = useRef(press);
   useEffect(() => {
-    latest.current = closeKeypad;
+    latest.current = press;
   });
+  /** The same for good: the keys are not drawn anew with every digit. */
+  const pressKey = useCallback((key: AmountKey) => latest.current(key), []);
   useEffect(() => () => clearTimeout(focusing.current), []);
   useOwnBackKey(typing, closeKeypad);
 
@@ -162,18 +166,13 @@ export function DuesForm({ MonthChooser, monthTitle, monthsBelow, describe, isCl
           value={form.description}
           onChangeText={form.setDescription}
           onFocus={() => {
-            focusing.current = setTimeout(() => latest.current(), 300);
+            focusing.current = setTimeout(() => pressKey('hidden'), 300);
           }}
         />
         <BigButton title="提交支付" disabled={!form.canSubmit} onPress={submit} />
         {typing && <View style={styles.room} onLayout={() => view.current?.scrollToEnd()} />}
       </ScrollView>
-      {typing && (
-        <SecureNumberKeypad
-          style={styles.keypad}
-          onChangeNumber={(key) => (key === 'hidden' ? latest.current() : form.type(key))}
-        />
-      )}
+      {typing && <SecureNumberKeypad style={styles.keypad} onChangeNumber={pressKey} />}
       {open === 'months' && (
         <MonthChooser
           months={form.months}

@@ -18,7 +18,7 @@ const looks = {
 
 /** What has become of a payment, in place of the form. */
 export function PayResult({ money, status = 'wait', onPress }: PayResultProps) {
-  const { title, picture } = looks[status] ?? looks.wait;
+  const { title, picture } = looks[status];
   return (
     <View style={styles.page}>
       <View style={styles.band}>

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ListItemRow } from '../../../component/rows/ListItemRow';
-import { formatTime } from '../../../core/timeUtils';
+import { formatTime, millToString2 } from '../../../core/timeUtils';
 import { themeText, themeVars } from '../../../theme/theme';
 import type { DuesPaymentRecord, DuesRefundRecord } from '../api';
 
@@ -17,13 +17,13 @@ const refundStates: Record<string, string> = {
   REFUND_CHANGE: '退款异常',
 };
 
-const cell = (title: string, value?: string | number | null) => (
+const cell = (title: string, value?: string | number | null, lines = 2) => (
   <ListItemRow
     title={title}
     titleStyle={styles.label}
     rightTitle={String(value ?? '')}
     rightTitleStyle={styles.value}
-    rightTitleNumberOfLines={2}
+    rightTitleNumberOfLines={lines}
     splitHeight={1}
     style={styles.cell}
   />
@@ -39,7 +39,7 @@ const block = (title: string, text?: string | null) => (
 
 const Refund = ({ refund }: { refund: DuesRefundRecord }) => (
   <View style={styles.part}>
-    {cell('退款时间', formatTime(refund.createdAt)('YYYY-MM-DD HH:mm'))}
+    {cell('退款时间', millToString2(refund.createdAt))}
     {cell('退款状态', refundStates[refund.tradeState] ?? '--')}
     {cell('退款金额', (refund.paidAmount || 0) / 100)}
     {block('退款原因', refund.description || '无')}
@@ -56,7 +56,8 @@ interface PaymentFactsProps {
 export const PaymentFacts = ({ record, agent }: PaymentFactsProps) => (
   <ScrollView style={styles.page}>
     {cell('交费额（元）', record.amount)}
-    {cell('支付月份', record.month)}
+    {/* a whole year takes six lines: one wants to know which months are paid */}
+    {cell('支付月份', record.month, 10)}
     {cell('交费时间', record.createdAt && formatTime(record.createdAt)('YYYY/MM/DD HH:mm'))}
     {cell('交费方式', methods[record.paymentMethod ?? ''])}
     {agent && cell(agent.title, agent.name)}

@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef } from 'react';
+import { memo, useEffect } from 'react';
 import { Keyboard, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Touch } from '../../../component/buttons/Touch';
 import { IconFont } from '../../../component/pictures/IconFont';
@@ -25,14 +25,10 @@ export const keypadHeight = 241;
 
 /** The app's own keys for an amount of money. They go when the phone's keyboard comes. */
 export const SecureNumberKeypad = memo(function SecureNumberKeypad({ onChangeNumber, style }: SecureNumberKeypadProps) {
-  const latest = useRef(onChangeNumber);
   useEffect(() => {
-    latest.current = onChangeNumber;
-  });
-  useEffect(() => {
-    const listener = Keyboard.addListener('keyboardDidShow', () => latest.current('hidden'));
+    const listener = Keyboard.addListener('keyboardDidShow', () => onChangeNumber('hidden'));
     return () => listener.remove();
-  }, []);
+  }, [onChangeNumber]);
 
   const draw = (key: AmountKey, ground: ViewStyle = styles.key) => (
     <Touch

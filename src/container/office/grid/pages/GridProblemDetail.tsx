@@ -6,7 +6,7 @@ import { SelectCell } from '../../../../component/rows/SelectCell';
 import { RequestStatusView } from '../../../../component/status/RequestStatusView';
 import { StarRatingView } from '../../../../component/status/StarRatingView';
 import { rowsOf } from '../../../../core/request/getList';
-import { formatTime } from '../../../../core/timeUtils';
+import { millToString2 } from '../../../../core/timeUtils';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../theme/theme';
 import { ActionBar } from '../../../../component/buttons/ActionBar';
@@ -32,7 +32,7 @@ const Evaluation = ({ evaluate }: { evaluate: NonNullable<GridProblemRecord['eva
       />
     </View>
     <Text style={themeText.reading}>{evaluate.details || '无评价'}</Text>
-    <Text style={themeText.fact}>{formatTime(evaluate.createdAt)('YYYY-MM-DD HH:mm')}</Text>
+    <Text style={themeText.fact}>{millToString2(evaluate.createdAt)}</Text>
   </View>
 );
 
