@@ -4,8 +4,11 @@ import { Touch } from '../../../../component/buttons/Touch';
 import { SectionTitle } from '../../../../component/rows/SectionTitle';
 import { RichText } from '../../../../component/web/RichText';
 import { themeText, themeVars } from '../../../../theme/theme';
+import { iPhoneX } from '../../../../theme/window';
 
 const folded = 50;
+/** Of the window, for what stands around the text. */
+const others = iPhoneX ? 148 : 154;
 /** Later ones come from what moves in the text. */
 const countingHeights = 3;
 
@@ -23,7 +26,7 @@ export function BranchIntro({ html }: { html: string }) {
       <SectionTitle hiddenSpace title="支部简介" />
       <ScrollView
         scrollEnabled={expanded}
-        style={[styles.text, { height: expanded ? Math.min(height ?? 70, screen - 154) : folded }]}
+        style={[styles.text, { height: expanded ? Math.min(height ?? 70, screen - others) : folded }]}
       >
         <RichText html={html} onHeight={measure} />
       </ScrollView>
