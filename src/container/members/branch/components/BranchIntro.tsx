@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, useWindowDimensions } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
 import { SectionTitle } from '../../../../component/rows/SectionTitle';
 import { RichText } from '../../../../component/web/RichText';
@@ -22,7 +22,7 @@ export function BranchIntro({ html }: { html: string }) {
     if (value > 0 && taken.current++ < countingHeights) setHeight(value + 3);
   };
   return (
-    <>
+    <View style={styles.block}>
       <SectionTitle hiddenSpace title="支部简介" />
       <ScrollView
         scrollEnabled={expanded}
@@ -35,11 +35,13 @@ export function BranchIntro({ html }: { html: string }) {
           <Text style={styles.word}>{expanded ? '收起' : '展开'}</Text>
         </Touch>
       )}
-    </>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  // however long the text, the way to fold it stays in the window
+  block: { maxHeight: '100%' },
   text: { flexGrow: 0, paddingHorizontal: themeVars.space_xl, backgroundColor: themeVars.color_fill },
   toggle: {
     minHeight: 36,
