@@ -230,3 +230,29 @@ test('the poster comes once the tasks are done, and is shared as a picture', asy
   assert.equal(picture.toString('latin1', 1, 4), 'PNG');
   assert.ok(picture.length > 50_000); // not an empty one
 });
+
+test('scores of 100 stand clear of the names of their axes', async () => {
+  await signIn(phone, server.address, 'member');
+  const full = { theory: 100, politics: 100, mission: 100, cultivation: 100, style: 100, discipline: 100 };
+  await dev('rule', { path: '/api/ai/org/party', body: { success: true, data: { user: {}, org: full } } });
+  await page.goto('/OrgPortait');
+  const chart = page.getByRole('img', { name: /^党组织：理论修养 100/ });
+  await chart.getByText('100', { exact: true }).first().waitFor();
+  const covered = await chart.evaluate((element) => {
+    const texts = [...element.querySelectorAll('text')].map((text) => ({
+      words: text.textContent,
+      box: text.getBoundingClientRect(),
+    }));
+    return texts.flatMap(({ words, box }, at) =>
+      texts
+        .slice(at + 1)
+        .filter((other) => {
+          const across = Math.min(box.right, other.box.right) - Math.max(box.left, other.box.left);
+          const down = Math.min(box.bottom, other.box.bottom) - Math.max(box.top, other.box.top);
+          return across > 0 && down > 4; // the empty part of two lines may meet
+        })
+        .map((other) => `${words} ${other.words}`),
+    );
+  });
+  assert.deepEqual(covered, []);
+});

@@ -21,11 +21,17 @@ interface RadarEntry extends ChartEntry {
 const byAxis = { trigger: 'axis' } as const;
 const values = (entry: ChartEntry) => entry.values.map((value) => value ?? '-');
 
+/** Between an axis and its name where a value may stand in between. */
+const roomForValue = 28;
+
 /** A web of axes from 0 to `max`, with one shape for each entry. */
 export const radar = (axes: readonly string[], entries: readonly RadarEntry[], max = 100): ChartOption => ({
   color: ['rgb(228,50,43)', 'rgb(34,172,56)'],
   legend: entries.length > 1 ? { orient: 'vertical', right: 0, bottom: 0 } : undefined,
-  radar: { indicator: axes.map((name) => ({ name, max })) },
+  radar: {
+    indicator: axes.map((name) => ({ name, max })),
+    ...(entries.some(({ labelled }) => labelled) && { axisNameGap: roomForValue }),
+  },
   series: [
     {
       type: 'radar',
@@ -81,13 +87,23 @@ const longestLabel = 7;
 const shortened = ({ name }: { name: string }) =>
   name.length > longestLabel ? `${name.slice(0, longestLabel)}...` : name;
 
+type Size = [width: number, height: number];
+/** Below the pie, in the middle, where no finger lies over it. */
+const atBottom = (
+  _touched: unknown,
+  _item: unknown,
+  _element: unknown,
+  _shape: unknown,
+  { contentSize: [width, height], viewSize }: { contentSize: Size; viewSize: Size },
+) => [(viewSize[0] - width) / 2, viewSize[1] - height];
+
 /** Shares of a whole; `name` says what they are shares of. `ring` leaves the middle free, `short` cuts long labels. */
 export const pie = (
   name: string,
   parts: readonly { name: string; value: number }[],
   { ring = false, short = false }: { ring?: boolean; short?: boolean } = {},
 ): ChartOption => ({
-  tooltip: { formatter: '{a} <br/>{b} : {c} ({d}%)' },
+  tooltip: { formatter: '{a} <br/>{b} : {c} ({d}%)', position: atBottom },
   series: [
     {
       type: 'pie',

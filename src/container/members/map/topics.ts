@@ -1,13 +1,12 @@
 import { getFigures, type NamedRate, type Place } from './api';
+import type { PieProps } from './components/DJCharts';
 
 export interface TopicFigures {
   ranking: NamedRate[];
-  pies: { title: string; name: string; parts: { name: string; value: number }[] }[];
+  pies: PieProps[];
 }
-interface Pie {
+interface Pie extends Omit<PieProps, 'dataList'> {
   path: string;
-  title: string;
-  name: string;
   /** Which field names a part. */
   label: 'label' | 'codeName';
 }
@@ -15,7 +14,8 @@ export interface Topic {
   tab: string;
   path: string;
   title: string;
-  axes: readonly [string, string];
+  tagName0: string;
+  tagName1: string;
   /** The server's fields for the name, the rate and the count. */
   fields: readonly [string, string, string];
   pies: Pie[];
@@ -32,7 +32,8 @@ export const topics: Topic[] = [
     tab: '必学课',
     path: 'study',
     title: '学员完成率排名',
-    axes: ['完成率(%)', '完成数量'],
+    tagName0: '完成率(%)',
+    tagName1: '完成数量',
     fields: ['name', 'rate', 'count'],
     pies: [],
     emptyTitle: '无搜索结果',
@@ -41,7 +42,8 @@ export const topics: Topic[] = [
     tab: '学习心得',
     path: 'studySummary',
     title: '学习心得人均完成排名',
-    axes: ['人均数量', '总数量'],
+    tagName0: '人均数量',
+    tagName1: '总数量',
     fields: ['areaName', 'perCapita', 'totalCount'],
     pies: [],
     alwaysChart: true,
@@ -50,19 +52,21 @@ export const topics: Topic[] = [
     tab: '调查研究',
     path: 'surveyReportRank',
     title: '调查研究人均总排名',
-    axes: ['人均总数', '总结总数'],
+    tagName0: '人均总数',
+    tagName1: '总结总数',
     fields: average,
-    pies: [{ path: 'surveyReportProgress', title: '调查研究进度', name: '进度', label: 'label' }],
+    pies: [{ path: 'surveyReportProgress', title: '调查研究进度', tipTitle: '进度', label: 'label' }],
   },
   {
     tab: '检视问题',
     path: 'viewProblemRank',
     title: '检视问题数量排名',
-    axes: ['人均数量', '总数量'],
+    tagName0: '人均数量',
+    tagName1: '总数量',
     fields: average,
     pies: [
-      { path: 'viewProblemSource', title: '问题来源', name: '问题来源', label: 'codeName' },
-      { path: 'viewProblemType', title: '问题类别', name: '问题类别', label: 'codeName' },
+      { path: 'viewProblemSource', title: '问题来源', tipTitle: '问题来源', label: 'codeName' },
+      { path: 'viewProblemType', title: '问题类别', tipTitle: '问题类别', label: 'codeName' },
     ],
     piesNeedRanking: true,
     alwaysChart: true,
@@ -71,9 +75,10 @@ export const topics: Topic[] = [
     tab: '整改项目',
     path: 'rectifyProjectRate',
     title: '整改项目完成率排名',
-    axes: ['完成率(%)', '整改数量'],
+    tagName0: '完成率(%)',
+    tagName1: '整改数量',
     fields: ['name', 'rectificationRate', 'count'],
-    pies: [{ path: 'rectifyProjectProgress', title: '整改进度', name: '进度', label: 'label' }],
+    pies: [{ path: 'rectifyProjectProgress', title: '整改进度', tipTitle: '进度', label: 'label' }],
   },
 ];
 
@@ -88,8 +93,8 @@ export async function loadTopic({ path, fields, pies, piesNeedRanking }: Topic, 
       const parts = await getFigures(pie.path, place);
       loaded.push({
         title: pie.title,
-        name: pie.name,
-        parts: parts.map((part) => ({ name: part[pie.label] ?? '', value: part.count ?? 0 })),
+        tipTitle: pie.tipTitle,
+        dataList: parts.map((part) => ({ name: part[pie.label] ?? '', value: part.count ?? 0 })),
       });
     }
   }

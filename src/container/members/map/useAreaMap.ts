@@ -14,7 +14,7 @@ export const mapTitle = '党建地图';
 
 /** The areas of the party map, level by level. What is shown, its name and the way back change together. */
 export function useAreaMap(onShown: (title: string) => void) {
-  const [shown, setShown] = useState<{ level: DrawnLevel; way: Step[] }>();
+  const [shown, setShown] = useState<{ level: DrawnLevel; lavelParmsArr: Step[] }>();
   /** The current one: all that is shown, or the point that was tapped. */
   const [areaId, setAreaId] = useState('');
   /** Why there is nothing to show. */
@@ -26,7 +26,7 @@ export function useAreaMap(onShown: (title: string) => void) {
     Toast.info(text);
     setFailure(text);
   };
-  const open = async ({ parentId, name }: Step, before: Step[]) => {
+  const getGisData = async ({ parentId, name }: Step, before: Step[]) => {
     const turn = ++latest.current;
     setFailure('');
     if (!shown) Toast.loading('地图正在布局，请耐心等待');
@@ -44,7 +44,7 @@ export function useAreaMap(onShown: (title: string) => void) {
       if (!areas.length) return fail('暂无数据');
       if (areas[0]!.level === lastOutlines) around.current = areas;
       const level = levelOf(areas, around.current);
-      setShown({ level, way: [...before, step] });
+      setShown({ level, lavelParmsArr: [...before, step] });
       setAreaId(level.areaId);
       onShown(step.name || mapTitle);
     } catch (error) {
@@ -53,19 +53,20 @@ export function useAreaMap(onShown: (title: string) => void) {
     }
   };
 
-  const way = shown?.way ?? [];
-  const top = () => void open({ parentId: '', name: mapTitle }, []);
+  /** The levels that the user went through, the shown one last. */
+  const lavelParmsArr = shown?.lavelParmsArr ?? [];
+  const top = () => void getGisData({ parentId: '', name: mapTitle }, []);
   return {
     level: shown?.level,
     areaId,
     failure: shown ? '' : failure,
-    canGoBack: way.length > 1,
+    canGoBack: lavelParmsArr.length > 1,
     top,
-    back: () => void open(way.at(-2)!, way.slice(0, -2)),
+    back: () => void getGisData(lavelParmsArr.at(-2)!, lavelParmsArr.slice(0, -2)),
     tap({ id, name = '' }: { id?: string; name?: string }) {
       if (!shown) return;
       if (shown.level.isMax) setAreaId(id ?? shown.level.areaId);
-      else if (id) void open({ parentId: id, name }, way);
+      else if (id) void getGisData({ parentId: id, name }, lavelParmsArr);
       else top();
     },
   };

@@ -6,10 +6,10 @@ import { getCounts, getLayer, type OrgCounts, type OrgLayerNode } from './api';
 interface Organisation {
   orgId: string;
   orgName: string;
-  below: OrgLayerNode[];
-  counts: OrgCounts;
+  orgListData: OrgLayerNode[];
+  orgData: OrgCounts;
   /** None below it: a card stands for it. */
-  isLast: boolean;
+  isLastOrg: boolean;
 }
 
 /** The organisations level by level, each kept for the way back. */
@@ -18,23 +18,23 @@ export function useOrganisations(onShown: (title?: string) => void) {
   const [failure, setFailure] = useState('');
   const latest = useRef(0);
 
-  const open = async ({ id, orgName = '', hasNext }: OrgLayerNode) => {
+  const loadListItemData = async ({ id, orgName = '', hasNext }: OrgLayerNode) => {
     const turn = ++latest.current;
     setFailure('');
     try {
       const layer = hasNext === false ? [] : await getLayer(id);
       const node = Array.isArray(layer) ? undefined : layer;
-      const below = (Array.isArray(layer) ? layer : (layer.children ?? [])).filter(Boolean);
-      const isLast = node ? node.hasNext === false : !below.length;
-      const own = { id, orgName, ...(isLast && node && { id: node.id, orgName: node.orgName ?? '' }) };
-      const counts = await getCounts(own.id, isLast);
+      const orgListData = (Array.isArray(layer) ? layer : (layer.children ?? [])).filter(Boolean);
+      const isLastOrg = node ? node.hasNext === false : !orgListData.length;
+      const own = { id, orgName, ...(isLastOrg && node && { id: node.id, orgName: node.orgName ?? '' }) };
+      const orgData = await getCounts(own.id, isLastOrg);
       if (turn !== latest.current) return;
       // an organisation that comes with what lies below it is a new beginning
-      const isStart = !!node && below.length > 0;
+      const isStart = !!node && orgListData.length > 0;
       const found = isStart ? { id: node.id, orgName: node.orgName ?? '' } : own;
-      const next = { orgId: found.id, orgName: found.orgName, below, counts, isLast };
+      const next = { orgId: found.id, orgName: found.orgName, orgListData, orgData, isLastOrg };
       setWay(isStart ? [next] : [...way, next]);
-      onShown(id || isLast ? found.orgName : undefined);
+      onShown(id || isLastOrg ? found.orgName : undefined);
     } catch (error) {
       if (turn !== latest.current) return;
       const text = failureText(error);
@@ -46,8 +46,8 @@ export function useOrganisations(onShown: (title?: string) => void) {
     shown: way.at(-1),
     failure: way.length ? '' : failure,
     canGoBack: way.length > 1,
-    begin: () => void open({ id: '' }),
-    open: (node: OrgLayerNode) => open({ ...node, hasNext: !!node.hasNext }),
+    begin: () => void loadListItemData({ id: '' }),
+    open: (node: OrgLayerNode) => loadListItemData({ ...node, hasNext: !!node.hasNext }),
     back() {
       latest.current++;
       onShown(way.at(-2)!.orgName);

@@ -22,7 +22,7 @@ export const getPoster = async (userId?: string): Promise<SoPictureRecord | null
   (await request<SoPictureRecord>('/api/ai/user/71', { method: 'GET', query: { userId } })).data;
 
 /** Answers the server path of the picture. */
-export async function uploadPoster(path: string): Promise<string> {
+export async function uploadImageData(path: string): Promise<string> {
   const type = 'multipart/form-data';
   const { data } = await request<UploadedFile[]>('/api/storage/redShare', {
     method: 'POST',

@@ -1,11 +1,14 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, useWindowDimensions } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touch } from '../../../../component/buttons/Touch';
 import { SectionTitle } from '../../../../component/rows/SectionTitle';
 import { RichText } from '../../../../component/web/RichText';
 import { themeText, themeVars } from '../../../../theme/theme';
+import { iPhoneX } from '../../../../theme/window';
 
 const folded = 50;
+/** Of the window, for what stands around the text. */
+const others = iPhoneX ? 148 : 154;
 /** Later ones come from what moves in the text. */
 const countingHeights = 3;
 
@@ -19,11 +22,11 @@ export function BranchIntro({ html }: { html: string }) {
     if (value > 0 && taken.current++ < countingHeights) setHeight(value + 3);
   };
   return (
-    <>
+    <View style={styles.block}>
       <SectionTitle hiddenSpace title="支部简介" />
       <ScrollView
         scrollEnabled={expanded}
-        style={[styles.text, { height: expanded ? Math.min(height ?? 70, screen - 154) : folded }]}
+        style={[styles.text, { height: expanded ? Math.min(height ?? 70, screen - others) : folded }]}
       >
         <RichText html={html} onHeight={measure} />
       </ScrollView>
@@ -32,11 +35,13 @@ export function BranchIntro({ html }: { html: string }) {
           <Text style={styles.word}>{expanded ? '收起' : '展开'}</Text>
         </Touch>
       )}
-    </>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  // however long the text, the way to fold it stays in the window
+  block: { maxHeight: '100%' },
   text: { flexGrow: 0, paddingHorizontal: themeVars.space_xl, backgroundColor: themeVars.color_fill },
   toggle: {
     minHeight: 36,

@@ -42,8 +42,8 @@ export const Leaders = ({ leaders }: { leaders: BranchLeader[] }) =>
   );
 
 const styles = StyleSheet.create({
-  row: { flexGrow: 0, backgroundColor: themeVars.color_fill },
-  cards: { padding: themeVars.space_lg },
+  row: { flexGrow: 0, flexShrink: 0, backgroundColor: themeVars.color_fill },
+  cards: { gap: themeVars.space_md, padding: themeVars.space_lg },
   card: { minWidth: 80, maxWidth: 140, alignItems: 'center', gap: themeVars.space_xs },
   picture: { width: 44, height: 44, borderRadius: 22, overflow: 'hidden' },
   name: { ...themeText.body, fontWeight: 'bold' },

@@ -6,35 +6,35 @@ import type { OrgCounts, OrgLayerNode } from '../api';
 
 interface OrganisationLevelProps {
   orgName: string;
-  below: OrgLayerNode[];
-  counts: OrgCounts;
-  isLast: boolean;
+  orgListData: OrgLayerNode[];
+  orgData: OrgCounts;
+  isLastOrg: boolean;
   onOpen: (node: OrgLayerNode) => Promise<void>;
 }
 
 const emblem = require('../../../../images/mine/orgHead.png');
 
 /** An organisation with those right below it, or as a card where there are none. */
-export function OrganisationLevel({ orgName, below, counts, isLast, onOpen }: OrganisationLevelProps) {
-  if (isLast) {
+export function OrganisationLevel({ orgName, orgListData, orgData, isLastOrg, onOpen }: OrganisationLevelProps) {
+  if (isLastOrg) {
     return (
       <View style={styles.card}>
         <Image source={emblem} style={styles.emblem} />
         <Text style={styles.name}>{orgName}</Text>
-        <Text style={themeText.secondary}>{`党员数量 :${counts.total ?? '--'}`}</Text>
+        <Text style={themeText.secondary}>{`党员数量 :${orgData.total ?? '--'}`}</Text>
       </View>
     );
   }
   return (
     <RowList
-      data={below}
+      data={orgListData}
       contentContainerStyle={styles.list}
       ListHeaderComponent={
         <View style={styles.head}>
           <Text style={styles.name}>{orgName}</Text>
           <View style={styles.counts}>
-            <Text style={themeText.secondary}>{`支部数量：${counts.branchCount ?? '--'}`}</Text>
-            <Text style={themeText.secondary}>{`党员数量：${counts.memberCount ?? '--'}`}</Text>
+            <Text style={themeText.secondary}>{`支部数量：${orgData.branchCount ?? '--'}`}</Text>
+            <Text style={themeText.secondary}>{`党员数量：${orgData.memberCount ?? '--'}`}</Text>
           </View>
         </View>
       }

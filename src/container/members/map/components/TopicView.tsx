@@ -3,10 +3,9 @@ import { EmptyListView } from '../../../../component/status/EmptyListView';
 import { NoContentView } from '../../../../component/status/NoContentView';
 import { themeVars } from '../../../../theme/theme';
 import type { Place } from '../api';
-import { partsChart, rateAndCountChart } from '../charts';
 import { loadTopic, type Topic } from '../topics';
 import { useLoaded } from '../usePart';
-import { ChartBlock } from './ChartBlock';
+import { DJColumnarDoubleView, DJMapPieView } from './DJCharts';
 
 const nothing = { ranking: [], pies: [] };
 
@@ -16,7 +15,7 @@ export function TopicView({ topic, place }: { topic: Topic; place: Place }) {
   const { data: figures, status } = useLoaded(async () => (hasPlace ? loadTopic(topic, place) : undefined));
   const isLoading = hasPlace && status === 'loading';
   const { ranking, pies } = figures ?? nothing;
-  const parts = pies.filter((pie) => pie.parts.length);
+  const parts = pies.filter((pie) => pie.dataList.length);
   // a problem list without a ranking shows its empty chart
   if (figures && !ranking.length && !parts.length && !topic.piesNeedRanking) {
     return (
@@ -28,10 +27,15 @@ export function TopicView({ topic, place }: { topic: Topic; place: Place }) {
   return (
     <>
       {(isLoading || ranking.length > 0 || topic.alwaysChart) && (
-        <ChartBlock title={topic.title} option={isLoading ? undefined : rateAndCountChart(ranking, topic.axes)} />
+        <DJColumnarDoubleView
+          title={topic.title}
+          valueArr={isLoading ? undefined : ranking}
+          tagName0={topic.tagName0}
+          tagName1={topic.tagName1}
+        />
       )}
       {parts.map((pie) => (
-        <ChartBlock key={pie.title} title={pie.title} option={partsChart(pie.name, pie.parts)} />
+        <DJMapPieView key={pie.title} {...pie} />
       ))}
     </>
   );

@@ -5,8 +5,7 @@ import { SectionTitle } from '../../../../component/rows/SectionTitle';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../theme/theme';
 import { getAssessment, getInfo, getPoints, isArea } from '../api';
-import { rateChart } from '../charts';
-import { ChartBlock } from '../components/ChartBlock';
+import { DJColumnarView } from '../components/DJCharts';
 import { PointsRanking } from '../components/PointsRanking';
 import { TopicView } from '../components/TopicView';
 import { topics } from '../topics';
@@ -53,9 +52,9 @@ export default function DJSimpleDesPage({ params: place }: PageProps<'DJSimpleDe
       )}
       {!!assessment?.length && (
         <View style={styles.part}>
-          <ChartBlock
+          <DJColumnarView
             title={`${isArea(place) ? '党委' : '组织'}考核排名（top5）`}
-            option={rateChart(assessment.slice(0, shown))}
+            valueArr={assessment.slice(0, shown)}
           />
         </View>
       )}

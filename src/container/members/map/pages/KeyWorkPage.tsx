@@ -2,8 +2,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../theme/theme';
 import { getKeyRanking, getKeyTasks } from '../api';
-import { rateChart } from '../charts';
-import { ChartBlock } from '../components/ChartBlock';
+import { DJColumnarView } from '../components/DJCharts';
 import { useLoaded, usePart } from '../usePart';
 
 /** How far the key tasks of an area or an organisation are. */
@@ -31,7 +30,7 @@ export default function KeyWorkPage({ params }: PageProps<'KeyWorkPage'>) {
           row(String(place), [`${rank ?? ''}`, name ?? '', `${rate ?? 0}%`]),
         )}
       </View>
-      <ChartBlock title="重点工作任务完成排名" option={status === 'loading' ? undefined : rateChart(ranking)} />
+      <DJColumnarView title="重点工作任务完成排名" valueArr={status === 'loading' ? undefined : ranking} />
     </ScrollView>
   );
 }

@@ -30,11 +30,11 @@ const notSet = '服务器没有设置党建地图';
 /** Areas on a map, or organisations in a list, and what there is to know of each. */
 export default function MapMainPage({ navigation }: PageProps<'MapMainPage'>) {
   const { height } = useWindowDimensions();
-  const [mode, setMode] = useState<Mode>();
-  const [hasMap, setHasMap] = useState(false);
+  const [pageType, setPageType] = useState<Mode>();
+  const [isNeedSwitch, setIsNeedSwitch] = useState(false);
   const [failure, setFailure] = useState('');
   const [zoom, setZoom] = useState(1);
-  const current = useRef(mode);
+  const current = useRef(pageType);
   /** A late reply leaves the other one's title alone. */
   const entitle = (of: Mode) => (title?: string) => {
     if (title !== undefined && current.current === of) navigation.setParams({ title });
@@ -43,15 +43,15 @@ export default function MapMainPage({ navigation }: PageProps<'MapMainPage'>) {
   const organisations = useOrganisations(entitle('1'));
   const show = (next: Mode) => {
     current.current = next;
-    setMode(next);
+    setPageType(next);
   };
 
-  const begin = async () => {
+  const checkPageTypeData = async () => {
     setFailure('');
     try {
       const setting = await getServerSetting<{ show?: boolean }>('visual.config');
       if (!setting) throw new Error(notSet);
-      setHasMap(!!setting.show);
+      setIsNeedSwitch(!!setting.show);
       show(setting.show ? '0' : '1');
       if (setting.show) map.top();
       else organisations.begin();
@@ -61,24 +61,24 @@ export default function MapMainPage({ navigation }: PageProps<'MapMainPage'>) {
       setFailure(text);
     }
   };
-  useEffect(() => void begin(), []); // eslint-disable-line react-hooks/exhaustive-deps
+  useEffect(() => void checkPageTypeData(), []); // eslint-disable-line react-hooks/exhaustive-deps
 
-  const shown = mode === '0' ? map : organisations;
-  const canGoBack = mode !== undefined && shown.canGoBack;
-  const back = () => (canGoBack ? shown.back() : navigation.goBack());
-  useOwnBackKey(canGoBack, back);
-  useHeaderButton('', () => {}, back);
+  const shown = pageType === '0' ? map : organisations;
+  const canGoBack = pageType !== undefined && shown.canGoBack;
+  const clickBackAction = () => (canGoBack ? shown.back() : navigation.goBack());
+  useOwnBackKey(canGoBack, clickBackAction);
+  useHeaderButton('', () => {}, clickBackAction);
 
   const turn = (next: Mode) => {
-    if (next === mode) return;
+    if (next === pageType) return;
     if (next === '1' && !organisations.shown) organisations.begin();
     show(next);
     navigation.setParams({ title: mapTitle });
   };
   const { level } = map;
   const option = useMemo(() => level && mapOption(level, zoom), [level, zoom]);
-  const place = { id: map.areaId, orgId: organisations.shown?.orgId ?? '', pageType: mode };
-  const hasPlace = mode === '0' ? !!level : !!organisations.shown;
+  const place = { id: map.areaId, orgId: organisations.shown?.orgId ?? '', pageType };
+  const hasPlace = pageType === '0' ? !!level : !!organisations.shown;
   const reason = failure || shown.failure;
 
   return (
@@ -87,10 +87,10 @@ export default function MapMainPage({ navigation }: PageProps<'MapMainPage'>) {
         <RequestStatusView
           status={reason ? 'fail' : 'loading'}
           failTitle={reason}
-          onReload={() => (failure ? begin() : mode === '0' ? map.top() : organisations.begin())}
+          onReload={() => (failure ? checkPageTypeData() : pageType === '0' ? map.top() : organisations.begin())}
         />
       )}
-      {mode === '0' && level && option && (
+      {pageType === '0' && level && option && (
         <>
           <MapChartWebView
             option={option}
@@ -116,26 +116,26 @@ export default function MapMainPage({ navigation }: PageProps<'MapMainPage'>) {
             />
           </View>
           {canGoBack && (
-            <Touch style={styles.back} onPress={back}>
+            <Touch style={styles.back} onPress={clickBackAction}>
               <IconFont name="back" size={16} color={themeVars.color_brand} />
               <Text style={styles.backText}>返回上级区域</Text>
             </Touch>
           )}
         </>
       )}
-      {mode === '1' && organisations.shown && (
+      {pageType === '1' && organisations.shown && (
         <OrganisationLevel {...organisations.shown} onOpen={organisations.open} />
       )}
-      {hasMap && (
+      {isNeedSwitch && (
         <View style={styles.modes}>
           {modes.map(([one, label]) => (
             <Touch
               key={one}
-              aria-selected={one === mode}
-              style={[styles.round, one === mode && styles.chosen]}
+              aria-selected={one === pageType}
+              style={[styles.round, one === pageType && styles.chosen]}
               onPress={() => turn(one)}
             >
-              <Text style={[styles.mode, one === mode && styles.chosenMode]} maxFontSizeMultiplier={1.1}>
+              <Text style={[styles.mode, one === pageType && styles.chosenMode]} maxFontSizeMultiplier={1.1}>
                 {label}
               </Text>
             </Touch>

@@ -8,8 +8,7 @@ import { formatTime } from '../../../../core/timeUtils';
 import { themeText, themeVars } from '../../../../theme/theme';
 import { RankMark } from '../../../mine/points/components/RankMark';
 import { surveys } from '../api';
-import { rateChart } from '../charts';
-import { ChartBlock } from '../components/ChartBlock';
+import { DJColumnarView } from '../components/DJCharts';
 
 // The server has no such figures yet: these show what the page will look like.
 const sample = [70, 50, 80, 10, 100].map((rate, place) => ({ name: `示例党委${place + 1}`, rate }));
@@ -21,7 +20,7 @@ export default function ReportResearchPage() {
     <Tabs eager>
       <Tab tabLabel="图标统计">
         <ScrollView>
-          <ChartBlock title="党委考核排名（top5）" option={rateChart(sample)} />
+          <DJColumnarView title="党委考核排名（top5）" valueArr={sample} />
           <SectionTitle title="党员调查研究数量排名（top5）" />
           {sample.map(({ name }, place) => (
             <View key={name} style={styles.row}>

@@ -14,7 +14,7 @@ import { defaultSharePicture, shareToWeChat } from '../../../../service/shareToW
 import { store } from '../../../../store/store';
 import { themeText, themeVars } from '../../../../theme/theme';
 import { getDownloadPage } from '../../../mine/api';
-import { getPoster, hasFinishedTasks, uploadPoster, type SoPictureRecord } from '../api';
+import { getPoster, hasFinishedTasks, uploadImageData, type SoPictureRecord } from '../api';
 import { Poster, posterId } from '../Poster';
 
 const title = '七一画像';
@@ -44,6 +44,16 @@ export default function DYPortraitDetailPage({ navigation }: PageProps<'DYPortra
   const [status, setStatus] = useState<'loading' | 'fail' | 'init'>('loading');
   const latest = useRef(0);
 
+  const loadShareUrlData = async (isLate: () => boolean) => {
+    const address = await getDownloadPage();
+    if (isLate()) return;
+    if (!address) return setStatus('init');
+    const found = await getPoster(store.getState().myMes.id);
+    if (isLate()) return;
+    setDownLoadUrl(address);
+    setDetailData(found);
+    setStatus('init');
+  };
   const checkTaskData = async () => {
     const turn = ++latest.current;
     const isLate = () => turn !== latest.current;
@@ -52,15 +62,7 @@ export default function DYPortraitDetailPage({ navigation }: PageProps<'DYPortra
       const finish = await hasFinishedTasks();
       if (isLate()) return;
       setShowTask(!finish);
-      if (!finish) return;
-      const address = await getDownloadPage();
-      if (isLate()) return;
-      if (!address) return setStatus('init');
-      const found = await getPoster(store.getState().myMes.id);
-      if (isLate()) return;
-      setDownLoadUrl(address);
-      setDetailData(found);
-      setStatus('init');
+      if (finish) await loadShareUrlData(isLate);
     } catch (error) {
       if (isLate()) return;
       Toast.fail(failureText(error));
@@ -78,7 +80,7 @@ export default function DYPortraitDetailPage({ navigation }: PageProps<'DYPortra
       Toast.loading('处理中');
       try {
         sharePageSource.current = await host.RTModule.PictureOfView(posterId);
-        sharePageUrl.current = getBaseConfig() + (await uploadPoster(sharePageSource.current));
+        sharePageUrl.current = getBaseConfig() + (await uploadImageData(sharePageSource.current));
       } catch (error) {
         return Toast.fail(failureText(error));
       }
