@@ -1,23 +1,12 @@
 import { settings } from '../../core/settings';
-import { storage } from '../../platform/storage';
 import { request } from '../../core/request/request';
+import { bookSettingsStore, type SpeechToken } from './books/bookSettingsStore';
 
-/** Login of the app at the speech service; the e-book reader and the news reader share it. */
-export interface SpeechToken {
-  access_token: string;
-  /** Epoch milliseconds until which it is used. */
-  expire: number;
-}
-
-const key = 'book-token';
 const life = 604_800_000;
-
-export const saveToken = (token: SpeechToken): Promise<void> => storage.setItem(key, JSON.stringify(token));
-export const getTokenFromStorage = (): Promise<string | null> => storage.getItem(key);
 
 async function storedToken(): Promise<string | undefined> {
   try {
-    const { access_token: token, expire } = JSON.parse((await getTokenFromStorage())!) as SpeechToken;
+    const { access_token: token, expire } = JSON.parse((await bookSettingsStore.getTokenFromStorage())!) as SpeechToken;
     return typeof token === 'string' && expire >= Date.now() ? token : undefined;
   } catch {
     return undefined; // none, or a damaged one
@@ -43,7 +32,7 @@ async function findToken(): Promise<string> {
   });
   const token = (reply as Partial<SpeechToken> | null)?.access_token;
   if (!token) throw new Error('语音服务暂不可用，请稍后重试');
-  await saveToken({ access_token: token, expire: Date.now() + life }).catch(() => {});
+  await bookSettingsStore.saveToken({ access_token: token, expire: Date.now() + life });
   isDoubtful = false;
   return token;
 }

@@ -24,7 +24,7 @@ async function fetchBook(id: string, from: string, report: (progress: Progress) 
   const path = pathOf(id);
   const growing = `${path}.part`;
   await files.makeDirectory(files.documentsDirectory);
-  let heardAt = Date.now();
+  let heardAt = Date.now() + patience; // a slow server may take as long again to begin
   const { jobId, done } = files.download({
     from,
     to: growing,
@@ -36,7 +36,7 @@ async function fetchBook(id: string, from: string, report: (progress: Progress) 
   let watch: ReturnType<typeof setInterval> | undefined;
   const stalled = new Promise<never>((_, reject) => {
     watch = setInterval(() => {
-      if (Date.now() - heardAt <= patience) return;
+      if (Date.now() - heardAt < patience) return;
       files.stopDownload(jobId);
       reject(new Error(failed));
     }, patience);

@@ -14,6 +14,13 @@ export interface KeptBook {
   place?: string;
 }
 
+/** Login of the app at the speech service; the e-book reader and the news reader share it. */
+export interface SpeechToken {
+  access_token: string;
+  /** Epoch milliseconds until which it is used. */
+  expire: number;
+}
+
 interface ReaderSettings {
   theme: string;
   fontSize: number;
@@ -61,4 +68,7 @@ export const bookSettingsStore = {
       if (!(await ownStorage.getItem(key))) await ownStorage.setItem(key, JSON.stringify(list));
     }).catch(() => {}),
   getLocations: (id: string) => ownStorage.getItem(`book-location-${id}`).catch(() => null),
+  saveToken: (token: SpeechToken): Promise<void> =>
+    storage.setItem('book-token', JSON.stringify(token)).catch(() => {}),
+  getTokenFromStorage: (): Promise<string | null> => storage.getItem('book-token').catch(() => null),
 };

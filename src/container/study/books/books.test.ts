@@ -41,6 +41,16 @@ test('a place that is kept while a download ends, and the new book, are both the
   ]);
 });
 
+test('a server that is slow to begin is waited for', async () => {
+  const done = bookDownloadService.download({ item: book('slow') });
+  await settle();
+  jest.setSystemTime(Date.now() + 20); // timers are never on the dot
+  await jest.advanceTimersByTimeAsync(9900);
+  transfers.at(-1)!.end();
+  await done;
+  await bookDownloadService.exists('slow');
+});
+
 test.each([
   ['an error page', async () => transfers.at(-1)!.end(404)],
   ['a broken connection', async () => transfers.at(-1)!.fail()],

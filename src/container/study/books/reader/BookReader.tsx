@@ -89,7 +89,7 @@ export function BookReader({ id, data, origin }: Routes['BOOK'] & { origin: stri
 
   return (
     <View style={[styles.page, { backgroundColor: theme.ground }]}>
-      <View style={styles.book}>
+      <View style={[styles.book, !hidden && styles.underBar]}>
         <ReaderWebView ref={page} id={id} origin={origin} onLoad={aloud.pageLoaded} reactions={reactions} />
       </View>
       <View style={[styles.top, { backgroundColor: theme.ground }]}>
@@ -134,15 +134,17 @@ export function BookReader({ id, data, origin }: Routes['BOOK'] & { origin: stri
   );
 }
 
+const barHeight = 60;
 const statusHeight = 31;
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  // The bars lie over the text: it stays where it is when they come and go.
-  book: { flex: 1, marginTop: statusHeight, marginBottom: 60 - statusHeight },
+  page: { flex: 1, overflow: 'hidden' },
+  book: { flex: 1, marginTop: statusHeight, marginBottom: barHeight - statusHeight },
+  // Moved, not made smaller: its pages stay divided as they are.
+  underBar: { transform: [{ translateY: barHeight }] },
   top: { position: 'absolute', top: 0, right: 0, left: 0 },
   bar: {
-    height: 60,
+    height: barHeight,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

@@ -4,19 +4,35 @@ const lowestPort = 6666;
 const ports = 16666;
 const mostRetries = 5;
 
+/** The phone's own file server at one port; the reader's page and its book come from there. */
+export class ReaderServer {
+  constructor(private readonly port = lowestPort + Math.round(Math.random() * ports)) {}
+
+  /** Answers its address, also when it serves already. */
+  start = (): Promise<string> => fileServer.start(this.port);
+  restart = (): Promise<string> => this.start();
+  stop = (): Promise<void> => fileServer.stop();
+  /** Whether it could be started or not. */
+  kill = (): Promise<void> => this.stop().catch(() => {});
+}
+
+let current: ReaderServer | undefined;
 /** For the whole run of the app. */
 let retries = 0;
-let port: number | undefined;
 
-/** The phone's own file server, from which the reader's page and its book come. */
 export const readerServer = {
-  /** Starts it at a port of its own and answers its address. */
+  /** Makes one at a port of its own, which is the current one from now on. */
+  createServer(): ReaderServer {
+    current = new ReaderServer();
+    return current;
+  },
+  startServer: (server: ReaderServer): Promise<string> => server.start(),
+  /** Starts a new one in place of the last, and answers its address. */
   async getServer(): Promise<string> {
     for (;;) {
       await readerServer.clearServer();
-      port = lowestPort + Math.round(Math.random() * ports);
       try {
-        return await fileServer.start(port);
+        return await readerServer.startServer(readerServer.createServer());
       } catch (error) {
         if (retries >= mostRetries) throw error;
         retries += 1;
@@ -24,12 +40,12 @@ export const readerServer = {
     }
   },
   async restartServer(): Promise<string> {
-    if (port === undefined) throw new Error('no server');
-    return fileServer.start(port);
+    if (!current) throw new Error('no server');
+    return current.restart();
   },
   async clearServer(): Promise<void> {
-    if (port === undefined) return;
-    port = undefined;
-    await fileServer.stop().catch(() => {});
+    const last = current;
+    current = undefined;
+    await last?.kill();
   },
 };

@@ -43,3 +43,19 @@ test('who turns back on the same phone is believed, and nothing is sent before t
   await pass(0);
   expect(reported()).toEqual(['20.00', '20.00']);
 });
+
+test('a place of another phone that is too near to be asked about is passed or turned back from, never written over', async () => {
+  keep('48.00');
+  jest.mocked(getBookState).mockResolvedValue({ lastTime: 50 });
+  const { result } = renderHook(() => useProgressSync('b'));
+  await pass();
+  expect(await result.current.otherPlace()).toBe(0);
+  keep('49.00');
+  await pass();
+  expect(reported()).toEqual([]);
+  keep('47.00');
+  await pass();
+  keep('51.00');
+  await pass();
+  expect(reported()).toEqual(['47.00', '51.00']);
+});
