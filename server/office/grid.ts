@@ -74,6 +74,7 @@ const problems = seed('grid problems', (world): Problem[] => {
         files: place % 3 ? [] : [`/storage/picture/problem-${place}.jpg`],
         processList: reported
           ? [
+              ...(place > 5 ? [step(man, 0, true, { result: '已到现场查看，物业答复暂无维修经费。' })] : []),
               step(man, 1, true, { status: 'REPORT', result: '需要协调物业经费，请上级支持。' }),
               step(secretary, 2, false),
             ]

@@ -1,6 +1,6 @@
 import type { TaskFormRow } from '../../../src/container/app/taskManagement/api';
 import { page, type Page } from '../../core/paging';
-import { account } from '../../core/people';
+import { account, type Role } from '../../core/people';
 import { find, need, Refusal, type Call, type Routes } from '../../core/routes';
 import { at, seed } from '../../core/world';
 
@@ -13,9 +13,27 @@ interface Row {
 }
 
 const rows = seed('task forms', (world): Row[] => {
-  const { id: userId, userName } = account(world, 'member');
-  const result = { key0: '三月主题党日', key1: at(-280), key2: '26', key3: '缺少两张现场照片' };
-  return [{ id: 'row-1', taskId: 'task-1', userId, userName, result }];
+  const by = (role: Role, taskId: string, result: Row['result']) => {
+    const { id: userId, userName } = account(world, role);
+    return { taskId, userId, userName, result };
+  };
+  return [
+    by('member', 'task-1', { key0: '三月主题党日', key1: at(-280), key2: '26', key3: '缺少两张现场照片' }),
+    by('member', 'task-3', {
+      key0: '吕秀兰',
+      key1: at(-3),
+      key2: '500',
+      key3: '冬季取暖费用较高，希望社区协助申请补贴。',
+    }),
+    by('secretary', 'task-3', { key0: '许建宁', key1: at(-2), key2: '300.5', key3: '无' }),
+    // as servers once named the values
+    by('member', 'task-3', {
+      additionalProp1: '袁国栋',
+      additionalProp2: at(-1),
+      additionalProp3: '400',
+      additionalProp4: '听力下降，上门时请先打电话给家属。',
+    }),
+  ].map((row, place) => ({ id: `row-${place + 1}`, ...row }));
 });
 let added = 0;
 

@@ -51,16 +51,21 @@ export const templates: (TaskTemplate & { fields: TaskFormField[] })[] = [
       { name: '缺少的材料', type: 'longText' },
     ],
   },
-  ...['安全隐患排查登记表', '志愿服务时长统计表', '流动党员联系情况登记表（含外出地点、联系方式和回访记录）'].map(
-    (tableName, place) => ({
-      id: `template-${place + 3}`,
-      tableName,
-      fields: [
-        { name: '事项', type: 'shortText' },
-        { name: '说明', type: 'longText' },
-      ],
-    }),
-  ),
+  ...[
+    '流动党员联系情况登记表（含外出地点、联系方式和回访记录）',
+    ...['安全隐患排查', '志愿服务时长', '主题党日参加情况', '结对帮扶', '谈心谈话', '学习笔记检查', '党费收缴'].flatMap(
+      (subject) =>
+        ['登记表', '统计表', '月报表', '季报表', '年报表', '清单', '台账', '汇总表'].map((kind) => subject + kind),
+    ),
+    '意见建议征集表',
+  ].map((tableName, place) => ({
+    id: `template-${place + 3}`,
+    tableName,
+    fields: [
+      { name: '事项', type: 'shortText' },
+      { name: '说明', type: 'longText' },
+    ],
+  })),
 ];
 
 const longName = '整理支部上半年活动台账，补齐签到表、会议记录和活动照片，并按月份归档到共享文件夹';
@@ -114,7 +119,7 @@ export const allTasks = seed('tasks', (world): Task[] => {
   const others = people(world).all.filter(({ orgId, role }) => orgId === member.orgId && role === 'member');
   const make = (place: number, [name, by, status, userStatus, more]: (typeof plan)[number]): Task => {
     const creator = account(world, by);
-    const involved = by === 'admin' ? [secretary, ...others] : others;
+    const involved = (by === 'admin' ? [secretary, ...others] : others).slice(0, 7);
     return {
       id: `task-${place + 1}`,
       name,
@@ -129,9 +134,10 @@ export const allTasks = seed('tasks', (world): Task[] => {
       ...kind(0),
       taskLabels: place % 3 ? [] : [{ labelId: 'label-1', labelName: '主题党日' }],
       attaList: place % 3 ? [] : [{ url: '/storage/document/工作要求.pdf', name: '工作要求.pdf' }],
-      users: involved.slice(0, 7).map((person, at) => ({
-        ...participant(person, person === member ? userStatus : at % 3 ? 'unhandled' : 'handled'),
-      })),
+      userSelect: { members: involved.map(({ id }) => id) },
+      users: involved.map((person, at) =>
+        participant(person, person === member ? userStatus : at % 3 ? 'unhandled' : 'handled'),
+      ),
       viewUsers: place % 2 ? [] : [participant(account(world, 'admin'))],
       viewed: new Set(),
       tableTemplate: [],
@@ -154,6 +160,13 @@ export const allTasks = seed('tasks', (world): Task[] => {
       id: 'task-1-1',
       parentId: 'task-1',
       auditCode: 'B',
+    },
+    { ...make(3, ['补拍五月活动的照片', 'secretary', 'handling', 'unhandled']), id: 'task-1-2', parentId: 'task-1' },
+    {
+      ...make(5, ['填报年度学习情况', 'admin', 'handling', 'unhandled']),
+      id: 'task-everybody',
+      userSelect: { orgIds: people(world).orgs.map(({ id }) => id) },
+      users: people(world).all.map((person, place) => participant(person, place % 4 === 3 ? 'handled' : 'unhandled')),
     },
     ...rest,
   ];
@@ -181,8 +194,12 @@ function chosen(world: World, { members = [], orgIds = [], groupIds = [], teamId
 let added = 0;
 function write(task: Task, { world, user, body }: Call): void {
   const { endTime } = need(body, 'name', 'endTime');
-  const { users, userSelect, draft, labelIds, ...fields } = body;
-  const template = templates.find(({ id }) => id === body.templateId);
+  const { users, userSelect, draft, labelIds, templateId, ...fields } = body;
+  // Below 2.0.0 no record names its template: a draft that comes back without one keeps its own.
+  if (templateId || world.reaches('2.0.0')) {
+    const template = templates.find(({ id }) => id === templateId);
+    Object.assign(task, { templateId, tableName: template?.tableName, tableTemplate: template?.fields });
+  }
   Object.assign(task, fields, {
     endAt: endTime,
     status: draft ? 'draft' : 'handling',
@@ -192,8 +209,6 @@ function write(task: Task, { world, user, body }: Call): void {
     ),
     users: (userSelect ? chosen(world, userSelect) : persons(world, users)).map((one) => participant(one, 'unhandled')),
     viewUsers: persons(world, body.viewUsers).map((one) => participant(one)),
-    tableName: template?.tableName,
-    tableTemplate: template?.fields,
     createdBy: user.id,
     createByName: user.userName,
   });
@@ -254,6 +269,7 @@ export function tasks({ get, put, post }: Routes): void {
     const part = task.users.find(({ id }) => id === user.id);
     return {
       ...record,
+      templateId: world.reaches('2.0.0') ? record.templateId : undefined,
       isInvolved: !!part,
       userStatus: part?.userStatus,
       reason: part?.userStatus === 'rejected' ? record.reason : undefined,

@@ -2,6 +2,7 @@ import { useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { formatTime } from '../../core/timeUtils';
 import { DatePopup, type DatePopupProps } from '../popups/DatePopup';
+import { ArrowIcon } from '../rows/ArrowIcon';
 import { FieldRow, type FieldLabelProps } from './FieldRow';
 import { themeVars } from '../../theme/theme';
 
@@ -44,6 +45,7 @@ export function DateField({
         <Text style={[styles.value, (!value || grey) && styles.grey, isRight && styles.right]}>
           {value ? formatTime(value)(mode === 'date' ? 'YYYY-MM-DD' : 'YYYY-MM-DD HH:mm') : '请选择'}
         </Text>
+        {isRight && !disabled && <ArrowIcon />}
       </FieldRow>
       <DatePopup {...picker} visible={open} onClose={close} onConfirm={onChange} />
     </>

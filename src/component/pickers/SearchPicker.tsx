@@ -20,9 +20,11 @@ interface SearchPickerProps<Entry> {
   onFinish?: (chosen: Entry[]) => void;
   placeholder?: string;
   autoFocus?: boolean;
+  /** A page holds as many rows as fill the window, and two more. */
+  rowHeight?: number;
+  /** Said below the last row of all. */
+  endText?: string;
 }
-
-const rowHeight = 65;
 
 /** Chooses from what is searched while one types, in the bar of the page itself. */
 export function SearchPicker<Entry extends { id: string }>({
@@ -34,28 +36,32 @@ export function SearchPicker<Entry extends { id: string }>({
   onFinish,
   placeholder,
   autoFocus,
+  rowHeight = 65,
+  endText,
 }: SearchPickerProps<Entry>) {
   const handBack = useHandBack();
   const { height } = useWindowDimensions();
   const { chosen, toggle, choose } = useChoice(selected, maxCount);
   const list = useRef<RefreshListHandle<Entry>>(null);
   const [text, setText] = useState('');
+  const reload = () => list.current?.refresh(true);
   return (
     <>
       <SearchHeaderBar
         autoFocus={autoFocus}
         placeholderTitle={placeholder}
         onFinish={() => handBack(() => onFinish?.([...chosen]))}
+        onSubmitEditing={reload}
         onChangeText={(typed) => {
           setText(typed);
-          list.current?.refresh(true);
+          reload();
         }}
       />
       <RefreshList
         {...found(text)}
         ref={list}
-        // as many as fill the window, and two more
         size={Math.ceil(height / rowHeight) + 2}
+        endText={endText}
         renderItem={({ item: entry }) => (
           <PickRow
             {...textOf(entry)}

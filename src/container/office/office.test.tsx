@@ -71,11 +71,28 @@ test('a refused decision leaves the text where it was written, and is sent as ty
   expect(page.goBack).toHaveBeenCalledTimes(1);
 });
 
-test('a problem that the server refuses to show says why, without another try', async () => {
-  asked.mockRejectedValue(new RequestError('没有权限', { res: { success: false, errorMsg: '没有权限' } }));
+test.each([
+  ['没有权限', { success: false, errorMsg: '没有权限' }],
+  ['200:网络环境异常', '<html></html>'],
+])('a problem that the server refuses to show says "%s", without another try', async (text, res) => {
+  asked.mockRejectedValue(new RequestError(text, { res }));
   await open(<GridProblemDetail navigation={navigation} params={{ id: '1' }} />);
-  screen.getByText('没有权限');
+  screen.getByText(text);
   expect(screen.queryByText('点击重试')).toBeNull();
+});
+
+test('only a problem that nobody has dealt with yet shows no steps', async () => {
+  const [done, waits] = [
+    { id: '1', dealAt: 1, dealUserName: '林晓雨', status: 'REPORT' },
+    { id: '2', dealUserName: '周启明' },
+  ];
+  answer({ status: 'REPORT', processList: [done, waits] });
+  await open(<GridProblemDetail navigation={navigation} params={{ id: '1' }} />);
+  screen.getByText('已上报至 周启明');
+  expect(screen.queryByText('暂无数据')).toBeNull();
+  answer({ status: 'PROCESS', processList: [waits] });
+  await open(<GridProblemDetail navigation={navigation} params={{ id: '1' }} />);
+  screen.getByText('暂无数据');
 });
 
 test('a problem is reported to the grid man above, who must exist', async () => {

@@ -5,6 +5,7 @@ import { PageContext } from '../../../navigation/PageContext';
 import type { TaskRecord } from './api';
 import { TaskHead } from './components/TaskHead';
 import { shownValue } from './formValues';
+import TaskSelectTemplate from './pages/TaskSelectTemplate';
 import TaskTemplateDetail from './pages/TaskTemplateDetail';
 
 jest.mock('../../../core/request/request', () => ({
@@ -14,6 +15,7 @@ jest.mock('../../../core/request/request', () => ({
 const asked = jest.mocked(request);
 const navigation = {
   isOpen: () => true,
+  isFocused: () => true,
   replace: jest.fn(),
   addListener: () => () => {},
 } as unknown as jest.Mocked<PageNavigation<any>>;
@@ -55,4 +57,20 @@ test('a date of a form is read as one', () => {
   const time = new Date(2026, 4, 1, 9, 30).getTime();
   expect(shownValue({ name: '日期', type: 'date' }, String(time))).toBe('2026-05-01 09:30');
   expect(shownValue({ name: '金额', type: 'number' }, '300')).toBe('300');
+});
+
+test("a search that failed is tried again at the keyboard's own key", async () => {
+  asked.mockRejectedValue(new Error('网络连接失败!'));
+  render(
+    <PageContext.Provider value={navigation}>
+      <TaskSelectTemplate navigation={navigation} params={{}} />
+    </PageContext.Provider>,
+  );
+  const field = screen.getByPlaceholderText('请输入...');
+  fireEvent.changeText(field, '走访');
+  await screen.findByText('点击重试');
+  const records = [{ id: '1', tableName: '走访登记表' }];
+  asked.mockResolvedValue({ success: true, errorMsg: '', data: { records, total: 1 } } as any);
+  fireEvent(field, 'submitEditing', { nativeEvent: { text: '走访' } });
+  await screen.findByText('走访登记表');
 });

@@ -11,6 +11,8 @@ export default function TaskSelectTemplate({ params: { selectedUser, selectUser 
       textOf={({ tableName }) => ({ title: tableName })}
       selected={selectedUser}
       onFinish={selectUser}
+      rowHeight={44}
+      endText="到底啦！"
     />
   );
 }

@@ -7,9 +7,8 @@ import type { GridProcessEntry } from '../api';
 
 /** Who has done what about a problem. The one whose turn it is has nothing to show yet. */
 export function Steps({ steps }: { steps: GridProcessEntry[] }) {
-  const firstOpen = steps.findIndex(({ dealAt }) => !dealAt);
   return steps.map(({ id, dealAt, dealUserName, avatar, status, result }, place) => {
-    if (!dealAt) return place === firstOpen && <NoContentView key={id} title="暂无数据" style={styles.none} />;
+    if (!dealAt) return !place && <NoContentView key={id} title="暂无数据" style={styles.none} />;
     return (
       <View key={id} style={styles.step}>
         <Head avatar={avatar} />

@@ -5,6 +5,7 @@ import { SectionTitle } from '../../../../component/rows/SectionTitle';
 import { SelectCell } from '../../../../component/rows/SelectCell';
 import { RequestStatusView } from '../../../../component/status/RequestStatusView';
 import { StarRatingView } from '../../../../component/status/StarRatingView';
+import { failureText, type RequestError } from '../../../../core/request/failure';
 import { rowsOf } from '../../../../core/request/getList';
 import { millToString2 } from '../../../../core/timeUtils';
 import type { PageProps } from '../../../../navigation/navigation.types';
@@ -43,8 +44,7 @@ export default function GridProblemDetail({ navigation, params: { id } }: PagePr
   const { record, status, renewal, load } = useRecord(
     () => problem(id),
     (error) => {
-      const { res } = error as { res?: { errorMsg?: string } };
-      if (res) setRefusal(res.errorMsg ?? '');
+      if ((error as RequestError).res) setRefusal(failureText(error));
     },
   );
   const files = rowsOf(record?.files);
