@@ -11,7 +11,11 @@ import { managerSlices } from './managers/store';
 import { partyAppointment } from './managers/tasks';
 import type { PublicAppointment } from './stages/api';
 import { stageSlices } from './stages/store';
-import { heartHealth, partyCourse, stageChannels } from './stages/tasks';
+import { heartHealth } from './stages/tasks/heartHealth';
+import { partyConsultationss } from './stages/tasks/heartWake';
+import { partyCourse } from './stages/tasks/partyCourse';
+import { partyHistory } from './stages/tasks/partyHistory';
+import { wakeEdu } from './stages/tasks/wakeEdu';
 import { menuSlices } from './tab/store';
 import { editPartySpirit } from './tab/tasks';
 
@@ -51,7 +55,16 @@ defineArea('party', {
     PartmentReport: page(() => require('./managers/pages/PartmentReport'), '体检报告'),
   },
   slices: { ...menuSlices, ...stageSlices, ...checkupSlices, ...managerSlices },
-  tasks: [editPartySpirit, heartHealth, stageChannels, partyCourse, PartyConsultation, partyAppointment],
+  tasks: [
+    editPartySpirit,
+    heartHealth,
+    partyHistory,
+    partyConsultationss,
+    wakeEdu,
+    partyCourse,
+    PartyConsultation,
+    partyAppointment,
+  ],
 });
 
 declare module '../../navigation/routes' {

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { RowList } from '../../../../component/lists/RowList';
 import { ListItem } from '../../../../component/rows/ListItem';
 import { StatusView } from '../../../../component/status/StatusView';
-import { formatTime } from '../../../../core/timeUtils';
+import { millToString2 } from '../../../../core/timeUtils';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { loadAsync } from '../../../../store/actions';
 import { store, useStoreState } from '../../../../store/store';
@@ -24,7 +24,7 @@ export function CheckupPublicityList() {
           <ListItem
             title={row.name}
             titleStyle={bold}
-            subTitle={formatTime(row.publicityEndAt)('YYYY-MM-DD HH:mm')}
+            subTitle={millToString2(row.publicityEndAt) ?? ''}
             subTitleStyle={themeText.fact}
             showRightArrow
             onPress={() => navigation.navigate('PublicityReport', { title: row.name, data: row })}
