@@ -46,6 +46,7 @@ defineArea('party', {
     OrderDetail: page(() => require('./managers/pages/OrderDetail'), titleOr('')),
     ApplyOrder: page(() => require('./managers/pages/ApplyOrder'), '申请预约体检'),
     PhysicalAppointmentAddPerson: page(() => require('./managers/pages/PhysicalAppointmentAddPerson'), {
+      title: '选择人员',
       header: null,
     }),
     CancelAppointment: page(() => require('./managers/pages/CancelAppointment'), titleOr('取消预约')),
