@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { signIn } from './browser.ts';
-import { dev, page, phone, server } from './fixture.ts';
+import { openPhone, signIn } from './browser.ts';
+import { browser, dev, page, phone, server } from './fixture.ts';
 
 const answerAll = async () => {
   for (;;) {
@@ -32,4 +32,56 @@ test('a check-up from the booking to its answers, with a paper that is left and 
   await page.getByText('提 交').click();
   await page.getByText('确定', { exact: true }).click();
   await page.getByText('已完成，得分100').waitFor();
+});
+
+test('what the secretary books stands in the member’s list, and goes from it; scores with a red line; results are published', async () => {
+  const pause = () => page.clock.runFor(600);
+  const tap = async (name: string | RegExp) => {
+    await page.getByRole('button', { name }).last().click();
+    await pause();
+  };
+  await signIn(phone, server.address, 'secretary');
+  await page.clock.setSystemTime('2030-03-05T10:30:00');
+  await page.goto('/PhysicalAppointment');
+  await tap('我要预约');
+  await page.getByPlaceholder('请输入').fill('新年党性体检');
+  await tap('人员清单');
+  await tap('未选择 林晓雨');
+  await tap('未选择 周启明');
+  await tap('完成');
+  await tap('开始时间');
+  await tap('确定');
+  await tap('结束时间');
+  await page.getByText('11时').click();
+  await tap('确定');
+  await tap('预约');
+
+  const member = await openPhone(browser, server.address);
+  await signIn(member, server.address, 'member');
+  const booked = member.page.getByRole('button', { name: '新年党性体检' });
+  await member.page.goto('/PartyConsultation');
+  await booked.getByText('预约中').waitFor();
+  await tap('新年党性体检');
+  await tap('取消预约');
+  await page.getByLabel('请填写取消理由').fill('当天另有安排');
+  await tap('确定');
+  await page.getByText('已取消').last().waitFor();
+  await member.page.reload();
+  await booked.getByText('已取消').waitFor();
+  await member.close();
+
+  await tap('返回');
+  await page.getByRole('tab', { name: '组织综评' }).click();
+  await tap('年度党性体检');
+  await tap('周启明');
+  await tap('提交');
+  await page.getByText('所有分数都必填，请检查').waitFor();
+  await tap('增加');
+  await tap('提交');
+  await page.getByRole('button', { name: '周启明' }).getByText('0分').waitFor();
+  await tap('返回');
+  await page.getByRole('tab', { name: '公示审批' }).click();
+  await tap('主题教育专项体检');
+  await tap('公示');
+  await page.getByRole('button', { name: '主题教育专项体检' }).getByText('公示中').waitFor();
 });

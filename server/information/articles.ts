@@ -3,6 +3,7 @@ import type { ContentRecord } from '../../src/container/information/reader/api';
 import { at, seed } from '../core/world';
 import { channels, otherChannels, places, sources, type ChannelTexts } from './newsTexts';
 import { cover, specialArticles, videoType } from './specialArticles';
+import { stageChannels } from './stageTexts';
 
 /** Everything that is known of an article; lists and the reader get their part. */
 export interface Article extends NewsRecord, ContentRecord {
@@ -56,7 +57,7 @@ const special = specialArticles.map((sample, place): Article => {
 
 /** The newest first. */
 export const articles = seed('articles', (_world, random): Article[] => {
-  const written = [...channels, ...otherChannels].flatMap(({ path, stories }) =>
+  const written = [...channels, ...otherChannels, ...stageChannels].flatMap(({ path, stories }) =>
     places.flatMap((place, round) =>
       stories
         .filter(([title]) => round === 0 || title.includes('{地}'))

@@ -4,6 +4,7 @@ import type { CmsChannelView, CoursePage, MeasureList } from '../../src/containe
 import type { CmsContentRow } from '../../src/container/study/channels/api';
 import { disclosed } from '../campaign/disclosure';
 import { page, type Page } from '../core/paging';
+import { randomOf } from '../core/random';
 import { Refusal, type Routes } from '../core/routes';
 import type { World } from '../core/world';
 import { articles } from '../information/articles';
@@ -55,13 +56,17 @@ const groups: Record<string, Channel[]> = {
 const all = [...Object.values(groups).flat(), { path: 'zwds', name: '回顾党史', articles: 32 }];
 const idOf = (path: string) => `channel-${path}`;
 
-/** Articles of the news in another order; in a long channel they come again under further ids. */
+/** A channel's own articles, then some of the others; in a long one they come again under further ids. */
 function rowsOf(world: World, code: string): CmsContentRow[] {
-  const { articles: count = 0 } = all.find(({ path }) => path === code || idOf(path) === code) ?? {};
+  const { path = '', articles: count = 0 } = all.find((one) => one.path === code || idOf(one.path) === code) ?? {};
   const known = articles(world).filter(({ withdrawn, title }) => !withdrawn && title);
+  const own = known.filter(({ channelCode }) => channelCode === path);
+  const others = known.filter(({ channelCode }) => channelCode !== path);
+  const mixed = randomOf(path).some(others, count - own.length);
+  const order = [...own, ...mixed.toSorted((one, other) => other.releaseDate! - one.releaseDate!)];
   return Array.from({ length: count }, (_, place) => {
-    const round = Math.floor(place / known.length);
-    const article = known[(place * 7 + code.length * 3) % known.length]!;
+    const round = Math.floor(place / order.length);
+    const article = order[place % order.length]!;
     const picture = article.coverPicture?.split(',')[0] ?? '';
     return {
       id: round ? `${article.id}~${round}` : article.id,

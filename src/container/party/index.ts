@@ -11,7 +11,11 @@ import { managerSlices } from './managers/store';
 import { partyAppointment } from './managers/tasks';
 import type { PublicAppointment } from './stages/api';
 import { stageSlices } from './stages/store';
-import { heartHealth, partyCourse, stageChannels } from './stages/tasks';
+import { heartHealth } from './stages/tasks/heartHealth';
+import { partyConsultationss } from './stages/tasks/heartWake';
+import { partyCourse } from './stages/tasks/partyCourse';
+import { partyHistory } from './stages/tasks/partyHistory';
+import { wakeEdu } from './stages/tasks/wakeEdu';
 import { menuSlices } from './tab/store';
 import { editPartySpirit } from './tab/tasks';
 
@@ -42,6 +46,7 @@ defineArea('party', {
     OrderDetail: page(() => require('./managers/pages/OrderDetail'), titleOr('')),
     ApplyOrder: page(() => require('./managers/pages/ApplyOrder'), '申请预约体检'),
     PhysicalAppointmentAddPerson: page(() => require('./managers/pages/PhysicalAppointmentAddPerson'), {
+      title: '选择人员',
       header: null,
     }),
     CancelAppointment: page(() => require('./managers/pages/CancelAppointment'), titleOr('取消预约')),
@@ -51,7 +56,16 @@ defineArea('party', {
     PartmentReport: page(() => require('./managers/pages/PartmentReport'), '体检报告'),
   },
   slices: { ...menuSlices, ...stageSlices, ...checkupSlices, ...managerSlices },
-  tasks: [editPartySpirit, heartHealth, stageChannels, partyCourse, PartyConsultation, partyAppointment],
+  tasks: [
+    editPartySpirit,
+    heartHealth,
+    partyHistory,
+    partyConsultationss,
+    wakeEdu,
+    partyCourse,
+    PartyConsultation,
+    partyAppointment,
+  ],
 });
 
 declare module '../../navigation/routes' {

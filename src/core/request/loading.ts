@@ -16,8 +16,8 @@ interface Loader {
 const outcome = (type: string, result: 'SUCCESS' | 'FAIL') => `${type.replace(/CATEGORY_DATE$/, 'CATEGORY')}_${result}`;
 
 /** The task behind an action that loads one thing: puts the action's `_SUCCESS` with the reply's data, or its `_FAIL`. */
-const loader = ({ type, path, query, onFailure }: Loader) =>
-  latest(type, function* load({ param }: AsyncAction): Generator<any, void, any> {
+export const loadTask = ({ type, path, query, onFailure }: Loader) =>
+  function* load({ param }: AsyncAction): Generator<any, void, any> {
     try {
       const { data } = yield call(request, typeof path === 'string' ? path : path(param ?? {}), {
         method: 'GET',
@@ -28,9 +28,9 @@ const loader = ({ type, path, query, onFailure }: Loader) =>
       yield put(loadData(outcome(type, 'FAIL')));
       onFailure?.(failureText(error));
     }
-  });
+  };
 
-export const loaders = (list: Loader[]) => list.map(loader);
+export const loaders = (list: Loader[]) => list.map((one) => latest(one.type, loadTask(one)));
 
 const record: Record<string, never> = {};
 const list: never[] = [];

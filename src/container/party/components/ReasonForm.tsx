@@ -23,9 +23,11 @@ export function ReasonForm({ title, onSend, tell = Toast.info }: ReasonFormProps
   const leave = useLeaveQuestion(() => !!reason && !sent.current);
   const send = async () => {
     if (reason.length > longest) return tell('不能超过300个字！');
+    Toast.loading('正在提交...');
     try {
       await onSend(reason.trim());
       sent.current = true;
+      Toast.leave(); // not every success says something in its place
     } catch {} // told already
   };
   return (
@@ -50,7 +52,8 @@ const styles = StyleSheet.create({
   title: { ...themeText.secondary, padding: themeVars.space_xl },
   input: {
     ...themeText.reading,
-    minHeight: 160,
+    minHeight: 6 * themeText.reading.lineHeight + 2 * themeVars.space_xl,
+    maxHeight: 400, // as much as may be sent
     padding: themeVars.space_xl,
     textAlignVertical: 'top',
     backgroundColor: themeVars.color_fill,

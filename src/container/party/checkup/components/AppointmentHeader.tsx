@@ -1,12 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { StatusTag } from '../../../../component/status/StatusTag';
-import { formatTime } from '../../../../core/timeUtils';
+import { millToString2 } from '../../../../core/timeUtils';
 import { themeText, themeVars } from '../../../../theme/theme';
 import { FactRow } from '../../components/FactRow';
 import type { AppointmentRow } from '../api';
 import { statusEnum } from '../statuses';
-
-const time = (at: number) => (at ? formatTime(at)('YYYY-MM-DD HH:mm') : '');
 
 export const AppointmentHeader = ({ row, status = '' }: { row: AppointmentRow; status?: string }) => (
   <View style={styles.head}>
@@ -14,8 +12,8 @@ export const AppointmentHeader = ({ row, status = '' }: { row: AppointmentRow; s
       <Text style={styles.name}>{row.appointmentName}</Text>
       {!!statusEnum[status] && <StatusTag {...statusEnum[status]} />}
     </View>
-    <FactRow title="开始时间" value={time(row.beginAt)} />
-    <FactRow title="结束时间" value={time(row.endAt)} />
+    <FactRow title="开始时间" value={millToString2(row.beginAt)} />
+    <FactRow title="结束时间" value={millToString2(row.endAt)} />
   </View>
 );
 

@@ -1,14 +1,11 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Chart } from '../../../../component/charts/Chart';
-import { plane, radar } from '../../../../component/charts/options';
 import { loadAsync } from '../../../../store/actions';
 import { store, useStoreState } from '../../../../store/store';
 import { themeText, themeVars } from '../../../../theme/theme';
 import { useFresh } from '../../components/useFresh';
 import { look } from '../../look';
-import { factors, virtues } from '../../../members/portraits/axes';
-import type { CheckupReport } from '../api';
 import { partyConsultationTypes as types } from '../types';
+import { CultivationRadarChart, PersonalityRadarChart, WorkStyleChart } from './ReportCharts';
 import { ReportHead } from './ReportHead';
 import { ReportParts } from './ReportParts';
 
@@ -20,31 +17,6 @@ const Heading = ({ title }: { title: string }) => (
     </Text>
   </View>
 );
-
-const valuesOf = <Name extends string>(names: Record<Name, string>, figures?: Partial<Record<Name, number>> | null) =>
-  (Object.keys(names) as Name[]).map((name) => figures?.[name]);
-
-function Charts({ report: { partyAbility, fourMat, kte } }: { report: CheckupReport }) {
-  const entries = [
-    { name: '我的', values: valuesOf(virtues, partyAbility?.user) },
-    { name: '平均水平', values: valuesOf(virtues, partyAbility?.org), dashed: true },
-  ];
-  const ends = { right: ' 感知', top: '行动', bottom: '观察', left: '概念' };
-  return (
-    <>
-      <Heading title="党员素养图" />
-      <Chart height={300} option={radar(Object.values(virtues), entries)} style={styles.chart} />
-      <Heading title="工作风格分析" />
-      <Chart height={300} option={plane(fourMat ?? [], 6, ends)} style={styles.chart} />
-      <Heading title="性格分析" />
-      <Chart
-        height={300}
-        option={radar(Object.values(factors), [{ name: '我的', values: valuesOf(factors, kte) }])}
-        style={styles.chart}
-      />
-    </>
-  );
-}
 
 const load = (attendanceId?: string) => void store.dispatch(loadAsync(types.GET_REPORT, { attendanceId }));
 
@@ -68,7 +40,12 @@ export function Report({ id }: { id?: string }) {
         <Text style={styles.label}>总评建议</Text>
         <Text style={themeText.reading}>{report.suggest}</Text>
       </View>
-      <Charts report={report} />
+      <Heading title="党员素养图" />
+      <CultivationRadarChart abilities={report.partyAbility} />
+      <Heading title="工作风格分析" />
+      <WorkStyleChart points={report.fourMat} />
+      <Heading title="性格分析" />
+      <PersonalityRadarChart figures={report.kte} />
     </ScrollView>
   );
 }
@@ -79,7 +56,6 @@ const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', padding: themeVars.space_xl, gap: themeVars.space_md },
   bar: { width: 4, height: 16, borderRadius: 2, backgroundColor: look.sick },
   title: { ...themeText.title, fontWeight: 'bold' },
-  chart: { marginHorizontal: 10 },
   advice: {
     marginHorizontal: themeVars.space_xl,
     marginTop: themeVars.space_xl,

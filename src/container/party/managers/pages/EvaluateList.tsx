@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { FooterFlatList } from '../../../../component/lists/FooterFlatList';
 import { ListItem } from '../../../../component/rows/ListItem';
 import { StatusView } from '../../../../component/status/StatusView';
-import { formatTime } from '../../../../core/timeUtils';
+import { millToString2 } from '../../../../core/timeUtils';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../theme/theme';
 import { useAppointment } from '../useAppointment';
@@ -21,7 +21,7 @@ export default function EvaluateList({ navigation, params: { data } }: PageProps
             <ListItem
               title={person.userName}
               titleStyle={styles.name}
-              subTitle={data?.beginAt ? formatTime(data.beginAt)('YYYY-MM-DD HH:mm') : ''}
+              subTitle={millToString2(data?.beginAt) ?? ''}
               subTitleStyle={themeText.fact}
               rightTitle={open ? '待评测' : `${person.organizationScore}分`}
               rightTitleStyle={open ? styles.open : themeText.secondary}

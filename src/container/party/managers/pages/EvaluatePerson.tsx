@@ -77,7 +77,7 @@ export default function EvaluatePerson({ params }: PageProps<'EvaluatePerson'>) 
         <ListItem
           title="红线触碰情况"
           {...(finish
-            ? { rightTitle: String(draws) }
+            ? { rightTitle: String(draws), rightTitleStyle: themeText.secondary }
             : { rightComponent: <NumberStepper min={0} value={draws} onChange={setDraws} /> })}
         />
         {draws > 0 &&

@@ -3,14 +3,12 @@ import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
 import { ask } from '../../../../component/popups/ask';
 import { ListItem } from '../../../../component/rows/ListItem';
 import { StatusView } from '../../../../component/status/StatusView';
-import { formatTime } from '../../../../core/timeUtils';
+import { millToString2 } from '../../../../core/timeUtils';
 import type { PageProps } from '../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../theme/theme';
 import { FactRow } from '../../components/FactRow';
 import { detailLabels } from '../statuses';
 import { useAppointment } from '../useAppointment';
-
-const time = (at?: number) => (at ? formatTime(at)('YYYY-MM-DD HH:mm') : '');
 
 /** A booked check-up and those who take part. */
 export default function OrderDetail({ navigation, params: { data } }: PageProps<'OrderDetail'>) {
@@ -20,8 +18,8 @@ export default function OrderDetail({ navigation, params: { data } }: PageProps<
     <StatusView {...view}>
       <ScrollView style={styles.page}>
         <Text style={styles.heading}>{detail.organizationName}，预约申请信息如下:</Text>
-        <FactRow title="开始时间" value={time(detail.beginAt)} />
-        <FactRow title="结束时间" value={time(detail.endAt)} />
+        <FactRow title="开始时间" value={millToString2(detail.beginAt)} />
+        <FactRow title="结束时间" value={millToString2(detail.endAt)} />
         <FactRow title="当前状态" value={detailLabels[status]} />
         <Text style={styles.heading}>参与人数：{detail.attendanceCount}人</Text>
         {attendances?.map((person) => (

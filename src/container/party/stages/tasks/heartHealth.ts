@@ -1,19 +1,13 @@
 import { all, call, put, select, take } from 'redux-saga/effects';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { failureText } from '../../../core/request/failure';
-import { loaders } from '../../../core/request/loading';
-import { request, segment } from '../../../core/request/request';
-import { loadAsync, loadData, type AsyncAction } from '../../../store/actions';
-import type { RootState } from '../../../store/state';
-import { each, latest } from '../../../store/tasks';
-import type { CmsChannel } from '../../information/news/api';
-import {
-  GET_ALL_CHANNEL,
-  GET_PARTY_COURSE,
-  GET_PARTY_HISTORY,
-  heartHealthTypes as types,
-  REQUEST_HEART_WAKE,
-} from './store';
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { failureText } from '../../../../core/request/failure';
+import { loaders } from '../../../../core/request/loading';
+import { request, segment } from '../../../../core/request/request';
+import { loadAsync, loadData } from '../../../../store/actions';
+import type { RootState } from '../../../../store/state';
+import { latest } from '../../../../store/tasks';
+import type { CmsChannel } from '../../../information/news/api';
+import { heartHealthTypes as types } from '../store';
 
 type Task = Generator<any, void, any>;
 
@@ -62,30 +56,4 @@ export function* heartHealth(): Task {
       },
     ]),
   ]);
-}
-
-/** Nobody shows what these bring: each page's list loads its own. */
-export function* stageChannels(): Task {
-  yield all(
-    loaders([
-      { type: GET_PARTY_HISTORY, path: '/api/cms/content', query: { channelCode: 'zwds' }, onFailure: say },
-      { type: REQUEST_HEART_WAKE, path: '/api/cms/channel/cxhx', onFailure: say },
-      { type: GET_ALL_CHANNEL, path: '/api/cms/channel/jxjy' },
-    ]),
-  );
-}
-
-function* getPartyCourses({ param: query }: AsyncAction): Task {
-  try {
-    const path = '/api/course/rehabilitation/recommend/list';
-    const { data } = yield call(request, path, { method: 'GET', query });
-    yield put(loadData(`${GET_PARTY_COURSE}_SUCCESS`, data));
-  } catch (error) {
-    say(failureText(error));
-    yield put(loadData(`${GET_PARTY_COURSE}_FAIL`));
-  }
-}
-
-export function* partyCourse(): Task {
-  yield each(GET_PARTY_COURSE, getPartyCourses);
 }

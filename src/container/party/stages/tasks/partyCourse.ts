@@ -1,0 +1,16 @@
+import { Toast } from '../../../../component/LGWidget/Toast';
+import { loadTask } from '../../../../core/request/loading';
+import { each } from '../../../../store/tasks';
+import { GET_PARTY_COURSE as type } from '../store';
+
+export const getPartyHistoryAsync = loadTask({
+  type,
+  path: '/api/course/rehabilitation/recommend/list',
+  query: 'param',
+  onFailure: (text) => Toast.fail(text),
+});
+
+/** Pages may come side by side; none ends another. */
+export function* partyCourse() {
+  yield each(type, getPartyHistoryAsync);
+}
