@@ -114,6 +114,7 @@ describe('grading', () => {
           subjectText: subjectId,
           themeId: 't',
           userId: 'u',
+          result: kept[subjectId],
         }));
         return { success: true, data } as any;
       }
@@ -142,6 +143,16 @@ describe('grading', () => {
     expect(ticked()).toEqual(['基本合格']);
     await press('上一题');
     expect(ticked()).toEqual(['不合格']);
+  });
+
+  test('who leaves at once and comes back sees what was still on its way', async () => {
+    const page = <DemocratiEvaluatePage navigation={navigation} params={{ id: 't', pageType: 'self' }} />;
+    await open(page);
+    await press('优秀');
+    screen.unmount();
+    await open(page);
+    await wait(3000);
+    expect(ticked()).toEqual(['优秀']);
   });
 
   test('the whole is sent once, after all subjects, and not as a success while one of them failed', async () => {
