@@ -32,9 +32,9 @@ export const themeVars = {
   color_shade: 'rgba(0,0,0,0.4)',
   /** Under white text that lies on a picture. */
   color_on_picture: 'rgba(0,0,0,0.5)',
-  /** The points of a year, alone on a page's head. */
   /** Of what lies over the page without dimming it. */
   shadow: '0 2px 12px rgba(0,0,0,0.2)',
+  /** The points of a year, alone on a page's head. */
   font_size_total: 40,
   /** Titles as large as those of the sign-in pages. */
   font_size_display: 26,

@@ -5,6 +5,7 @@ import { request, RequestError } from '../../../core/request/request';
 import type { PageNavigation } from '../../../navigation/navigation.types';
 import { PageContext } from '../../../navigation/PageContext';
 import { onHostEvent } from '../../../platform/hostEvents';
+import type { ThemeParticipation } from './api';
 import DemocratiEvaluatePage from './pages/DemocratiEvaluatePage';
 import PublicityInstructionsPage from './pages/PublicityInstructionsPage';
 import { problemOf } from './problemOf';
@@ -58,7 +59,7 @@ test('results are public for a week from the start, or else from when the record
   expect(publicityOf({ createdAt, startedAt })).toBe('公示期:2026-03-05 至 2026-03-12');
 });
 
-test.each([
+test.each<[string, Partial<ThemeParticipation>, string]>([
   ['自我评价', {}, '暂无自我评价，请进行自我评价。'],
   ['互相评价', { finishCount: 3, totalCount: 5 }, '请先完成自我评价'],
   ['互相评价', { myselfResult: 'PERFECT', finishCount: 3, totalCount: 5 }, '已评价：3人   待评价：2人'],
