@@ -14,12 +14,16 @@ import { within } from '../shared/pickers';
 
 const attitudes = ['SATISFACTION', 'SOMEWHAT_SATISFACTION', 'GENERAL', 'DIS_SATISFACTION'];
 const efficiencies = ['HIGH', 'MEDIUM', 'LOW'];
-const texts = [
+const praise = [
   '办事耐心细致，材料一次讲清，群众跑一趟就办好了。',
   '服务态度好，电话里也讲得很明白。',
-  '等候时间较长，希望窗口午间能安排人员值守。',
   '',
   '主动上门了解困难，提出的建议都有回音。',
+];
+const blame = [
+  '等候时间较长，希望窗口午间能安排人员值守。',
+  '电话多次无人接听，问题拖了两周才有答复。',
+  '需要的材料没有一次说清，来回跑了三趟。',
 ];
 
 /** Somebody who is evaluated: everybody of the customer, and the staff of a company with 1,000 people. */
@@ -35,14 +39,17 @@ interface Judged {
 const large = 'company-3';
 const judged = seed('conduct', (world, random) => {
   const evaluations = (id: string, count: number) =>
-    Array.from({ length: count }, (_, place): EvaluationRecord => ({
-      id: `${id}-${place + 1}`,
-      grade: 5 - random.pick([0, 0, 0, 1, 1, 2, 4]),
-      createdAt: at(-place * 3, '10:24'),
-      attitude: place === 4 ? 'UNKNOWN' : (attitudes[place] ?? random.pick(attitudes)),
-      efficiency: efficiencies[place] ?? random.pick(efficiencies),
-      content: random.pick(texts),
-    }));
+    Array.from({ length: count }, (_, place): EvaluationRecord => {
+      const grade = random.pick([5, 5, 5, 4, 4, 3, 1]);
+      return {
+        id: `${id}-${place + 1}`,
+        grade,
+        createdAt: at(-place * 3, '10:24'),
+        attitude: place === 4 ? 'UNKNOWN' : attitudes[Math.min(5 - grade, 3)],
+        efficiency: efficiencies[Math.floor((5 - grade) / 2)],
+        content: random.pick(grade < 4 ? blame : praise),
+      };
+    });
   const staff = people(world).all.map(({ id, userName, avatar, orgId }, place): Judged => {
     const count = [60, 1, 0][place] ?? random.int(0, 4);
     return { id, name: userName, logo: avatar, orgId, company: 'company-1', evaluations: evaluations(id, count) };

@@ -1,6 +1,9 @@
 import type {
   BranchMember,
   DemocraticTheme,
+  EvaluationApprovalState,
+  EvaluationGrade,
+  EvaluationPhase,
   ThemeApproval,
   ThemeMember,
   ThemeMemberResult,
@@ -13,13 +16,12 @@ import { page, type Page } from '../core/paging';
 import { allow, find, need, Refusal, type Call, type Routes } from '../core/routes';
 import { at, day, seed, type World } from '../core/world';
 
-const grades = ['PERFECT', 'QUALIFIED', 'GENERAL', 'UNQUALIFIED'] as const;
-type Grade = (typeof grades)[number];
+const grades: readonly EvaluationGrade[] = ['PERFECT', 'QUALIFIED', 'GENERAL', 'UNQUALIFIED'];
 
 /** What one person gave another one, or himself. */
 interface Given {
-  subjects: Record<string, Grade | undefined>;
-  overall?: Grade;
+  subjects: Record<string, EvaluationGrade | undefined>;
+  overall?: EvaluationGrade;
 }
 
 interface Evaluation {
@@ -33,14 +35,14 @@ interface Evaluation {
   members: string[];
   /** By who gave them and for whom: "user-1 user-2". */
   given: Map<string, Given>;
-  organisation: Record<string, Grade | undefined>;
+  organisation: Record<string, EvaluationGrade | undefined>;
   submitted: boolean;
 }
 
 interface Approval {
   id: string;
   evaluationId: string;
-  status: string;
+  status: EvaluationApprovalState;
   createdAt: number;
   taskId: string;
   reason?: string;
@@ -70,16 +72,16 @@ const subjectsOf = ({ templateId }: Evaluation) =>
 export const branchMembers = (world: World, orgId: string): Person[] =>
   people(world).all.filter((person) => person.orgId === orgId && person.member);
 
-const ended: [name: string, status: string, reason?: string][] = [
+const ended: [name: string, status: EvaluationApprovalState, reason?: string][] = [
   ['上年度党员民主评议', 'WAIT'],
   ['上年度第四季度党员评议', 'APPROVED'],
   ['上年度第三季度党员评议', 'END_PUBLISH'],
   ['上年度第二季度党员评议', 'PRIVATE_APPROVED'],
   ['上年度第一季度党员评议', 'REJECT', '个别党员的综合意见与互评结果差距较大，请支部委员会核实后重新提交。'],
   ['预备党员转正评议', 'REJECT'],
+  ['优秀共产党员推荐评议', 'AT_PUBLISH'],
   ['党员先锋岗评议', 'PRIVATE'],
   ['党员示范岗年中评议', 'WAIT_APPROVE'],
-  ['优秀共产党员推荐评议', 'AT_PUBLISH'],
 ];
 
 const evaluations = seed('evaluations', (world, random) => {
@@ -123,14 +125,14 @@ const evaluations = seed('evaluations', (world, random) => {
     ),
   ];
   const approvals = ended.map(([, status, reason], place): Approval => {
-    const createdAt = at(-place, '10:20');
-    const publishedAt = { APPROVED: createdAt, AT_PUBLISH: at(-2), END_PUBLISH: at(-60) }[status];
+    const createdAt = at(status === 'END_PUBLISH' ? -60 : -place, '10:20');
+    const isPublic = ['APPROVED', 'AT_PUBLISH', 'END_PUBLISH'].includes(status);
     return {
       id: `approval-${place + 1}`,
       evaluationId: `evaluation-${place + 5}`,
       status,
       createdAt,
-      publishedAt,
+      publishedAt: isPublic ? createdAt : undefined,
       taskId: `approval-task-${place + 1}`,
       reason,
     };
@@ -138,7 +140,7 @@ const evaluations = seed('evaluations', (world, random) => {
   return { list, approvals };
 });
 
-const phaseOf = ({ startedAt, endAt, submitted }: Evaluation): string => {
+const phaseOf = ({ startedAt, endAt, submitted }: Evaluation): EvaluationPhase => {
   if (submitted) return 'ST4_END';
   if (Date.now() < startedAt) return 'ST1_PRE_PROCESS';
   return Date.now() < endAt ? 'ST2_PROCESSING' : 'ST3_PRE_END';
@@ -156,7 +158,7 @@ function ownOf({ world, user, param }: Call): Evaluation {
   if (!evaluation.members.includes(user.id)) throw new Refusal('您不在本次民主评议的范围内');
   return evaluation;
 }
-function open(evaluation: Evaluation, result: unknown): Grade {
+function open(evaluation: Evaluation, result: unknown): EvaluationGrade {
   const phase = phaseOf(evaluation);
   if (phase === 'ST1_PRE_PROCESS') throw new Refusal('该民主评议尚未开始');
   if (phase === 'ST4_END') throw new Refusal('该民主评议已结束');
@@ -293,7 +295,7 @@ export function organising({ get, post }: Routes): void {
     const { id: themeId, members, given, organisation } = evaluationOf(world, param('id'));
     const users = members.map((userId) => {
       const received = members.filter((by) => by !== userId).map((by) => given.get(`${by} ${userId}`)?.overall);
-      const count = (grade: Grade) => received.filter((result) => result === grade).length;
+      const count = (grade: EvaluationGrade) => received.filter((result) => result === grade).length;
       return {
         userId,
         userName: nameOf(world, userId),
@@ -359,7 +361,8 @@ export function approval({ get, post }: Routes): void {
     approvals.flatMap((record) => {
       const { publishedAt } = record;
       if (!publishedAt) return [];
-      return { ...record, publishedAt, status: Date.now() < publishedAt + week ? 'AT_PUBLISH' : 'END_PUBLISH' };
+      const status: EvaluationApprovalState = Date.now() < publishedAt + week ? 'AT_PUBLISH' : 'END_PUBLISH';
+      return { ...record, publishedAt, status };
     });
 
   get<Page<DemocraticTheme>>('/api/attd/approve/publish', (call) =>

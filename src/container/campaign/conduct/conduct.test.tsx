@@ -54,3 +54,15 @@ test('the answer to an older search never takes the place of the newer one', asy
   screen.getByText('李文博');
   expect(screen.queryByText('王文博')).toBeNull();
 });
+
+test('a search that failed can be tried again, and says nothing about who there is', async () => {
+  jest.mocked(request).mockRejectedValueOnce(new Error());
+  render(<PersonSearch visible companyId="1" onClose={() => {}} renderPerson={({ name }) => <Text>{name}</Text>} />);
+  await act(async () => {
+    fireEvent(screen.getByPlaceholderText('搜索...'), 'submitEditing', { nativeEvent: { text: '王' } });
+  });
+  expect(screen.queryByText('无搜索结果')).toBeNull();
+  jest.mocked(request).mockResolvedValueOnce({ data: [] } as any);
+  await act(async () => fireEvent.press(screen.getByText('点击重试')));
+  screen.getByText('无搜索结果');
+});

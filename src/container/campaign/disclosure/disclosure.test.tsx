@@ -3,6 +3,7 @@ import { request } from '../../../core/request/request';
 import type { PageNavigation } from '../../../navigation/navigation.types';
 import { PageContext } from '../../../navigation/PageContext';
 import SelectVillage from './pages/SelectVillage';
+import ThreeService from './pages/ThreeService';
 import { cellsOf } from './table';
 import { useContents } from './useContents';
 
@@ -70,6 +71,22 @@ describe('what a channel makes public', () => {
     expect(pages()).toEqual([1, 1, 2, 2]);
     expect(result.current.rows).toHaveLength(20);
   });
+});
+
+test('who tries again once the connection is back gets the own area too', async () => {
+  const navigation = { isOpen: () => true, setOptions: jest.fn() } as unknown as jest.Mocked<PageNavigation<any>>;
+  asked.mockReset().mockRejectedValue(new Error());
+  render(
+    <PageContext.Provider value={navigation}>
+      <ThreeService navigation={navigation} params={{}} />
+    </PageContext.Provider>,
+  );
+  await act(async () => {});
+  expect(navigation.setOptions).not.toHaveBeenCalled();
+  const auth = { belongOrgId: '1', belongVillageName: '云杉村' };
+  asked.mockImplementation(async (url) => ({ data: url.endsWith('auth/swgk') ? auth : [] }) as any);
+  await act(async () => fireEvent.press(screen.getByText('点击重试')));
+  expect(navigation.setOptions).toHaveBeenCalledWith({ title: '云杉村' });
 });
 
 test('offers the own area, villages in their groups, and a group that is a village itself', () => {

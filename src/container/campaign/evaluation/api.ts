@@ -2,6 +2,20 @@ import { getList, rowsOf } from '../../../core/request/getList';
 import { paged } from '../../../core/request/paged';
 import { request, segment } from '../../../core/request/request';
 
+/** From the best to the worst. */
+export type EvaluationGrade = 'PERFECT' | 'QUALIFIED' | 'GENERAL' | 'UNQUALIFIED';
+export type EvaluationPhase = 'ST1_PRE_PROCESS' | 'ST2_PROCESSING' | 'ST3_PRE_END' | 'ST4_END';
+/** Of the approval of an evaluation, and of its results once they are public. */
+export type EvaluationApprovalState =
+  | 'REJECT'
+  | 'WAIT'
+  | 'APPROVED'
+  | 'PRIVATE_APPROVED'
+  | 'AT_PUBLISH'
+  | 'END_PUBLISH'
+  | 'PRIVATE'
+  | 'WAIT_APPROVE';
+
 /** A row of the four lists: an evaluation, or the approval of one. */
 export interface DemocraticTheme {
   id: string;
@@ -9,13 +23,13 @@ export interface DemocraticTheme {
   startedAt?: number;
   endAt?: number;
   createdAt?: number;
-  status?: string;
+  status?: EvaluationPhase | EvaluationApprovalState;
 }
 
 /** How far a member is with grading himself and the others. */
 export interface ThemeParticipation {
   id: string;
-  myselfResult?: string | null;
+  myselfResult?: EvaluationGrade | null;
   finishCount?: number;
   totalCount?: number;
 }
@@ -26,8 +40,8 @@ export interface ThemeMemberResult {
   userName?: string;
   themeId: string;
   /** The organisation's grade. */
-  groupResult?: string | null;
-  myselfResult?: string | null;
+  groupResult?: EvaluationGrade | null;
+  myselfResult?: EvaluationGrade | null;
   otherPerfectCount?: number;
   otherQualifiedCount?: number;
   otherGeneralCount?: number;
@@ -40,25 +54,25 @@ export interface ThemeMember {
   userId: string;
   userName?: string;
   /** What the user gave him. */
-  otherResult?: string | null;
+  otherResult?: EvaluationGrade | null;
   me?: boolean;
 }
 
 export interface ThemeSubjectResult {
   subjectId: string;
   subjectText?: string;
-  result?: string | null;
+  result?: EvaluationGrade | null;
   userId?: string;
   themeId: string;
 }
 
 export interface ThemeApproval {
   id: string;
-  status?: string;
+  status?: EvaluationApprovalState;
   /** 1: the user may decide. */
   approve?: number | boolean;
   lastTaskId?: string;
-  summaryList?: { userName?: string; result?: string | null }[] | null;
+  summaryList?: { userName?: string; result?: EvaluationGrade | null }[] | null;
   tasks?: { approvedContent?: string | null }[] | null;
 }
 

@@ -5,6 +5,7 @@ import { request, RequestError } from '../../../core/request/request';
 import type { PageNavigation } from '../../../navigation/navigation.types';
 import { PageContext } from '../../../navigation/PageContext';
 import { onHostEvent } from '../../../platform/hostEvents';
+import type { ThemeParticipation } from './api';
 import DemocratiEvaluatePage from './pages/DemocratiEvaluatePage';
 import PublicityInstructionsPage from './pages/PublicityInstructionsPage';
 import { problemOf } from './problemOf';
@@ -58,7 +59,7 @@ test('results are public for a week from the start, or else from when the record
   expect(publicityOf({ createdAt, startedAt })).toBe('公示期:2026-03-05 至 2026-03-12');
 });
 
-test.each([
+test.each<[string, Partial<ThemeParticipation>, string]>([
   ['自我评价', {}, '暂无自我评价，请进行自我评价。'],
   ['互相评价', { finishCount: 3, totalCount: 5 }, '请先完成自我评价'],
   ['互相评价', { myselfResult: 'PERFECT', finishCount: 3, totalCount: 5 }, '已评价：3人   待评价：2人'],
@@ -114,6 +115,7 @@ describe('grading', () => {
           subjectText: subjectId,
           themeId: 't',
           userId: 'u',
+          result: kept[subjectId],
         }));
         return { success: true, data } as any;
       }
@@ -142,6 +144,16 @@ describe('grading', () => {
     expect(ticked()).toEqual(['基本合格']);
     await press('上一题');
     expect(ticked()).toEqual(['不合格']);
+  });
+
+  test('who leaves at once and comes back sees what was still on its way', async () => {
+    const page = <DemocratiEvaluatePage navigation={navigation} params={{ id: 't', pageType: 'self' }} />;
+    await open(page);
+    await press('优秀');
+    screen.unmount();
+    await open(page);
+    await wait(3000);
+    expect(ticked()).toEqual(['优秀']);
   });
 
   test('the whole is sent once, after all subjects, and not as a success while one of them failed', async () => {

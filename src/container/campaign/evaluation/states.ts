@@ -1,11 +1,17 @@
 import type { UserProfile } from '../../../core/profile';
 import { formatTime } from '../../../core/timeUtils';
 import { themeVars } from '../../../theme/theme';
-import type { DemocraticTheme, ThemeParticipation } from './api';
+import type {
+  DemocraticTheme,
+  EvaluationApprovalState,
+  EvaluationGrade,
+  EvaluationPhase,
+  ThemeParticipation,
+} from './api';
 import { look } from './look';
 
-interface Named {
-  code: string;
+interface Named<Code = string> {
+  code: Code;
   text: string;
   color: string;
 }
@@ -13,7 +19,7 @@ const { color_tag_waiting: orange, color_tag_done: green } = themeVars;
 const entryOf = (table: readonly Named[], code?: string | null) => table.find((entry) => entry.code === code);
 
 /** The grades, in the order in which they are offered. */
-export const chooseItemArr: readonly Named[] = [
+export const chooseItemArr: readonly Named<EvaluationGrade>[] = [
   { code: 'PERFECT', text: '优秀', color: look.perfect },
   { code: 'QUALIFIED', text: '合格', color: orange },
   { code: 'GENERAL', text: '基本合格', color: orange },
@@ -32,7 +38,7 @@ export const getEvaluateColor = (code?: string | null): string =>
   entryOf(chooseItemArr, code)?.color ?? themeVars.color_fill;
 
 /** The phases of an evaluation, in their order. */
-export const statusArr: readonly Named[] = [
+export const statusArr: readonly Named<EvaluationPhase>[] = [
   { code: 'ST1_PRE_PROCESS', text: '未开始', color: orange },
   { code: 'ST2_PROCESSING', text: '进行中', color: green },
   { code: 'ST3_PRE_END', text: '综评中', color: orange },
@@ -42,7 +48,7 @@ export const hasEnded = (status?: string): boolean => status === 'ST4_END';
 /** While it lasts, the organisation gives its grades. */
 export const takesOpinions = (status?: string): boolean => status === 'ST2_PROCESSING' || status === 'ST3_PRE_END';
 
-const approvalStates: Record<string, string | undefined> = {
+const approvalStates: Record<EvaluationApprovalState, string> = {
   REJECT: '被驳回',
   WAIT: '待审批',
   APPROVED: '审批通过',
@@ -52,7 +58,8 @@ const approvalStates: Record<string, string | undefined> = {
   PRIVATE: '未公示',
   WAIT_APPROVE: '待审批',
 };
-export const getInstructionsLocalStr = (status = ''): string => approvalStates[status] ?? '';
+export const getInstructionsLocalStr = (status = ''): string =>
+  (approvalStates as Record<string, string | undefined>)[status] ?? '';
 
 /** The list that a record was opened from. */
 export const pageTypes = { mine: 0, managed: 1, published: 2, approvals: 3 } as const;

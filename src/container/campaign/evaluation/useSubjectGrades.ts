@@ -1,49 +1,65 @@
-import { useCallback, useRef, useState } from 'react';
+import { useState } from 'react';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { failureText } from '../../../core/request/failure';
-import { gradeSubject, type GradedPerson, type ThemeSubjectResult } from './api';
+import { useRecord } from '../../../component/status/useRecord';
+import { getSubjects, gradeSubject, type GradedPerson, type ThemeSubjectResult } from './api';
 
 type Grades = Record<string, string | undefined>;
+/** The last call for each subject; it comes to what that failed with. */
+type Calls = Map<string, Promise<unknown>>;
+
+/** By evaluation and member. They outlive the page: who opens it again would else see what they are about to change. */
+const underWay = new Map<string, Calls>();
+function callsFor(graded: string): Calls {
+  const calls = underWay.get(graded) ?? new Map();
+  underWay.set(graded, calls);
+  return calls;
+}
 
 /**
- * The grades given in a page, by subject. A tap never waits for another one, but those of one subject reach the server in
- * their order, so that it keeps the last one. `given` holds what it has taken, `waiting` what is on its way.
+ * The subjects of an evaluation and the grades given in a page. A tap never waits for another one, but those of one subject
+ * reach the server in their order, so that it keeps the last one. `given` holds what it has taken, `waiting` what is on its
+ * way.
  */
-export function useSubjectGrades(person: GradedPerson) {
+export function useSubjectGrades(id: string, person: GradedPerson, userId?: string) {
+  const [calls] = useState(() => callsFor([id, person, userId].join()));
+  const {
+    record: subjects = [],
+    status,
+    load,
+  } = useRecord(async () => {
+    await Promise.all(calls.values());
+    return getSubjects(id, person, userId);
+  });
   const [given, setGiven] = useState<Grades>({});
   const [waiting, setWaiting] = useState<Grades>({});
-  /** The last call for each subject; it comes to what that failed with. */
-  const calls = useRef(new Map<string, Promise<unknown>>());
 
-  const grade = useCallback(
-    (subject: ThemeSubjectResult, result: string) => {
-      const { subjectId } = subject;
-      const send = async () => {
-        let failure: unknown;
-        await calls.current.get(subjectId);
-        try {
-          await gradeSubject(subject, person, result);
-          setGiven((before) => ({ ...before, [subjectId]: result }));
-        } catch (error) {
-          failure = error;
-          Toast.fail(failureText(error));
-        }
-        if (calls.current.get(subjectId) === call) {
-          calls.current.delete(subjectId);
-          setWaiting((before) => ({ ...before, [subjectId]: undefined }));
-        }
-        return failure;
-      };
-      const call = send();
-      calls.current.set(subjectId, call);
-      setWaiting((before) => ({ ...before, [subjectId]: result }));
-    },
-    [person],
-  );
+  const grade = (subject: ThemeSubjectResult, result: string) => {
+    const { subjectId } = subject;
+    const send = async () => {
+      let failure: unknown;
+      await calls.get(subjectId);
+      try {
+        await gradeSubject(subject, person, result);
+        setGiven((before) => ({ ...before, [subjectId]: result }));
+      } catch (error) {
+        failure = error;
+        Toast.fail(failureText(error));
+      }
+      if (calls.get(subjectId) === call) {
+        calls.delete(subjectId);
+        setWaiting((before) => ({ ...before, [subjectId]: undefined }));
+      }
+      return failure;
+    };
+    const call = send();
+    calls.set(subjectId, call);
+    setWaiting((before) => ({ ...before, [subjectId]: result }));
+  };
   /** Waits for what is on its way, and fails with it: nobody is then told that all has arrived. */
-  const settle = useCallback(async () => {
-    const failure = (await Promise.all(calls.current.values())).find(Boolean);
+  const settle = async () => {
+    const failure = (await Promise.all(calls.values())).find(Boolean);
     if (failure) throw failure;
-  }, []);
-  return { given, waiting, grade, settle };
+  };
+  return { subjects, status, load, given, waiting, grade, settle };
 }

@@ -65,7 +65,7 @@ export const surveys = paged<SurveyRecord>(({ pageNum, pageSize }) => ({
 export async function getSurvey(id: string): Promise<SurveyRecord> {
   const found = await get<SurveyRecord>(`/api/survey/${segment(id)}`);
   if (!found) throw new Error('该调查研究不存在或已删除');
-  return { ...found, title: found.title ?? '', aim: found.aim ?? '' };
+  return { ...found, title: found.title ?? '', aim: found.aim ?? '', attachments: rowsOf(found.attachments) };
 }
 export const saveSurvey = (id: string, isReleased: boolean, body: Omit<SurveyRecord, 'id' | 'state'>) =>
   save('/api/survey/', id, isReleased, body);
@@ -82,8 +82,8 @@ export interface TroubleRecord {
   id: string;
   title: string;
   description?: string | null;
-  source?: string;
-  sourceLabel?: string;
+  source?: string | null;
+  sourceLabel?: string | null;
   types?: string[] | null;
   state: string;
   /** Percent. */
@@ -105,7 +105,12 @@ export const getCodes = (of: 'sources' | 'types') => getList<TroubleCode>(`/api/
 export async function getTrouble(id: string): Promise<TroubleRecord> {
   const found = await get<TroubleRecord>(`/api/trouble/${segment(id)}`);
   if (!found) throw new Error('该问题不存在或已删除');
-  return { ...found, title: found.title ?? '', rectifies: rowsOf(found.rectifies) };
+  return {
+    ...found,
+    title: found.title ?? '',
+    rectifies: rowsOf(found.rectifies),
+    attachments: rowsOf(found.attachments),
+  };
 }
 interface TroubleBody extends Pick<TroubleRecord, 'title' | 'description' | 'source' | 'types' | 'attachments'> {
   reporter?: string;

@@ -7,6 +7,7 @@ import { Toast } from '../../../../component/LGWidget/Toast';
 import { RowList } from '../../../../component/lists/RowList';
 import { Popup } from '../../../../component/popups/Popup';
 import { EmptyListView } from '../../../../component/status/EmptyListView';
+import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
 import { failureText } from '../../../../core/request/failure';
 import { themeVars } from '../../../../theme/theme';
 import { findPersons, type PersonGrade } from '../api';
@@ -14,28 +15,33 @@ import { findPersons, type PersonGrade } from '../api';
 /** What was searched for; it outlives the page of a person that was opened from there. */
 function usePersonSearch(companyId: string) {
   const [searchValue, setSearchValue] = useState('');
-  const [found, setFound] = useState<PersonGrade[]>();
+  const [found, setFound] = useState<PersonGrade[]>([]);
+  const [status, setStatus] = useState<RequestStatus>('loading');
   const run = useRef(0);
   return {
     searchValue,
     found,
+    status,
     async search(text: string) {
       const own = ++run.current;
       setSearchValue(text);
-      if (!text) return setFound(undefined);
-      // that nobody was found says nothing about the new text
-      setFound((before) => (before?.length ? before : undefined));
+      if (!text) return setFound([]);
+      setStatus('loading');
       try {
         const persons = await findPersons(companyId, text);
-        if (own === run.current) setFound(persons);
+        if (own !== run.current) return;
+        setFound(persons);
+        setStatus('success');
       } catch (error) {
-        if (own === run.current) Toast.fail(failureText(error));
+        if (own !== run.current) return;
+        Toast.fail(failureText(error));
+        setStatus('fail');
       }
     },
     forget() {
       run.current++;
       setSearchValue('');
-      setFound(undefined);
+      setFound([]);
     },
   };
 }
@@ -49,7 +55,7 @@ interface PersonSearchProps {
 
 /** Finds people of a whole company, over the level that is shown. */
 export function PersonSearch({ visible, companyId, onClose, renderPerson }: PersonSearchProps) {
-  const { searchValue, found, search, forget } = usePersonSearch(companyId);
+  const { searchValue, found, status, search, forget } = usePersonSearch(companyId);
   const close = () => {
     forget();
     onClose();
@@ -71,7 +77,11 @@ export function PersonSearch({ visible, companyId, onClose, renderPerson }: Pers
       {searchValue ? (
         <RowList
           data={found}
-          ListEmptyComponent={found && <EmptyListView title="无搜索结果" />}
+          ListEmptyComponent={
+            <RequestStatusView status={status} onReload={() => search(searchValue)}>
+              <EmptyListView title="无搜索结果" />
+            </RequestStatusView>
+          }
           keyExtractor={({ userId }) => userId}
           renderItem={({ item }) => renderPerson(item)}
         />

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { Tab } from '../../../../component/bars/Tab';
 import { Tabs } from '../../../../component/bars/Tabs';
 import { TextButton } from '../../../../component/buttons/TextButton';
@@ -15,10 +15,10 @@ const quiet = () => {};
 /** What an area, mostly a village, makes public. */
 export default function ThreeService({ navigation }: PageProps<'ThreeService'>) {
   const { record: parts, status, load } = useRecord(getDisclosure, quiet);
-  const [auth, setAuth] = useState<VillageAuth>({});
+  const [auth, setAuth] = useState<VillageAuth>();
   const [area, setArea] = useState<GisNode>();
 
-  useEffect(() => {
+  const findArea = useCallback(() => {
     const place = (found: VillageAuth) => {
       setAuth(found);
       const { belongOrgId, belongVillageName, belongOrgName, authGis } = found;
@@ -28,8 +28,14 @@ export default function ThreeService({ navigation }: PageProps<'ThreeService'>) 
     };
     getVillageAuth().then(place, quiet);
   }, [navigation]);
+  useEffect(findArea, [findArea]);
+  const retry = () => {
+    // a connection that was cut has mostly taken both
+    if (!auth) findArea();
+    void load();
+  };
 
-  const { hasAuth, authGis, belongVillageName, belongOrgName } = auth;
+  const { hasAuth, authGis, belongVillageName, belongOrgName } = auth ?? {};
   useEffect(() => {
     if (!hasAuth) return;
     const getData = (chosen: GisNode) => {
@@ -43,7 +49,7 @@ export default function ThreeService({ navigation }: PageProps<'ThreeService'>) 
   }, [navigation, load, hasAuth, authGis, belongVillageName, belongOrgName]);
 
   return (
-    <RequestStatusView status={status === 'fail' && parts ? 'success' : status} onReload={load}>
+    <RequestStatusView status={status === 'fail' && parts ? 'success' : status} onReload={retry}>
       {parts?.length ? (
         <Tabs>
           {parts.map(({ channel, contents }) => (

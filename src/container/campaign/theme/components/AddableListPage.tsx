@@ -1,22 +1,43 @@
-import type { Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, View, type ListRenderItem } from 'react-native';
 import type { TabLabelProps } from '../../../../component/bars/Tab';
 import { IconButton } from '../../../../component/buttons/IconButton';
-import { RefreshList, type RefreshListHandle, type RefreshListProps } from '../../../../component/lists/RefreshList';
+import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
+import type { Paged } from '../../../../core/request/paged';
 import { themeVars } from '../../../../theme/theme';
 
-interface AddableListPageProps<Item> extends RefreshListProps<Item>, Partial<TabLabelProps> {
-  ref?: Ref<RefreshListHandle<Item>>;
-  /** Without it nothing can be added. */
-  add?: () => void;
+interface AddableListPageProps<Item, Row> extends Paged<Item>, Partial<TabLabelProps> {
+  ref?: Ref<RefreshListHandle<Row>>;
+  /** Makes of a row of the server what the list keeps of it. */
+  dataToMadel?: (item: Item) => Row;
+  renderListItem: ListRenderItem<Row>;
+  add: () => void;
+  /** Answers nothing where nothing can be added. */
+  renderAddBtn?: (add: () => void) => ReactNode;
 }
 
+const drawButton = (add: () => void) => <IconButton icon="plus" label="新增" style={styles.add} onPress={add} />;
+
 /** A list with a button over it that adds to it. */
-export function AddableListPage<Item>({ add, ...list }: AddableListPageProps<Item>) {
+export function AddableListPage<Item, Row = Item>({
+  ref,
+  getRequestParam,
+  dataToMadel,
+  renderListItem,
+  add,
+  renderAddBtn = drawButton,
+}: AddableListPageProps<Item, Row>) {
+  const button = renderAddBtn(add);
   return (
     <View style={styles.page}>
-      <RefreshList {...list} contentContainerStyle={!!add && styles.rows} />
-      {add && <IconButton icon="plus" label="新增" style={styles.add} onPress={add} />}
+      <RefreshList
+        ref={ref}
+        getRequestParam={getRequestParam}
+        dataToModel={dataToMadel}
+        renderItem={renderListItem}
+        contentContainerStyle={!!button && styles.rows}
+      />
+      {button}
     </View>
   );
 }

@@ -97,5 +97,5 @@ const styles = StyleSheet.create({
     borderBottomColor: themeVars.color_border,
   },
   label: { flexDirection: 'row', justifyContent: 'space-between' },
-  value: { ...themeText.body, flex: 1 },
+  value: { ...themeText.body, flex: 1, textAlign: 'justify' },
 });

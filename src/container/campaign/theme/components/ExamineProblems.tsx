@@ -6,7 +6,7 @@ import { ListItem } from '../../../../component/rows/ListItem';
 import { Label } from '../../../../component/text/Label';
 import { usePageNavigation } from '../../../../navigation/PageContext';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { troubles, type TroubleRecord } from '../api';
+import { troubles } from '../api';
 import { stateText } from '../stages';
 import { AddableListPage } from './AddableListPage';
 
@@ -29,11 +29,12 @@ interface ExamineProblemsProps extends Partial<TabLabelProps> {
 export function ExamineProblems({ ref, rectification = false }: ExamineProblemsProps) {
   const navigation = usePageNavigation();
   return (
-    <AddableListPage<TroubleRecord>
+    <AddableListPage
       ref={ref}
       {...troubles({ onlyRectify: rectification })}
-      add={rectification ? undefined : () => navigation.navigate('ExamineProblemsDetail', { title: '新增检视问题' })}
-      renderItem={({ item: { id, title, progress, state, sourceLabel = '' } }) => (
+      add={() => navigation.navigate('ExamineProblemsDetail', { title: '新增检视问题' })}
+      renderAddBtn={rectification ? () => null : undefined}
+      renderListItem={({ item: { id, title, progress, state, sourceLabel = '' } }) => (
         <ListItem
           title={title}
           titleStyle={styles.title}

@@ -12,21 +12,29 @@ import { AddableListPage } from './AddableListPage';
 
 const tag = { minWidth: 62, marginRight: themeVars.space_md, flexShrink: 0 };
 
+const dataToMadel = ({ id, title, progress, createdAt, aim }: SurveyRecord) => ({
+  id,
+  title,
+  stage: getProgress(progress).label,
+  facts: `${millToDate(createdAt) ?? ''} 调查对象:${aim ?? ''}`,
+});
+
 /** What members have surveyed. */
 export function SurveyStudyList({ ref }: { ref?: Ref<RefreshListHandle> } & Partial<TabLabelProps>) {
   const navigation = usePageNavigation();
   return (
-    <AddableListPage<SurveyRecord>
+    <AddableListPage
       ref={ref}
       {...surveys()}
+      dataToMadel={dataToMadel}
       add={() => navigation.navigate('SurveyStudyDetail', { title: '新增调查研究' })}
-      renderItem={({ item: { id, title, progress, createdAt, aim } }) => (
+      renderListItem={({ item: { id, title, stage, facts } }) => (
         <ListCell
           title={title}
           titleNumberOfLines={2}
-          subTitle={`${millToDate(createdAt) ?? ''} 调查对象:${aim ?? ''}`}
+          subTitle={facts}
           subTitleStyle={themeText.fact}
-          subTitleLeftComponent={<Label status={Label.status.EMPTY} text={getProgress(progress).label} style={tag} />}
+          subTitleLeftComponent={<Label status={Label.status.EMPTY} text={stage} style={tag} />}
           onPress={() => navigation.navigate('SurveyStudyDetail', { id, title: '调查研究' })}
         />
       )}

@@ -47,7 +47,8 @@ export function TroubleForm({ handle: { trouble, sources, types }, id, onChange,
     onChange();
     setForm((before) => ({ ...before, ...part }));
   };
-  const { title = '', source = '' } = form;
+  const { title = '' } = form;
+  const source = form.source ?? '';
   const description = form.description ?? '';
   const kinds = form.types ?? [];
   const attachments = form.attachments ?? [];

@@ -102,7 +102,7 @@ export function TroubleView({ handle: { trouble, types, load }, id, setUnsaved, 
         {state !== states.release && (
           <>
             <View style={styles.block}>
-              <Text style={themeText.title}>{`当前进度 ${progress}％`}</Text>
+              <Text style={themeText.title}>{`当前进度${progress}％`}</Text>
               <Slider
                 accessibilityLabel="当前进度"
                 value={progress}

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { NavBar } from '../../../../component/bars/NavBar';
+import { Tab } from '../../../../component/bars/Tab';
 import { Tabs } from '../../../../component/bars/Tabs';
 import type { RefreshListHandle } from '../../../../component/lists/RefreshList';
 import { RequestStatusView } from '../../../../component/status/RequestStatusView';
@@ -8,6 +9,7 @@ import { useReturn } from '../../../../navigation/PageContext';
 import { themeText, themeVars } from '../../../../theme/theme';
 import type { CmsChannel } from '../../../information/news/api';
 import { ChannelArticleList } from '../../../party/stages/components/ChannelArticleList';
+import { shownName } from '../../../study/channels/api';
 import { ChannelSectionList } from '../../../study/channels/ChannelSectionList';
 import { campaignChannels } from '../api';
 import { AlwaysRememberOverview } from '../components/AlwaysRememberOverview';
@@ -64,7 +66,11 @@ export default function SubjectLearn() {
           <ExamineProblems ref={rectified} rectification tabLabel="整改落实" />
           {channels.map((channel) => {
             const List = channel.canAddContent ? ChannelArticleList : ChannelSectionList;
-            return <List key={channel.id} params={channel} {...{ tabLabel: channel.alias || channel.name }} />;
+            return (
+              <Tab key={channel.id} tabLabel={shownName(channel)}>
+                <List params={channel} />
+              </Tab>
+            );
           })}
         </Tabs>
       </RequestStatusView>

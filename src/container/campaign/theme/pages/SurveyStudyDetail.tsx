@@ -57,7 +57,7 @@ export default function SurveyStudyDetail({ navigation, params }: PageProps<'Sur
     });
   }, [navigation, isPublished, title, id]);
 
-  const isOwn = !id || survey.reporter === userId;
+  const editableProgress = !id || survey.reporter === userId;
   const editable = !id || state === summaryStatus.draft;
 
   const save = async (isReleased: boolean) => {
@@ -121,12 +121,12 @@ export default function SurveyStudyDetail({ navigation, params }: PageProps<'Sur
         <SelectCell
           title="当前进度"
           value={getProgress(progress).label}
-          showRightArrow={isOwn}
-          onPress={isOwn ? chooseStage : undefined}
+          showRightArrow={editableProgress}
+          onPress={editableProgress ? chooseStage : undefined}
         />
-        <FilesRow files={files} onChange={isOwn ? (attachments) => change({ attachments }) : undefined} />
+        <FilesRow files={files} onChange={editableProgress ? (attachments) => change({ attachments }) : undefined} />
       </ScrollView>
-      {isOwn && (
+      {editableProgress && (
         <ActionBar
           actions={
             editable
