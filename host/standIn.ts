@@ -310,8 +310,13 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
   const registry = scope.RN$AppRegistry ?? callable.AppRegistry!();
   registry.runApplication('app', { rootTag: 1, initialProps: {}, fabric: true }, 0);
 
-  const all = (n: ViewNode): ViewNode[] => [n, ...n.kids.flatMap(all)];
-  const views = () => roots.flatMap(all);
+  /** A view with all that lie in it, in one list: views lie too deep to join a list for each. */
+  const all = (n: ViewNode, found: ViewNode[] = []): ViewNode[] => {
+    found.push(n);
+    for (const kid of n.kids) all(kid, found);
+    return found;
+  };
+  const views = () => roots.flatMap((root) => all(root));
   const textOf = (n: ViewNode) =>
     all(n)
       .map((part) => (part.view === 'RCTRawText' ? part.props.text : ''))

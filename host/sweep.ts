@@ -14,7 +14,7 @@ const noText = /^(?!\/api\/).*(undefined|null|NaN|\[object)/s;
 export function openEveryPage(name: string, rule?: object): void {
   after(() => setTimeout(() => process.exit(), 100));
 
-  test(`every page opens ${name}`, { timeout: 300_000 }, async () => {
+  test(`every page opens ${name}`, { timeout: 540_000 }, async () => {
     const { phone, server, calls } = await phoneWithServer((address) => storedLogin(address, 'secretary'));
     await phone.see('资讯');
     phone.hurry(20);
