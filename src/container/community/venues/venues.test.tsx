@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { request, RequestError } from '../../../core/request/request';
+import { formatTime } from '../../../core/timeUtils';
 import type { PageNavigation } from '../../../navigation/navigation.types';
 import { PageContext } from '../../../navigation/PageContext';
 import { weekdays } from '../centres/weekdays';
@@ -116,6 +117,9 @@ describe('the first step of a booking', () => {
     asked.mockRejectedValueOnce(new RequestError('网络连接失败!'));
     await open();
     expect(screen.queryByText('当天没有可预约时间段')).toBeNull();
+    // a day that is chosen before its slots have come shows them all the same
+    const date = formatTime(Date.now())('M月D日');
+    await act(async () => fireEvent.press(screen.getAllByLabelText(date)[0]!));
     asked.mockResolvedValue({ success: true, data: [today] });
     await press('点击重试');
     screen.getByText(/^08:00/);
