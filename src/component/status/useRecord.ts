@@ -37,7 +37,8 @@ export function useRecord<T>(read: () => Promise<T>, onFailure = (error: unknown
         if (isLate()) return true;
         latest.current.onFailure(error);
         if (quiet) setRenewal('fail');
-        else setStatus('fail');
+        // A quiet reload also answers for the first load that it has overtaken.
+        setStatus((before) => (quiet && before !== 'loading' ? before : 'fail'));
         return false;
       }
     },
