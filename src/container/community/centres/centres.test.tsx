@@ -13,7 +13,11 @@ test('the filter opens with what was chosen, whatever else the record of a centr
   } as unknown as jest.Mocked<PageNavigation<any>>;
   render(
     <PageContext.Provider value={navigation}>
-      <FilteredList rows={() => ({ getRequestParam: () => ({ url: '' }) })} isShowArea renderItem={() => null} />
+      <FilteredList
+        rows={() => ({ getRequestParam: () => ({ url: '', method: 'GET' }) })}
+        isShowArea
+        renderItem={() => null}
+      />
     </PageContext.Provider>,
   );
   const open = () => {
@@ -23,6 +27,11 @@ test('the filter opens with what was chosen, whatever else the record of a centr
   const item = { id: 'centre-1', name: '望江路党群服务中心', area: '望江镇', title: '中心' };
   act(() => open().finishBlock({ item, area: '会议室' }));
   screen.getByText('望江路党群服务中心,会议室');
-  const { finishBlock, ...filter } = open();
-  expect(filter).toEqual({ isShowArea: true, id: 'centre-1', name: '望江路党群服务中心', area: '会议室' });
+  expect(open()).toEqual({
+    isShowArea: true,
+    id: 'centre-1',
+    name: '望江路党群服务中心',
+    area: '会议室',
+    finishBlock: expect.any(Function),
+  });
 });
