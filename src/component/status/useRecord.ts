@@ -45,5 +45,9 @@ export function useRecord<T>(read: () => Promise<T>, onFailure = (error: unknown
     [navigation],
   );
   useEffect(() => void load(), [load]);
-  return { record, status, renewal, load };
+  /** After a step that has changed the record: when it can't be read again, better none of it than how it was before. */
+  const renew = useCallback(async () => {
+    if (!(await load(true))) await load();
+  }, [load]);
+  return { record, status, renewal, load, renew };
 }
