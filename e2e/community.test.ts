@@ -12,8 +12,8 @@ const tap = async (text: string | RegExp, on = page) => {
 /** A refusal, for a browser would itself repeat what was cut off once. */
 const busy = { times: 1, body: { success: false, errorMsg: '系统繁忙' } };
 /** The scanned text stands in quotes there, or it would be read as a record. */
-const code = (uuid: string) =>
-  `/VolunteerServiceQResult?qrData=${encodeURIComponent(JSON.stringify(JSON.stringify({ uuid, type: 'VOLUNTEERSERVICE' })))}`;
+const code = (uuid: string, type = 'VOLUNTEERSERVICE', result = 'VolunteerServiceQResult') =>
+  `/${result}?qrData=${encodeURIComponent(JSON.stringify(JSON.stringify({ uuid, type })))}`;
 
 test('a member enrols and signs in over a bad network; the organiser sees it, and decides on leave', async () => {
   await signIn(phone, server.address, 'member');
@@ -59,6 +59,20 @@ test('a member enrols and signs in over a bad network; the organiser sees it, an
   await other.page.getByText('审批意见').waitFor();
   assert.equal(await other.page.getByText('通过', { exact: true }).filter({ visible: true }).count(), 0);
   await other.close();
+});
+
+test('an activity of a service centre shows its pictures, and whoever enrolled signs in by its code', async () => {
+  const id = 'service-activity-3';
+  await signIn(phone, server.address, 'member');
+  await page.goto(`/DQHDDetail?id=${id}`);
+  await page.waitForFunction(() => [...document.images].some(({ width, height }) => width === 390 && height > 200));
+  await tap('立即报名');
+  await page.getByText('报名审批中').waitFor();
+  await dev('approve');
+  for (let step = 0; step < 2; step++) await dev('gathering', { id });
+  await page.goto(code(id, 'DQHDDetail', 'DQHDQRResult'));
+  await tap('查看党群活动详情');
+  assert.equal(await page.getByRole('button', { name: '已签到' }).isDisabled(), true);
 });
 
 test('nine pictures of a service: what the server refuses stays chosen, and is not sent again', async () => {

@@ -47,7 +47,7 @@ export const DayCell = memo(function DayCell({
       onPress={() => onPress(time, row)}
     >
       <View style={[styles.place, selected && styles.selected, isCurrentDate && styles.today]}>
-        <AppText style={[styles.number, faint && styles.faint, isCurrentDate && styles.numberOfToday]}>
+        <AppText style={[styles.number, faint && !selected && styles.faint, isCurrentDate && styles.numberOfToday]}>
           {date.getDate()}
         </AppText>
       </View>

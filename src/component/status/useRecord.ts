@@ -37,12 +37,17 @@ export function useRecord<T>(read: () => Promise<T>, onFailure = (error: unknown
         if (isLate()) return true;
         latest.current.onFailure(error);
         if (quiet) setRenewal('fail');
-        else setStatus('fail');
+        // A quiet reload also answers for the first load that it has overtaken.
+        setStatus((before) => (quiet && before !== 'loading' ? before : 'fail'));
         return false;
       }
     },
     [navigation],
   );
   useEffect(() => void load(), [load]);
-  return { record, status, renewal, load };
+  /** After a step that has changed the record: when it can't be read again, better none of it than how it was before. */
+  const renew = useCallback(async () => {
+    if (!(await load(true))) await load();
+  }, [load]);
+  return { record, status, renewal, load, renew };
 }

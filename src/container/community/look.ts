@@ -13,7 +13,10 @@ export const look = {
   recruit: ['#FFF5D5', '#FFB208'],
   /** Of the page that narrows a list to one centre. */
   choice: '#6192FF',
-  /** How far a booking is. */
+  /** How far a service or an activity is. */
+  open: '#F79911',
+  running: '#4FA04A',
+  /** How far a booking is, and how a user stands with an activity. */
   asked: '#F5A623',
   granted: '#38C82D',
   refused: '#DC4B4C',

@@ -1,6 +1,6 @@
 import { paged } from '../../../core/request/paged';
-import { request } from '../../../core/request/request';
 import type { Cover } from '../centres/api';
+import { getOne } from '../getOne';
 
 interface Hours {
   /** Weekdays as digits, 1 for Monday. */
@@ -29,13 +29,7 @@ export const benefits = paged<ServiceBenefitRecord, { serviceCenterId: string; n
   url: '/api/service/benefit/list',
   query: { ...page, ...filter },
 }));
-export async function getBenefit(id: string): Promise<ServiceBenefitRecord> {
-  const { data } = await request<ServiceBenefitRecord>('/api/service/benefit/getById', {
-    method: 'GET',
-    query: { id },
-  });
-  if (!data) throw new Error('便民服务不存在或已删除');
-  return data;
-}
+export const getBenefit = (id: string) =>
+  getOne<ServiceBenefitRecord>('便民服务', '/api/service/benefit/getById', { id });
 
 export const audience = (object?: string): string => (object === 'party' ? '党员' : '所有人');

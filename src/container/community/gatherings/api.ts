@@ -37,12 +37,5 @@ export interface Participant {
 /** What only says whether it worked; all of it travels in the query. */
 export const send = (url: string, query: RequestOptions['query'], method = 'POST') => request(url, { method, query });
 
-/** A record without which there is nothing to show. */
-export async function getOne<T>(what: string, url: string, query: RequestOptions['query']): Promise<T> {
-  const data = await get<T>(url, query);
-  if (!data) throw new Error(`${what}不存在或已删除`);
-  return data;
-}
-
 export const get = async <T>(url: string, query: RequestOptions['query']): Promise<T | null> =>
   (await request<T>(url, { method: 'GET', query })).data;

@@ -1,6 +1,7 @@
 import { rowsOf } from '../../../core/request/getList';
 import { paged, type PagedReply } from '../../../core/request/paged';
-import { get, getOne, type Participant, type ServiceCommentRecord, type SignCounts } from '../gatherings/api';
+import { getOne } from '../getOne';
+import { get, type Participant, type ServiceCommentRecord, type SignCounts } from '../gatherings/api';
 import { massesPath as path, massesTwin } from '../gatherings/twins';
 
 /** An activity of a service centre, for members and everybody else. */

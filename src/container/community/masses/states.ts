@@ -1,20 +1,20 @@
 import { themeVars } from '../../../theme/theme';
-import { look } from '../gatherings/look';
+import { look } from '../look';
 import type { DQHDRecord } from './api';
 
 const colors: Record<string, string | undefined> = {
-  报名中: look.underway,
+  报名中: look.running,
   未开始: look.open,
-  进行中: look.underway,
+  进行中: look.running,
   已结束: themeVars.color_text_light_grey,
 };
 /** Of the word that says how far an activity is. */
 export const colorOf = (status: string): string => colors[status] ?? themeVars.color_brand;
 
 const notices: Record<string, [icon: string, color: string] | undefined> = {
-  报名审批中: ['wait', look.waiting],
-  报名成功: ['selected', look.joined],
-  已签到: ['selected', look.joined],
+  报名审批中: ['wait', look.asked],
+  报名成功: ['selected', look.granted],
+  已签到: ['selected', look.granted],
 };
 /** How the user stands with it; nothing for who has not enrolled. */
 export const noticeOf = (userStatus?: string) =>

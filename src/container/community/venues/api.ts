@@ -2,6 +2,7 @@ import { getList } from '../../../core/request/getList';
 import { paged } from '../../../core/request/paged';
 import { request } from '../../../core/request/request';
 import type { Cover } from '../centres/api';
+import { getOne } from '../getOne';
 
 export interface OpeningTimes {
   /** Weekdays as digits, 1 for Monday. */
@@ -87,17 +88,11 @@ export interface Application {
 
 const base = '/api/service/space';
 
-async function read<T>(path: string, id: string, what: string): Promise<T> {
-  const { data } = await request<T>(`${base}/${path}`, { method: 'GET', query: { id } });
-  if (!data) throw new Error(`${what}不存在或已删除`);
-  return data;
-}
-
 export const venues = paged<VenueRecord, { serviceCenterId: string; name: string }>((page, filter) => ({
   url: `${base}/list`,
   query: { ...page, ...filter },
 }));
-export const getVenue = (id: string) => read<VenueRecord>('getById', id, '场地');
+export const getVenue = (id: string) => getOne<VenueRecord>('场地', `${base}/getById`, { id });
 export const dayGroups = (id: string) => getList<VenueDayEntry>(`${base}/dayGroups`, { id });
 export const applySpace = (body: Application) => request(`${base}/applySpace`, { method: 'POST', body });
 
@@ -107,7 +102,7 @@ export const myBookings = paged<VenueBookingRecord, { userId: string }>((page, {
 }));
 /** What both have a field for is the venue's, where it has a value. */
 export async function getBooking(id: string): Promise<VenueBookingRecord & Partial<VenueRecord>> {
-  const booking = await read<VenueBookingRecord>('getAdvanceById', id, '预约');
+  const booking = await getOne<VenueBookingRecord>('预约', `${base}/getAdvanceById`, { id });
   const ofVenue = Object.entries(booking.serviceSpace ?? {}).filter(([, value]) => value !== null);
   return { ...booking, ...Object.fromEntries(ofVenue) };
 }

@@ -1,11 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
 import { Toast } from '../../../component/LGWidget/Toast';
 import { request, RequestError } from '../../../core/request/request';
+import { formatTime } from '../../../core/timeUtils';
 import type { PageNavigation } from '../../../navigation/navigation.types';
 import { PageContext } from '../../../navigation/PageContext';
 import { weekdays } from '../centres/weekdays';
 import { getBooking, type VenueDayEntry } from './api';
 import { problemOf } from './application';
+import { BookingDetail } from './components/BookingDetail';
 import VenueBookingTime from './pages/VenueBookingTime';
 import { cancelUntil, dateOf, isFull, periodOf, periodText } from './times';
 
@@ -68,7 +71,7 @@ test("a booking takes the venue's fields, but not those that it lacks", async ()
   expect(await getBooking('b')).toMatchObject({ id: 'v', name: '会议室', status: 'open', company: '一支部' });
 });
 
-describe('the first step of a booking', () => {
+describe('pages', () => {
   beforeEach(() => jest.useFakeTimers()); // the calendar moves
   afterEach(() => jest.useRealTimers());
   const navigation = {
@@ -77,12 +80,8 @@ describe('the first step of a booking', () => {
     goBack: jest.fn(),
     addListener: () => () => {},
   } as unknown as jest.Mocked<PageNavigation<any>>;
-  const open = async () => {
-    render(
-      <PageContext.Provider value={navigation}>
-        <VenueBookingTime navigation={navigation} params={{ id: 'v' }} />
-      </PageContext.Provider>,
-    );
+  const open = async (page = <VenueBookingTime navigation={navigation} params={{ id: 'v' }} />) => {
+    render(<PageContext.Provider value={navigation}>{page}</PageContext.Provider>);
     await act(async () => {});
   };
   const press = (text: string | RegExp) => act(async () => fireEvent.press(screen.getByText(text)));
@@ -92,7 +91,7 @@ describe('the first step of a booking', () => {
     timeGroups: [slot('08:00', '09:00'), slot('09:00', '10:00'), slot('10:00', '11:00', 1)],
   };
 
-  test('hands on what was chosen, and the slot that was tapped last', async () => {
+  test('the first step of a booking hands on what was chosen, and the slot that was tapped last', async () => {
     asked.mockResolvedValue({ success: true, data: [today] });
     const fail = jest.spyOn(Toast, 'fail');
     await open();
@@ -112,12 +111,27 @@ describe('the first step of a booking', () => {
     screen.getByText('当天没有可预约时间段');
   });
 
-  test('does not take a failure for a day without slots', async () => {
+  test('a failure is not taken for a day without slots', async () => {
     asked.mockRejectedValueOnce(new RequestError('网络连接失败!'));
     await open();
     expect(screen.queryByText('当天没有可预约时间段')).toBeNull();
+    // a day that is chosen before its slots have come shows them all the same
+    const date = formatTime(Date.now())('M月D日');
+    await act(async () => fireEvent.press(screen.getAllByLabelText(date)[0]!));
     asked.mockResolvedValue({ success: true, data: [today] });
     await press('点击重试');
     screen.getByText(/^08:00/);
+  });
+
+  test('a cancelled booking that cannot be read again is not shown as it was', async () => {
+    asked.mockResolvedValueOnce({ success: true, data: { id: 'b', advanceStatus: 'pass', cancel: 1 } });
+    await open(<BookingDetail id="b" />);
+    const question = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+    await press('取消预约');
+    asked.mockResolvedValueOnce({ success: true, data: null });
+    asked.mockRejectedValue(new RequestError('网络连接失败!'));
+    await act(async () => question.mock.lastCall![2]![0]!.onPress!());
+    expect(screen.queryByText('取消预约')).toBeNull();
+    screen.getByText('点击重试');
   });
 });

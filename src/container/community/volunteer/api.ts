@@ -3,7 +3,8 @@ import { rowsOf } from '../../../core/request/getList';
 import { request } from '../../../core/request/request';
 import type { PagedReply } from '../../../core/request/paged';
 import type { VolunteerServiceRecord as ServiceRow } from './components/VolunteerServiceItem';
-import { get, getOne, type Participant, type ServiceCommentRecord, type SignCounts } from '../gatherings/api';
+import { getOne } from '../getOne';
+import { get, type Participant, type ServiceCommentRecord, type SignCounts } from '../gatherings/api';
 import { volunteerPath as path } from '../gatherings/twins';
 
 export interface VolunteerPhotoRecord {

@@ -1,11 +1,11 @@
 import { themeVars } from '../../../theme/theme';
-import { look } from '../gatherings/look';
+import { look } from '../look';
 
 const tags: Record<string, readonly [text: string, color: string] | undefined> = {
   enroll_pending: ['报名未开始', look.open],
   enroll_ing: ['报名中', look.open],
   not_start: ['活动未开始', look.open],
-  underway: ['进行中', look.underway],
+  underway: ['进行中', look.running],
   finished: ['已结束', themeVars.color_text_light_grey],
   cancel: ['已取消', themeVars.color_brand],
 };

@@ -1,5 +1,6 @@
 import { paged } from '../../../core/request/paged';
 import { request } from '../../../core/request/request';
+import { getOne } from '../getOne';
 
 /** One step that somebody took. */
 export interface WishNode {
@@ -79,11 +80,7 @@ export const ownWishes = paged<MicroWish, { publisher: string } | { claimBy: str
 export const wishCounts = async (userId: string): Promise<WishCounts | null> =>
   (await request<WishCounts>(`${base}/count`, { method: 'GET', query: { publisher: userId, claimBy: userId } })).data;
 
-export async function getWish(id: string): Promise<MicroWish> {
-  const { data } = await request<MicroWish>(`${base}/`, { method: 'GET', query: { id } });
-  if (!data) throw new Error('微心愿不存在或已删除');
-  return data;
-}
+export const getWish = (id: string) => getOne<MicroWish>('微心愿', `${base}/`, { id });
 /** Until when the publisher may confirm; none when the server has set no time. */
 export const expireTime = async (id: string): Promise<number | null> =>
   (await request<number>(`${base}/expireTime`, { method: 'POST', query: { id } })).data || null;

@@ -11,6 +11,7 @@ export function useWish(id: string) {
     record: wish,
     status,
     load,
+    renew: reload,
   } = useRecord(
     () => getWish(id),
     () => {},
@@ -23,10 +24,6 @@ export function useWish(id: string) {
       (error) => Toast.fail(failureText(error)),
     );
   }, [wish, expiry, id]);
-  const reload = async () => {
-    // What is shown is known to be out of date: better none of it than the buttons of the step before.
-    if (!(await load(true))) await load();
-  };
 
   const busy = useRef(false);
   const [sending, setSending] = useState(false);

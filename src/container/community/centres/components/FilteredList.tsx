@@ -23,7 +23,8 @@ export function FilteredList<Row>({ rows, isShowArea, ...rest }: FilteredListPro
     navigation.navigate('DQFWTipChoosePage', {
       isShowArea,
       area,
-      ...item,
+      id: item.id,
+      name: item.name,
       finishBlock: (chosen) => {
         setFilter(chosen);
         list.current?.refresh();

@@ -43,7 +43,7 @@ export default function DQFWTipChoosePage({ navigation, params }: PageProps<'DQF
         placeholder="请输入党群服务中心名称"
         onChangeText={(text) => {
           search(text);
-          list.current?.refresh(true);
+          list.current?.refresh();
         }}
       />
       <RefreshList

@@ -6,6 +6,7 @@ import { Head } from '../../../../component/pictures/Head';
 import { ArrowIcon } from '../../../../component/rows/ArrowIcon';
 import { NoDataView } from '../../../../component/status/NoDataView';
 import { themeText, themeVars } from '../../../../theme/theme';
+import { Heading } from '../../components/Heading';
 import type { Participant } from '../api';
 
 interface PartProps {
@@ -18,10 +19,7 @@ interface PartProps {
 export const Part = ({ title, onMore, children }: PartProps) => (
   <View style={styles.part}>
     <View style={styles.titleRow}>
-      <View style={styles.mark} />
-      <Text style={styles.title} accessibilityRole="header">
-        {title}
-      </Text>
+      <Heading title={title} />
       {onMore && (
         <Touch accessibilityLabel={`更多${title}`} style={styles.more} onPress={onMore}>
           <Text style={themeText.secondary}>更多</Text>
@@ -85,9 +83,13 @@ const styles = StyleSheet.create({
     borderTopColor: themeVars.color_fill_base,
     backgroundColor: themeVars.color_fill,
   },
-  titleRow: { minHeight: 48, flexDirection: 'row', alignItems: 'center', paddingLeft: themeVars.space_xl },
-  mark: { width: 3, height: 16, marginRight: themeVars.space_md, backgroundColor: themeVars.color_brand },
-  title: { ...themeText.title, flex: 1, fontWeight: 'bold' },
+  titleRow: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingLeft: themeVars.space_xl,
+  },
   more: {
     minHeight: 44,
     flexDirection: 'row',

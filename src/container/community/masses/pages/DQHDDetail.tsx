@@ -126,7 +126,7 @@ export default function DQHDDetail({ navigation, params }: PageProps<'DQHDDetail
 const styles = StyleSheet.create({
   page: { flex: 1 },
   pictures: { width: '100%', aspectRatio: 1.92, overflow: 'hidden', backgroundColor: themeVars.color_place },
-  picture: { width: '100%', height: '100%' },
+  picture: { width: '100%', aspectRatio: 1.92 },
   notice: {
     position: 'absolute',
     top: 0,

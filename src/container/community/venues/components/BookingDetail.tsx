@@ -13,7 +13,7 @@ import { aheadText, VenueInfo } from './VenueInfo';
 
 /** What the user has booked, with the venue. */
 export function BookingDetail({ id }: { id: string }) {
-  const { record, status, load } = useRecord(
+  const { record, status, load, renew } = useRecord(
     () => getBooking(id),
     () => {},
   );
@@ -23,7 +23,7 @@ export function BookingDetail({ id }: { id: string }) {
     try {
       await cancelBooking(id);
       Toast.success('取消成功');
-      void load(true);
+      void renew();
     } catch (error) {
       Toast.fail(failureText(error));
     }
@@ -38,7 +38,7 @@ export function BookingDetail({ id }: { id: string }) {
       pictures={record?.carouselList}
       name={record?.name}
       subTitle={aheadText(record)}
-      notice={record && <BookingNotice booking={record} onCancel={askFirst} />}
+      notice={status === 'success' && record && <BookingNotice booking={record} onCancel={askFirst} />}
       status={status}
       onReload={() => load()}
     >

@@ -8,7 +8,7 @@ import { dateOf, isFull } from '../times';
 interface VenueBookingCalendarProps {
   days: VenueDayEntry[];
   /** Turning the month and "今" show a day without its slots: it has to be tapped. */
-  onPress: (day: number, entry?: VenueDayEntry) => void;
+  onPress: (day: number, isTapped: boolean) => void;
 }
 
 /** A month with a word on each day that can be booked. */
@@ -19,7 +19,7 @@ export function VenueBookingCalendar({ days, onPress }: VenueBookingCalendarProp
       startsOpen
       heading="YYYY年MM月"
       dayHeight={54}
-      onPress={(day, isTapped) => onPress(day, isTapped ? entries.get(dateOf(day)) : undefined)}
+      onPress={onPress}
       lookOf={({ time }) => {
         const entry = entries.get(dateOf(time));
         if (!entry?.dayFlag) return { faint: !entry, label: '' };

@@ -25,6 +25,7 @@ export default function VBSignDetailPage({ params }: PageProps<'VBSignDetailPage
   const { code = '', detailData, timeList = [], name, id = '', signSud } = params;
   const [signAt, setSignAt] = useState(detailData?.signAt);
   const punch = async () => {
+    Toast.loading('正在提交...');
     try {
       await signIn(code, id);
     } catch (error) {

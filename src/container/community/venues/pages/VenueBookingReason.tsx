@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { NavBar } from '../../../../component/bars/NavBar';
 import { KindChoice } from '../../../../component/fields/KindChoice';
 import { TitledInputCell } from '../../../../component/fields/TitledInputCell';
@@ -16,6 +16,7 @@ import { dateOf, periodOf } from '../times';
 /** The second step of a booking: for whom, and what for. */
 export default function VenueBookingReason({ navigation, params }: PageProps<'VenueBookingReason'>) {
   const { id = '', selectedItem, selectedItemArr = [], onSuccess } = params;
+  const { width } = useWindowDimensions();
   const [reason, setReason] = useState<Reason>({ way: '单位', company: '', joinCount: '', sqyt: '' });
   const change = (changes: Partial<Reason>) => setReason((before) => ({ ...before, ...changes }));
   const day = selectedItem?.day ?? '';
@@ -51,7 +52,7 @@ export default function VenueBookingReason({ navigation, params }: PageProps<'Ve
           title="预约时间"
           titleStyle={styles.title}
           rightTitle={times.join('\n')}
-          rightTitleStyle={styles.times}
+          rightTitleStyle={[styles.times, { maxWidth: width * 0.6 }]}
           rightTitleNumberOfLines={times.length * 2}
           splitHeight={1}
         />
@@ -80,5 +81,5 @@ export default function VenueBookingReason({ navigation, params }: PageProps<'Ve
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill_base },
   title: { fontWeight: 'normal' },
-  times: { ...themeText.body, maxWidth: '100%', fontWeight: 'normal', lineHeight: 22 },
+  times: { ...themeText.body, fontWeight: 'normal', lineHeight: 22 },
 });

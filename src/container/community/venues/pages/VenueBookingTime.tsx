@@ -27,16 +27,16 @@ export default function VenueBookingTime({ navigation, params: { id = '' } }: Pa
     () => {},
   );
   const [time, setTime] = useState(Date.now);
-  /** Until the user has chosen one, that of today. */
-  const [tapped, setTapped] = useState<VenueDayEntry | null>();
+  /** Not of a day that was only turned to. */
+  const [showsSlots, setShowsSlots] = useState(true);
   const [chosen, setChosen] = useState<VenueTimeSlot[]>([]);
   /** Tapped last, even if that took it back. */
   const [last, setLast] = useState<VenueTimeSlot>();
-  const entry = tapped === undefined ? days.find(({ day }) => dateOf(day) === dateOf(time)) : tapped;
+  const entry = showsSlots ? days.find(({ day }) => dateOf(day) === dateOf(time)) : undefined;
 
-  const chooseDay = (day: number, found?: VenueDayEntry) => {
+  const chooseDay = (day: number, isTapped: boolean) => {
     setTime(day);
-    setTapped(found ?? null);
+    setShowsSlots(isTapped);
     setChosen([]);
   };
   const chooseSlot = (slot: VenueTimeSlot) => {

@@ -12,7 +12,6 @@ import { getBaseConfig } from '../../../../core/environment';
 import { millToString2 } from '../../../../core/timeUtils';
 import type { PageNavigation, PageProps } from '../../../../navigation/navigation.types';
 import { themeText, themeVars } from '../../../../theme/theme';
-import { look } from '../../gatherings/look';
 import { send } from '../../gatherings/api';
 import { Comment } from '../../gatherings/components/Comment';
 import { Facts, Part, PeopleStrip, StatusFlag, Words } from '../../gatherings/components/parts';
@@ -20,12 +19,13 @@ import { SignCode } from '../../gatherings/components/SignCode';
 import { useAsDetail } from '../../gatherings/openDetails';
 import { volunteerPath as path, volunteerTwin as twin } from '../../gatherings/twins';
 import { useLoaded } from '../../gatherings/useLoaded';
+import { look } from '../../look';
 import { getService } from '../api';
 import { getStatus, status as stages, userJoinStatus, type ServiceAction } from '../states';
 
 const lineLooks = [
   ['close', themeVars.color_brand],
-  ['selected', look.underway],
+  ['selected', look.running],
   ['wait', look.open],
   ['help', themeVars.color_text_dark_gray],
 ] as const;

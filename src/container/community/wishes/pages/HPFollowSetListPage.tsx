@@ -76,8 +76,7 @@ export default function HPFollowSetListPage({ params: { finishBlock } }: PagePro
   });
   const change = async (sent: Promise<unknown>) => {
     await sent;
-    // What is shown is known to be out of date: better none of it than a second follow.
-    if (!(await follows.load(true))) await follows.load();
+    await follows.renew();
   };
   const choose = (chosen: CentreArea) => {
     setChoosing(false);
