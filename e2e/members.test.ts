@@ -101,8 +101,7 @@ test('an outsider applies to join and follows the stages', async () => {
   await signIn(phone, server.address, 'outsider');
   await page.goto('/JoinParty');
   await page.getByRole('button', { name: '申请入党' }).click();
-  await tap('提交申请');
-  await page.getByText('党支部不能为空').waitFor();
+  await Promise.all([page.getByText('党支部不能为空').waitFor(), tap('提交申请')]);
   await tap('申请支部');
   await tap('完成');
   await tap('申请支部');

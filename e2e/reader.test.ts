@@ -31,8 +31,16 @@ const firstWords = () =>
   });
 
 async function open(): Promise<void> {
-  await page.getByRole('button', { name: '支部的一年' }).click();
-  await page.getByRole('button', { name: '目录' }).waitFor();
+  const cover = page.getByRole('button', { name: '支部的一年' });
+  const contents = page.getByRole('button', { name: '目录' });
+  await cover.click();
+  // On a busy machine the transfer may stand still for so long that it is given up: the next tap tries again.
+  const isOpen = await contents.waitFor({ timeout: 15_000 }).then(
+    () => true,
+    () => false,
+  );
+  if (!isOpen) await cover.click({ timeout: 5000 }).catch(() => {});
+  await contents.waitFor();
   await status(/^[\d.]+%$/); // from now on the place is kept
 }
 

@@ -97,10 +97,27 @@ window.receive = (() => {
     return !letter || Math.floor(letter.left / cover.clientWidth) + 1 === displayed.page;
   }
 
+  const isSamePage = (other) =>
+    !!other &&
+    other.start.index === location.start.index &&
+    other.start.displayed.page === location.start.displayed.page;
+
+  let check;
+  /** Text that comes in before a page moves it when its size is known. The library sees to that, and tells nobody. */
+  function lookAgain(wait) {
+    clearTimeout(check);
+    check = setTimeout(() => {
+      const now = view.currentLocation();
+      if (now && now.start && !isSamePage(now)) view.reportLocation();
+      else if (wait < 1000) lookAgain(wait * 3);
+    }, wait);
+  }
+
   let heard = () => {};
   function relocated(now) {
     location = now;
     heard();
+    lookAgain(50);
     // When the phone was turned, the library goes to where the paragraph begins.
     if (!isTurned && place && corrections < 3 && !isPlaceShown()) {
       corrections += 1;
@@ -236,10 +253,6 @@ window.receive = (() => {
 
   // ---- Turning pages ----
 
-  const isSamePage = (other) =>
-    !!other &&
-    other.start.index === location.start.index &&
-    other.start.displayed.page === location.start.displayed.page;
   let turning;
   async function move(way) {
     isTurned = true;
