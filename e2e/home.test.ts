@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { signIn } from './browser.ts';
-import { dev, page, phone, server } from './fixture.ts';
+import { dev, page, phone, server, soon } from './fixture.ts';
 
 const rule = (body: object) => dev('rule', body);
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
@@ -32,10 +32,14 @@ test('a morning with birthdays, three tasks and a new notice', async () => {
   await page.getByText('今日还有3条任务未处理').waitFor();
   await page.getByLabel(/^消息，\d+条未读/).waitFor();
 
-  await button(/^祝贺.+加入中国共产党1周年;/)
-    .first()
-    .click();
-  await page.getByText('今天是你们的入党周年纪念日', { exact: false }).waitFor();
+  // The greetings take turns: a tap on one that is just sliding away opens nothing.
+  await soon(async () => {
+    await button(/^祝贺.+加入中国共产党1周年;/)
+      .first()
+      .click({ timeout: 3000 })
+      .catch(() => {});
+    await page.getByText('今天是你们的入党周年纪念日', { exact: false }).waitFor({ timeout: 3000 });
+  });
   await page.getByText('软件研发党支部').waitFor();
   assert.equal(await back(), true);
   await page.getByText('今天是你们的入党周年纪念日', { exact: false }).waitFor({ state: 'detached' });
