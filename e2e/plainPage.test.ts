@@ -107,14 +107,12 @@ test('nothing is sent twice, nothing typed is lost, no other page is closed', as
   await tapTwice(text('提交'));
   await back();
   await question.getByText('取消').click();
-  await answer();
-  await text('网络连接失败!').waitFor();
+  await Promise.all([text('网络连接失败!').waitFor(), answer()]);
   assert.equal(await page.getByLabel('走访事由').inputValue(), '看望老党员');
 
   await tapTwice(text('提交'));
   await back();
-  await answer();
-  await text('提交成功').waitFor();
+  await Promise.all([text('提交成功').waitFor(), answer()]);
   await question.getByText('确定').click(); // its page has gone meanwhile
   await isAt('PlainPage');
   assert.deepEqual(
