@@ -117,7 +117,7 @@ window.receive = (() => {
   function relocated(now) {
     location = now;
     heard();
-    lookAgain(50);
+    lookAgain(200); // not while the page comes in
     // When the phone was turned, the library goes to where the paragraph begins.
     if (!isTurned && place && corrections < 3 && !isPlaceShown()) {
       corrections += 1;
