@@ -50,6 +50,7 @@ export function WheelPicker({ items, index, onTurn, accessibilityLabel, style }:
   useEffect(() => () => clearTimeout(resting.current), []);
 
   const turn = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    if (!wheel.current) return; // a browser tells the last move once the wheel has gone, as one to the top
     clearTimeout(resting.current);
     resting.current = setTimeout(() => {
       resting.current = undefined;
@@ -64,6 +65,7 @@ export function WheelPicker({ items, index, onTurn, accessibilityLabel, style }:
   /** Chosen at once: who goes on before the wheel has come there gets what was tapped. */
   const choose = useCallback(
     (to: number) => {
+      if (resting.current) led.current = true; // how it still turns counts no more
       if (to === latest.current.index) goTo(to, true);
       else latest.current.onTurn(to);
     },

@@ -53,6 +53,22 @@ describe('DateTimePickerField', () => {
     expect(change).not.toHaveBeenCalled();
   });
 
+  it('keeps what was tapped while the wheel still turns, and where it stood when it went', () => {
+    render(<DateTimePickerField value={at('2026-05-04T08:00:00')} onChange={change} />);
+    tap('2026-05-04 08:00');
+    const { onScroll } = screen.getByLabelText('时').findByType(ScrollView).props;
+    turn('时', '10时');
+    tap('09时');
+    turn('时', '11时');
+    expect(stands()).toBe('2026年05月04日09时00分');
+    turn('时', '09时');
+    act(() => jest.advanceTimersByTime(200));
+    tap('取消');
+    act(() => onScroll({ nativeEvent: { contentOffset: { x: 0, y: 0 } } }));
+    tap('2026-05-04 08:00');
+    expect(stands()).toBe('2026年05月04日09时00分');
+  });
+
   it('follows a value that arrives late, but never under the finger', () => {
     const minDate = at('2018-01-01T00:00:00');
     const field = (value?: string) => (
