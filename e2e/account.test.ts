@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { password, signIn } from './browser.ts';
+import { password, signIn, toast } from './browser.ts';
 import { dev, phone, server } from './fixture.ts';
 
 /** What the user reads in the newest message on the phone. */
@@ -38,7 +38,7 @@ test('forgets the password and gets back in', async () => {
   await page.getByText('验证码已发送至：199****0001').waitFor();
   await type(page, '请输入验证码', 'wrong!');
   await press(page, '下一步');
-  await page.getByText('验证码错误').waitFor();
+  await toast(page, '验证码错误');
   await type(page, '请输入验证码', await smsCode());
   await press(page, '下一步');
 
@@ -49,7 +49,7 @@ test('forgets the password and gets back in', async () => {
   await type(page, '输入密码', 'Better456');
   await type(page, '再次输入密码', 'Better456');
   await press(page, '确定修改');
-  await page.getByText('设置密码成功').waitFor();
+  await toast(page, '设置密码成功');
   await page.getByPlaceholder('再次输入密码').waitFor({ state: 'detached' });
   assert.equal(await page.getByPlaceholder('请输入登录名').count(), 1);
   await enter(page, 'member', 'Better456');
@@ -61,10 +61,10 @@ test('signs in with a code by SMS', async () => {
   await findServer(page);
   await press(page, '验证码登录');
   await press(page, '获取验证码');
-  await page.getByText('请输入手机号').last().waitFor();
+  await toast(page, '请输入手机号');
   await type(page, '请输入手机号', '19900000002');
   await press(page, '获取验证码');
-  await page.getByText('发送成功').waitFor();
+  await toast(page, '发送成功');
   await type(page, '请输入验证码', await smsCode());
   await press(page, '登录Pavona');
   await home(page);
@@ -100,14 +100,14 @@ test('changes the password and must use it from then on', async () => {
     await press(page, '保存');
   };
   await change('wrong');
-  await page.getByText('原密码错误').waitFor();
+  await toast(page, '原密码错误');
   await change(password);
-  await page.getByText('修改密码成功').waitFor();
+  await toast(page, '修改密码成功');
   await press(page, '保存');
   await type(page, '请输入客户号', '1008');
   await press(page, '下一步');
   await enter(page, 'admin', password);
-  await page.getByText('用户名或密码错误').waitFor();
+  await toast(page, '用户名或密码错误');
   await type(page, '请输入密码', 'Better456');
   await press(page, '登录');
   await home(page);

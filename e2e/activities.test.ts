@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { openPhone, signIn } from './browser.ts';
+import { openPhone, signIn, toast } from './browser.ts';
 import { browser, phone, server } from './fixture.ts';
 
 async function tap(page: Page, name: string): Promise<void> {
@@ -35,7 +35,7 @@ test('a secretary calls an activity, a member asks for leave and reads why it wa
   await tap(secretary, '完成');
   await secretary.getByText('软件研发党支部...').waitFor();
   await tap(secretary, '发布');
-  await secretary.getByText('发布成功！').waitFor();
+  await toast(secretary, '发布成功！');
   await secretary.clock.runFor(1000);
 
   const other = await openPhone(browser, server.address, { clock: true });

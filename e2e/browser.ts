@@ -71,8 +71,31 @@ export async function openPhone(
   const page = await context.newPage();
   if (clock) await page.clock.install();
   page.setDefaultTimeout(30_000); // a busy machine is slow, not wrong
+  await page.addInitScript(listen);
   page.on('pageerror', (error) => console.log('page error:', error.stack?.slice(0, 600)));
   return { page, close: () => context.close() };
+}
+
+/** Notes in the page what its toasts say. */
+function listen(): void {
+  const heard: string[] = ((window as any).heard = []);
+  new MutationObserver((changes) => {
+    for (const node of changes.flatMap(({ addedNodes }) => [...addedNodes])) {
+      if (!(node instanceof Element)) continue;
+      const toast = node.matches('[data-testid=toast]') ? node : node.querySelector('[data-testid=toast]');
+      if (toast) heard.push(toast.textContent);
+    }
+  }).observe(document, { childList: true, subtree: true });
+}
+
+/** Waits for a toast that was not waited for yet, also when it has gone meanwhile: a busy machine looks late. */
+export async function toast(page: Page, text: string): Promise<void> {
+  await page.waitForFunction((wanted) => {
+    const { heard } = window as any;
+    const place = heard.findIndex((said: string) => said.includes(wanted));
+    heard.splice(0, place + 1);
+    return place >= 0;
+  }, text);
 }
 
 /** What the phone's key-value store holds once somebody has signed in. */

@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, beforeEach, test } from 'node:test';
 import type { Browser, Page } from 'playwright-core';
-import { anyCustomer, launch, openPhone, signIn, startSample, type Phone } from './browser.ts';
+import { anyCustomer, launch, openPhone, type Phone, signIn, startSample, toast } from './browser.ts';
 
 let browser: Browser;
 let server: Awaited<ReturnType<typeof startSample>>;
@@ -115,7 +115,7 @@ test('after an outage the open chat is complete, and what could not be sent is s
   await sockets({ action: 'drop', loginName: 'member' });
   await field(member).fill('我马上到');
   await press(member, '发送');
-  await member.getByText('发送失败').waitFor();
+  await toast(member, '发送失败');
   const missed = Array.from({ length: 4 }, (_, place) => `通知第${place + 1}条`);
   for (const text of missed) await say(secretary, text);
   assert.equal(await message(member, missed[0]!).count(), 0);

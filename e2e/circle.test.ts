@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, beforeEach, test } from 'node:test';
 import type { Browser, Page } from 'playwright-core';
-import { anyCustomer, launch, openPhone, signIn, startSample, type Phone } from './browser.ts';
+import { anyCustomer, launch, openPhone, type Phone, signIn, startSample, toast } from './browser.ts';
 
 let browser: Browser;
 let server: Awaited<ReturnType<typeof startSample>>;
@@ -54,7 +54,7 @@ for (const [customer, kind, first, news] of [
     const field = secretary.getByPlaceholder('评论: 林晓雨');
     await field.fill('辛苦了，干得漂亮！');
     await press(secretary, '评论');
-    await secretary.getByText('网络连接失败!').waitFor();
+    await toast(secretary, '网络连接失败!');
     assert.equal(await field.inputValue(), '辛苦了，干得漂亮！');
     await dev('rule', { path: '/api/rsDiscuss/add' });
     await button(secretary, '评论').dblclick();

@@ -1,7 +1,7 @@
 // Talking about an article, and looking at pictures with fingers.
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
-import { signIn } from './browser.ts';
+import { signIn, toast } from './browser.ts';
 import { phone, server } from './fixture.ts';
 
 beforeEach(() => signIn(phone, server.address, 'member'));
@@ -90,7 +90,7 @@ test('pictures are swiped, enlarged, saved and left with fingers', async () => {
   await touch('touchEnd');
   const [file] = await Promise.all([page.waitForEvent('download'), choice.click()]);
   assert.match(file.suggestedFilename(), /\.png$/);
-  await page.getByText('已保存到相册').waitFor();
+  await toast(page, '已保存到相册');
 
   await page.touchscreen.tap(200, 300);
   await shown(3).waitFor({ state: 'detached' });

@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import fs from 'node:fs';
 import { test } from 'node:test';
-import { openPhone, signIn } from './browser.ts';
+import { openPhone, signIn, toast } from './browser.ts';
 import { browser, dev, page, phone, server } from './fixture.ts';
 
 const tap = async (text: string | RegExp, on = page) => {
@@ -20,7 +20,7 @@ test('a member enrols and signs in over a bad network; the organiser sees it, an
   await page.goto('/VolunteerServiceDetail?id=volunteer-1');
   await dev('rule', { method: 'POST', path: '/api/volunteerService/vsEnroll', ...busy });
   await tap('立即报名');
-  await page.getByText('系统繁忙').waitFor();
+  await toast(page, '系统繁忙');
   // it worked, and the page can't be read again: nobody enrols twice
   await dev('rule', { path: '/api/volunteerService/pc/getById', status: 500 });
   await tap('立即报名');
@@ -31,7 +31,7 @@ test('a member enrols and signs in over a bad network; the organiser sees it, an
   await dev('approve');
   for (let step = 0; step < 2; step++) await dev('gathering', { id: 'volunteer-1' });
   await dev('rule', { method: 'POST', path: '/api/volunteerService/sign', ...busy });
-  await page.goto(code('volunteer-1'), { waitUntil: 'commit' }); // what it says may be gone once all has loaded
+  await page.goto(code('volunteer-1'));
   await page.getByText('系统繁忙').waitFor();
   await page.goto(code('volunteer-1'));
   await page.getByText('您已成功扫码参加活动！').waitFor();
@@ -47,7 +47,7 @@ test('a member enrols and signs in over a bad network; the organiser sees it, an
   const missing = await rows.count();
   await rows.first().click();
   await tap('确定', other.page);
-  await other.page.getByText('签到成功!').waitFor();
+  await toast(other.page, '签到成功!');
   await other.page.waitForTimeout(500);
   assert.equal(await rows.count(), missing - 1);
   await other.page.getByRole('button', { name: '返回' }).last().click();
@@ -93,7 +93,7 @@ test('nine pictures of a service: what the server refuses stays chosen, and is n
   assert.equal(await chosen.count(), 9);
   await dev('rule', { method: 'POST', path: '/api/volunteerService/addPhoto', ...busy });
   await tap('上传');
-  await page.getByText('系统繁忙').waitFor();
+  await toast(page, '系统繁忙');
   assert.equal(await chosen.count(), 9);
   await page.evaluate(() => (window as any).phone.pressBack());
   await page.getByText('退出将不保存!').waitFor();

@@ -2,8 +2,8 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import { picture } from '../server/core/pictures.ts';
-import { signIn } from './browser.ts';
-import { dev, phone, server } from './fixture.ts';
+import { signIn, toast } from './browser.ts';
+import { dev, phone, server, soon } from './fixture.ts';
 
 beforeEach(() => signIn(phone, server.address, 'member'));
 
@@ -25,13 +25,13 @@ test('three picked files arrive in order, though the second is refused at first'
   await rule({ ...record, delay: 1000, status: 413, times: 1 });
   const save = page.getByRole('button', { name: '保存' });
   await save.click();
-  await page.getByText('正在上传1/3').waitFor();
-  await page.getByText('正在上传2/3').waitFor();
-  await page.getByText('413:文件大小超出限制').waitFor();
+  await toast(page, '正在上传1/3');
+  await toast(page, '正在上传2/3');
+  await toast(page, '413:文件大小超出限制');
   assert.equal(await page.getByRole('button', { name: /^删除/ }).count(), 3);
 
   await save.click();
-  await page.getByText('保存成功').waitFor();
+  await toast(page, '保存成功');
   await page.getByText(names.join('、')).waitFor();
   const log = (await (await fetch(`${server.address}/dev/log`)).json()) as {
     path: string;
@@ -55,11 +55,11 @@ test('a comment that could not be sent stays in the popup until it is', async ()
   await rule({ ...posts, status: 0 });
   const send = page.getByRole('button', { name: '发布' });
   await send.click();
-  await page.getByText('网络连接失败!').waitFor();
+  await toast(page, '网络连接失败!');
   assert.equal(await field.inputValue(), '学到了，谢谢分享');
   await rule(posts);
   await send.click();
-  await page.getByText('发布成功！').waitFor();
+  await toast(page, '发布成功！');
   await field.waitFor({ state: 'detached' });
   await page.getByText('学到了，谢谢分享').waitFor();
 });
@@ -78,6 +78,8 @@ test('charts are fetched with the first of them, again after a failure, and tell
   await page.goto('/dev/components?section=Charts');
   const retry = page.getByRole('button', { name: '点击重试' });
   await retry.first().waitFor();
+  // A chart that was still asking would bring all of them as soon as that works.
+  await soon(async () => assert.equal(await page.getByLabel('加载中').count(), 1)); // the one without data
   await page.unroute(code);
   await retry.first().click();
   const charts = page.getByRole('img', { name: /^我的：道德修养 58/ });

@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { picture } from '../server/core/pictures.ts';
-import { signIn } from './browser.ts';
+import { signIn, toast } from './browser.ts';
 import { dev, page, phone, server } from './fixture.ts';
 
 const press = (name: string) =>
@@ -36,7 +36,7 @@ test('nine photos, a place and a scope outlast a server that is cut off, and are
   const send = async (answer: string) => {
     await press('发布');
     await page.clock.runFor(600);
-    await page.getByText(answer).waitFor();
+    await toast(page, answer);
   };
   for (const path of ['/api/storage/redShare', '/api/rsMessage/add']) {
     const calls = { method: 'POST', path };

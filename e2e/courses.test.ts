@@ -1,7 +1,7 @@
 // Learning from films: a course with a locked test, and a series that goes on where the user stopped.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { signIn } from './browser.ts';
+import { signIn, toast } from './browser.ts';
 import { dev, page, phone, server } from './fixture.ts';
 
 async function tap(name: string | RegExp): Promise<void> {
@@ -34,7 +34,7 @@ test('a film watched to its end unlocks the test, whose answers survive a refusa
   await tap('否');
   await dev('rule', { path: '/api/lesson/exam/submit', times: 1, body: { success: false, errorMsg: '系统繁忙' } });
   await tap('提交');
-  await page.getByText('系统繁忙').waitFor();
+  await toast(page, '系统繁忙');
   await tap('提交');
   await page.getByText('本次考试成绩为：70分').waitFor();
   await tap('返回');

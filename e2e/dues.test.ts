@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { signIn } from './browser.ts';
+import { signIn, toast } from './browser.ts';
 import { dev, page, phone, server } from './fixture.ts';
 
 test('dues for a comrade: broken off in one payment app, paid with the other, found in the records', async () => {
@@ -17,7 +17,7 @@ test('dues for a comrade: broken off in one payment app, paid with the other, fo
 
   await dev('pay', { page: 'complains' });
   await page.getByText('提交支付').click();
-  await page.getByText('商家参数格式有误，请联系商家解决').waitFor();
+  await toast(page, '商家参数格式有误，请联系商家解决');
   await dev('pay', { page: 'opens' });
 
   await page.getByRole('button', { name: /^交费金额/ }).click();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { openPhone, signIn } from './browser.ts';
+import { openPhone, signIn, toast } from './browser.ts';
 import { browser, dev, page, phone, server } from './fixture.ts';
 
 /** Presses what the user sees, once the guard against quick taps is open again. */
@@ -22,13 +22,13 @@ test('an evaluation from its start to results that everybody reads', async () =>
   await signIn(phone, server.address, 'secretary');
   await page.goto('/DemocraticMainPage');
   await page.getByRole('button', { name: '新建评议' }).click();
-  await page.getByText('林晓雨').waitFor();
+  await page.getByText('林晓雨', { exact: true }).waitFor();
   await page.getByLabel('评议名称').fill(name);
   await tap(page, '选择模板');
   await tap(page, '党员民主评议简表');
   await tap(page, '确认');
   await tap(page, '发布');
-  await page.getByText('创建成功').waitFor();
+  await toast(page, '创建成功');
   await page.clock.runFor(1100);
 
   const other = await openPhone(browser, server.address, { clock: true });
@@ -40,7 +40,7 @@ test('an evaluation from its start to results that everybody reads', async () =>
     await tap(member, '进入总评');
     await tap(member, grades);
     await tap(member, '提交本次评价');
-    await member.getByText('提交成功').waitFor();
+    await toast(member, '提交成功');
     await member.clock.runFor(2000);
   };
   await member.goto('/DemocraticMainPage');
@@ -62,15 +62,15 @@ test('an evaluation from its start to results that everybody reads', async () =>
     await page.clock.runFor(700);
   }
   await tap(page, '提交审批');
-  await page.getByText('提交中').waitFor();
+  await toast(page, '提交中');
   await page.clock.runFor(1600);
-  await page.getByText('提交成功').waitFor();
+  await toast(page, '提交成功');
   await tap(page, '评议审批');
   await tap(page, name);
   await tap(page, '同意公示');
-  await page.getByText('提交中').waitFor();
+  await toast(page, '提交中');
   await page.clock.runFor(1300);
-  await page.getByText('更新成功').waitFor();
+  await toast(page, '更新成功');
 
   await member.goto('/DemocraticMainPage');
   await tap(member, '评议公示');

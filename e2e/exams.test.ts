@@ -1,7 +1,7 @@
 // Exams: no answer is lost, and the paper goes in once.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { signIn } from './browser.ts';
+import { signIn, toast } from './browser.ts';
 import { dev, page, phone, server, soon } from './fixture.ts';
 
 const button = (name: string | RegExp) =>
@@ -49,10 +49,10 @@ test('an exam that is left half-way, with the network gone, and handed in by two
   await dev('rule', { method: 'POST', path: '/api/es/exam/end', times: 1, delay: 60_000 });
   await button('确定').dblclick();
   await page.clock.runFor(15_100);
-  await page.getByText('网络连接超时，请稍后重试').waitFor();
+  await toast(page, '网络连接超时，请稍后重试');
   await button('提交').click();
   await button('确定').click();
-  await page.getByText('答题完毕').waitFor();
+  await toast(page, '答题完毕');
   await soon(async () => assert.equal((await sent('POST', '/exam/end')).length, 2));
   await page.getByText('考试未结束，暂不能查看正确答案').waitFor();
   await button('返回').click();
@@ -65,7 +65,7 @@ test('when the time is over the paper goes in by itself, once, also while the us
   await button(/^作风建设随堂小测/).click();
   await page.clock.runFor(700);
   await button('开始答题').click();
-  await page.getByText('考试时间不足5分钟，请注意答题时间！').waitFor();
+  await toast(page, '考试时间不足5分钟，请注意答题时间！');
   await option(/每季度一次/).click();
   for (let question = 1; question < 5; question++) await button('下一题').click();
   await button('提交').click();
@@ -105,6 +105,7 @@ test('an exam that a notice opens anew is answered on the new page, and the old 
   await option(/每月一次/).click();
   const frame = { topicCode: 'EXAM', title: '学习考试', content: '请按时参加考试', intro: '{"id":"exam-1"}' };
   await dev('notice', { loginName: 'member', frame });
+  await page.clock.runFor(700); // two pages never open in one breath
   await button('查看详情').click();
   await page.clock.runFor(700);
   await button('开始答题').click();
@@ -134,7 +135,7 @@ test('a paper whose time ends without a network goes in once that is back; a clo
   assert.equal((await sent('POST', '/exam/end')).length, 0);
   await dev('rule', { method: 'POST', path: '/api/es/exam/end', status: 0 });
   await page.clock.runFor(180_000);
-  await page.getByText('网络连接失败!').waitFor();
+  await toast(page, '网络连接失败!');
   await dev('rule', { method: 'POST', path: '/api/es/exam/end' });
   await page.clock.runFor(5100);
   await page.getByText('暂不能查看正确答案').waitFor();

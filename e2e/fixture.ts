@@ -33,4 +33,15 @@ beforeEach(async () => {
   phone = await openPhone(browser, server.address, { clock: true });
   page = phone.page;
 });
-afterEach(() => phone.close());
+afterEach(async (context) => {
+  if ('passed' in context && !context.passed) await report();
+  await phone.close();
+});
+
+/** What every phone showed when the flow failed: one that fails once in a while tells why. */
+async function report(): Promise<void> {
+  for (const open of browser.contexts().flatMap((context) => context.pages())) {
+    const shown = await open.evaluate(() => document.body.innerText.replace(/\s*\n\s*/g, ' | ')).catch(String);
+    console.log(`The flow failed at ${decodeURI(open.url())}\n  ${shown}`);
+  }
+}

@@ -1,7 +1,7 @@
 // The first screen of the day, on good and bad networks.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { signIn } from './browser.ts';
+import { signIn, toast } from './browser.ts';
 import { dev, page, phone, server, soon } from './fixture.ts';
 
 const rule = (body: object) => dev('rule', body);
@@ -141,7 +141,7 @@ test('an opening that fails altogether can be tried again', async () => {
   ])
     await rule({ path, status: 0 });
   await page.reload();
-  await page.getByText('网络连接失败!').waitFor();
+  await toast(page, '网络连接失败!');
   await fetch(`${server.address}/dev/reset`, { method: 'POST' });
   await button('点击重试').click();
   await page.getByText('今日还有3条任务未处理').waitFor();
@@ -172,7 +172,7 @@ test('seven shortcuts rearranged', async () => {
     await page.clock.runFor(650); // marks answer once in 600 ms
   };
   await mark('添加讲党课');
-  await page.getByText('首页最多添加7个应用').waitFor();
+  await toast(page, '首页最多添加7个应用');
   await mark('移除主题党日');
   await mark('添加讲党课');
   await mark('移除在线考试');
@@ -180,9 +180,9 @@ test('seven shortcuts rearranged', async () => {
 
   await rule({ method: 'PUT', path: '/api/resource/shortcut', status: 500, times: 1 });
   await button('保存').click();
-  await page.getByText('保存失败').waitFor();
+  await toast(page, '保存失败');
   await button('保存').click();
-  await page.getByText('保存成功').waitFor();
+  await toast(page, '保存成功');
   await button('编辑').waitFor();
   // The home page need not ask the server to know them.
   await rule({ method: 'GET', path: '/api/resource/shortcut', status: 500 });

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator } from 'playwright-core';
-import { openPhone, signIn } from './browser.ts';
+import { openPhone, signIn, toast } from './browser.ts';
 import { browser, dev, page, phone, server } from './fixture.ts';
 
 const tap = async (text: string, on = page) => {
@@ -19,11 +19,11 @@ test('a transfer is applied for once, approved, and read by the member', async (
   // a typed name alone counts for a branch elsewhere
   await tap('系统外');
   await tap('提交');
-  await page.getByText('请选择或填写所要转入的支部').waitFor();
+  await toast(page, '请选择或填写所要转入的支部');
   await tap('系统内');
   await dev('rule', { method: 'POST', path: '/api/member/transfer/myself', delay: 300 });
   await page.getByRole('button', { name: '提交' }).dblclick();
-  await page.getByText('申请提交成功').waitFor();
+  await toast(page, '申请提交成功');
 
   const approver = await openPhone(browser, server.address);
   await signIn(approver, server.address, 'secretary');
@@ -31,7 +31,7 @@ test('a transfer is applied for once, approved, and read by the member', async (
   await approver.page.getByText('测试技术党支部').first().click();
   await approver.page.getByPlaceholder('请填写审批意见').fill('同意转出');
   await tap('同意', approver.page);
-  await approver.page.getByText('审批成功').waitFor();
+  await toast(approver.page, '审批成功');
   await approver.close();
 
   await page.goto('/UserTransferList');
@@ -49,15 +49,15 @@ test('a letter is saved, sent, handed on and answered', async () => {
   await page.getByPlaceholder('请输入(64个字符以内)').fill('自行车棚');
   await page.getByLabel('信件内容').fill('车棚夜间没有灯。');
   await tap('草稿');
-  await page.getByText('类别不能为空').waitFor();
+  await toast(page, '类别不能为空');
   await page.getByRole('button', { name: '返回' }).last().click();
   await page.getByText('退出将不保存结果！').waitFor();
   await tap('取消');
   await tap('困难求助');
   await tap('草稿');
-  await page.getByText('保存成功!').waitFor();
+  await toast(page, '保存成功!');
   await tap('发送');
-  await page.getByText('发布成功!').waitFor();
+  await toast(page, '发布成功!');
   await page.getByText('未回复', { exact: true }).last().waitFor();
 
   for (const [loginName, forwarded] of [
@@ -76,7 +76,7 @@ test('a letter is saved, sent, handed on and answered', async () => {
       await other.page.getByText('沈静仪').click();
     }
     await tap('确定', other.page);
-    await other.page.getByText('操作成功').waitFor();
+    await toast(other.page, '操作成功');
     // who has dealt with it still reads it
     await other.page
       .getByText(forwarded ? '已转发' : '书记回复', { exact: true })
@@ -101,7 +101,8 @@ test('an outsider applies to join and follows the stages', async () => {
   await signIn(phone, server.address, 'outsider');
   await page.goto('/JoinParty');
   await page.getByRole('button', { name: '申请入党' }).click();
-  await Promise.all([page.getByText('党支部不能为空').waitFor(), tap('提交申请')]);
+  await tap('提交申请');
+  await toast(page, '党支部不能为空');
   await tap('申请支部');
   await tap('完成');
   await tap('申请支部');
@@ -139,14 +140,14 @@ test('a secretary adds a member, who can sign in, and amends the record with its
     await tap(value!);
   }
   await tap('保存');
-  await page.getByText('请选择所属党支部').waitFor();
+  await toast(page, '请选择所属党支部');
   await tap('所在党支部');
   await page.getByText('软件研发党支部').last().waitFor();
   await dev('rule', { method: 'POST', path: '/api/member/', times: 1, status: 500 });
   await tap('保存');
   await page.clock.runFor(4000);
   await tap('保存');
-  await page.getByText('新建成功').waitFor();
+  await toast(page, '新建成功');
   await page.clock.runFor(2000);
 
   const other = await openPhone(browser, server.address);
@@ -154,7 +155,7 @@ test('a secretary adds a member, who can sign in, and amends the record with its
   await other.close();
 
   await page.goto('/DYInfoShowPage?id=user-1');
-  await page.getByText('林晓雨').waitFor();
+  await page.getByText('林晓雨', { exact: true }).last().waitFor();
   await page.getByRole('button', { name: '编辑' }).click();
   await page.clock.runFor(1000);
   await type('工作单位', '城南供电所');

@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { signIn } from './browser.ts';
+import { signIn, toast } from './browser.ts';
 import { dev, phone, server } from './fixture.ts';
 
 const sent = async (path: string): Promise<any[]> =>
@@ -76,12 +76,12 @@ test('changes the e-mail address', async () => {
   assert.equal(await field.inputValue(), 'member@example.com');
   await field.fill('lin@example');
   await press(page, '保存');
-  await reads(page, '邮箱格式不正确');
+  await toast(page, '邮箱格式不正确');
 
   await field.fill('xiaoyu@example.com');
   await dev('rule', { method: 'PUT', path: '/api/user/myself', status: 500, times: 1 });
   await press(page, '保存');
-  await reads(page, '500:服务异常，请稍后重试');
+  await toast(page, '500:服务异常，请稍后重试');
   assert.equal(await field.inputValue(), 'xiaoyu@example.com');
 
   await dev('rule', { method: 'PUT', path: '/api/user/myself', delay: 300 });
@@ -104,7 +104,7 @@ test('reports a problem and reads the answer', async () => {
   await reads(page, '学习视频播放到一半会停住');
   await open(page, '新建反馈');
   await press(page, '提交');
-  await reads(page, '名称不能为空');
+  await toast(page, '名称不能为空');
   await page.getByLabel('问题名称').fill('无法上传会议照片');
   await press(page, /请选择/);
   await press(page, '系统问题');
@@ -115,7 +115,7 @@ test('reports a problem and reads the answer', async () => {
   assert.equal(await page.getByLabel('问题描述').inputValue(), '选择照片后一直显示上传中。');
 
   await press(page, '提交');
-  await reads(page, '提交成功');
+  await toast(page, '提交成功');
   await reads(page, '无法上传会议照片');
   assert.equal(await page.getByRole('dialog').count(), 0);
   await page.waitForTimeout(3000); // somebody has to answer
@@ -136,7 +136,7 @@ test('the diagnostics show and copy exchanges without their secrets', async () =
   await page.getByPlaceholder('填写新密码').fill('New-Secret-1');
   await page.getByPlaceholder('再次填写确认').fill('New-Secret-1');
   await press(page, '保存');
-  await reads(page, '原密码错误');
+  await toast(page, '原密码错误');
   await back(page);
   await open(page, '版本更新');
   for (const strip of '123321123') await page.getByTestId(`strip-${strip}`).click();
@@ -144,7 +144,7 @@ test('the diagnostics show and copy exchanges without their secrets', async () =
   await page.clock.runFor(600);
   await press(page, /^\/api\/user\/password/);
   await press(page, '复制JSON');
-  await reads(page, '复制成功');
+  await toast(page, '复制成功');
   const copied = await page.evaluate(() => navigator.clipboard.readText());
   assert.deepEqual(JSON.parse(copied).body, { newPassword: '****', oldPassword: '****' });
   const token = (await page.evaluate(() => localStorage.getItem('token')))!;

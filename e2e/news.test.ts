@@ -1,7 +1,7 @@
 // News: channels, the reader and what it offers beside the text.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { signIn } from './browser.ts';
+import { signIn, toast } from './browser.ts';
 import { dev, page, phone, server, soon } from './fixture.ts';
 
 interface Seen {
@@ -221,7 +221,7 @@ test('reads an article aloud to its end', async () => {
   await page.reload();
   await dev('rule', { path: '/text2audio', status: 0 });
   await button('朗读').click();
-  await page.getByText('网络链接失败').waitFor();
+  await toast(page, '网络链接失败');
   assert.equal((await seen('/token')).length, 1); // the second time it was at hand
 });
 
@@ -246,7 +246,7 @@ test('likes, shares and earns points', async () => {
   await page.evaluate(() => ((window as any).phone.wechat.installed = false));
   await button('分享').click();
   await button('微信好友').click();
-  await page.getByText('请安装微信').waitFor();
+  await toast(page, '请安装微信');
 });
 
 test('older servers: no reading aloud, and the share circle at once', async () => {

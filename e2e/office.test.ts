@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { signIn } from './browser.ts';
+import { signIn, toast } from './browser.ts';
 import { dev, page, phone, server } from './fixture.ts';
 
 const tap = async (text: string) => {
@@ -11,7 +11,6 @@ const pressBack = async () => {
   await page.evaluate(() => (window as any).phone.pressBack());
   await page.clock.runFor(700);
 };
-const toast = (text: string) => page.getByText(text, { exact: true }).last().waitFor();
 
 test('a document is rejected once, however the connection is, and the next one signed', async () => {
   await signIn(phone, server.address, 'secretary');
@@ -25,7 +24,7 @@ test('a document is rejected once, however the connection is, and the next one s
   const sending = { method: 'PUT', path: '/api/postManageRedFile/sign' };
   await dev('rule', { ...sending, status: 0 });
   await tap('驳回');
-  await toast('网络连接失败!');
+  await toast(page, '网络连接失败!');
   await dev('rule', sending);
   assert.equal(await opinion.inputValue(), '附件缺少盖章页');
   await pressBack();
@@ -46,7 +45,7 @@ test('a document is rejected once, however the connection is, and the next one s
   await page.clock.runFor(700);
   await tap('签发通过');
   await tap('通过');
-  await toast('提交成功');
+  await toast(page, '提交成功');
   await page.getByRole('button', { name: '已签发' }).waitFor();
 });
 

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { openPhone, signIn } from './browser.ts';
+import { openPhone, signIn, toast } from './browser.ts';
 import { browser, dev, page, phone, server } from './fixture.ts';
 
 const answerAll = async () => {
@@ -75,7 +75,7 @@ test('what the secretary books stands in the member’s list, and goes from it; 
   await tap('年度党性体检');
   await tap('周启明');
   await tap('提交');
-  await page.getByText('所有分数都必填，请检查').waitFor();
+  await toast(page, '所有分数都必填，请检查');
   await tap('增加');
   await tap('提交');
   await page.getByRole('button', { name: '周启明' }).getByText('0分').waitFor();

@@ -4,7 +4,7 @@ import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import { setTimeout } from 'node:timers/promises';
 import type { CDPSession, Locator, Route } from 'playwright-core';
-import { signIn } from './browser.ts';
+import { signIn, toast } from './browser.ts';
 import { page, phone, server } from './fixture.ts';
 
 let device: CDPSession;
@@ -107,12 +107,14 @@ test('nothing is sent twice, nothing typed is lost, no other page is closed', as
   await tapTwice(text('提交'));
   await back();
   await question.getByText('取消').click();
-  await Promise.all([text('网络连接失败!').waitFor(), answer()]);
+  await answer();
+  await toast(page, '网络连接失败!');
   assert.equal(await page.getByLabel('走访事由').inputValue(), '看望老党员');
 
   await tapTwice(text('提交'));
   await back();
-  await Promise.all([text('提交成功').waitFor(), answer()]);
+  await answer();
+  await toast(page, '提交成功');
   await question.getByText('确定').click(); // its page has gone meanwhile
   await isAt('PlainPage');
   assert.deepEqual(

@@ -6,7 +6,7 @@ import path from 'node:path';
 import { after, afterEach, before, beforeEach, test } from 'node:test';
 import type { Browser, Page } from 'playwright-core';
 import qrcode from 'qrcode-generator';
-import { anyCustomer, launch, openPhone, signIn, startSample, type Phone } from './browser.ts';
+import { anyCustomer, launch, openPhone, type Phone, signIn, startSample, toast } from './browser.ts';
 
 const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'codes-'));
 const film = path.join(folder, 'film.y4m');
@@ -93,7 +93,7 @@ test('reads pictures; only surveys of the customer learn who answers them', asyn
   };
   await press(page, '扫一扫');
   await choose('src/images/logo.png');
-  await page.getByText('未识别到二维码，请换一张图片').waitFor();
+  await toast(page, '未识别到二维码，请换一张图片');
   await choose(pictureOf('本单位的问卷'));
   await page.frameLocator('iframe').getByText('林晓雨，您好！').waitFor();
 

@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, beforeEach, describe, test } from 'node:test';
 import type { Browser, Page } from 'playwright-core';
-import { anyCustomer, launch, openPhone, password, signIn, startSample, type Phone } from './browser.ts';
+import { anyCustomer, launch, openPhone, password, type Phone, signIn, startSample, toast } from './browser.ts';
 
 let browser: Browser;
 before(async () => {
@@ -48,7 +48,7 @@ describe('the build of a customer', () => {
     await page.getByText('《隐私政策》').waitFor();
     await enter(page, ' Member ', 'wrong');
     await consent(page);
-    await page.getByText('用户名或密码错误').waitFor();
+    await toast(page, '用户名或密码错误');
     await enter(page, ' Member ');
     await page.getByRole('tab', { name: '首页' }).waitFor();
     assert.deepEqual(await tabs(page), ['首页', '资讯', '学习', '活动', '党务']);
@@ -75,7 +75,7 @@ describe('the build of a customer', () => {
     });
     await enter(page, 'member');
     await consent(page);
-    await page.getByText('502:网络环境异常').waitFor();
+    await toast(page, '502:网络环境异常');
     assert.equal(await page.getByPlaceholder('请输入密码').inputValue(), password);
     const { log } = await requests(server);
     const sent = log.find(({ path }) => path === '/api/auth/login');
@@ -89,7 +89,7 @@ describe('the build of a customer', () => {
     await enter(page, 'secretary');
     await page.getByRole('dialog').or(page.getByText('获取资源失败')).first().waitFor();
     if (await page.getByRole('dialog').count()) await consent(page);
-    await page.getByText('获取资源失败，使用默认资源').waitFor();
+    await toast(page, '获取资源失败，使用默认资源');
     assert.equal((await tabs(page)).length, 5);
   });
 });
@@ -112,7 +112,7 @@ describe('the build for no customer', () => {
     await page.goto('/');
     await page.getByPlaceholder('请输入客户号').fill('4711');
     await page.getByRole('button', { name: '下一步' }).click();
-    await page.getByText('客户号不存在').waitFor();
+    await toast(page, '客户号不存在');
     await page.getByPlaceholder('请输入客户号').fill(' 1008 ');
     await page.getByRole('button', { name: '下一步' }).click();
     await enter(page, 'admin');

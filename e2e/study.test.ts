@@ -1,7 +1,7 @@
 // Learning: the study tab, what it leads to, and what the user has taken up.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { signIn } from './browser.ts';
+import { signIn, toast } from './browser.ts';
 import { dev, page, phone, server } from './fixture.ts';
 
 const button = (name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
@@ -39,7 +39,7 @@ test('what may be given up is dragged aside and gone, and nothing else', async (
   await dragAside('红色家书诵读');
   await button('退订 课程').first().click();
   await page.getByText('退订', { exact: true }).last().click();
-  await page.getByText('退订学习成功！').waitFor();
+  await toast(page, '退订学习成功！');
   assert.equal(await page.getByText('红色家书诵读').count(), 0);
   await dragAside('组织生活会前要做的准备');
   await button('不可 退订').first().click();

@@ -1,7 +1,7 @@
 // The question of the day, and summaries of what was learned in the host's editor.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { signIn } from './browser.ts';
+import { signIn, toast } from './browser.ts';
 import { dev, page, phone, server } from './fixture.ts';
 
 const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
@@ -13,7 +13,7 @@ test('the question of the day, wrongly answered, counts as signing in and brings
   await page.getByRole('radio').or(page.getByRole('checkbox')).last().click();
   await dev('rule', { path: '/api/main/learnSignin/signin', times: 1, body: { success: false, errorMsg: '系统繁忙' } });
   await button('答题签到').click();
-  await page.getByText('系统繁忙').waitFor();
+  await toast(page, '系统繁忙');
   await button('答题签到').click();
   await page.getByText('回答错误，明天继续努力！').waitFor();
   await page.getByText('已签到13次').waitFor();

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { signIn } from './browser.ts';
+import { signIn, toast } from './browser.ts';
 import { page, phone, server } from './fixture.ts';
 
 const tap = async (text: string) => {
@@ -11,7 +11,6 @@ const goBack = async () => {
   await page.getByRole('button', { name: '返回' }).last().click();
   await page.clock.runFor(600);
 };
-const toast = (text: string) => page.getByText(text, { exact: true }).last().waitFor();
 
 test('a task from its draft to the evaluation', async () => {
   await signIn(phone, server.address, 'secretary');
@@ -19,11 +18,11 @@ test('a task from its draft to the evaluation', async () => {
   await page.getByRole('button', { name: '新增任务' }).click();
   await page.getByPlaceholder('请输入', { exact: true }).fill('整理图书角');
   await tap('发布任务');
-  await toast('任务类型不能为空');
+  await toast(page, '任务类型不能为空');
   await tap('任务类型');
   await tap('日常工作');
   await tap('发布任务');
-  await toast('请选择截止时间');
+  await toast(page, '请选择截止时间');
   await tap('截止日期');
   await tap('确定');
   // two thumbs at once: it is written once, as what was pressed first
@@ -32,20 +31,20 @@ test('a task from its draft to the evaluation', async () => {
     (first: HTMLElement, second) => [first, second as HTMLElement].forEach((button) => button.click()),
     await publish!.elementHandle(),
   );
-  await toast('保存成功');
+  await toast(page, '保存成功');
   // who leaves a saved draft isn't asked, and finds it again
   await goBack();
   await tap('整理图书角');
   await tap('发布任务');
-  await toast('发布成功');
+  await toast(page, '发布成功');
   await tap('完成任务');
-  await toast('已完成');
+  await toast(page, '已完成');
   await tap('评价');
   await page.getByText('请选择').filter({ visible: true }).first().click();
   await tap('良好');
   await page.getByPlaceholder('请输入').fill('摆放整齐');
   await tap('确定');
-  await toast('评价成功');
+  await toast(page, '评价成功');
   await page.getByText('评价:良好 奖励:增加2分').waitFor();
 });
 
@@ -61,15 +60,15 @@ test('a participant fills in rows of the form and hands in his part', async () =
   await tap('活动日期');
   await tap('确定');
   await tap('保存');
-  await toast('参加人数格式错误，需为数字');
+  await toast(page, '参加人数格式错误，需为数字');
   await count.fill('30');
   await tap('保存');
-  await toast('保存成功');
+  await toast(page, '保存成功');
   await goBack();
   await page.getByText('五月主题党日').waitFor();
   await goBack();
   await page.getByText('2个表格').waitFor();
   await tap('提交');
-  await toast('提交成功');
+  await toast(page, '提交成功');
   assert.equal(await page.getByText('参与人(3/7已完成)').count(), 1);
 });

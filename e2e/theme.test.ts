@@ -1,7 +1,7 @@
 // Theme education: a survey from its draft into the share circle, a problem from its draft to its end.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { signIn } from './browser.ts';
+import { signIn, toast } from './browser.ts';
 import { dev, page, phone, server } from './fixture.ts';
 
 const shown = (text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true });
@@ -27,15 +27,15 @@ test('a survey is drafted, published, kept after a refusal, and shared', async (
   await page.getByLabel('调研对象').fill('晚班职工');
   await dev('rule', { method: 'POST', path: '/api/survey/', ...busy });
   await tap('存为草稿');
-  await shown('系统繁忙').waitFor();
+  await toast(page, '系统繁忙');
   await back();
   await shown('退出将不保存!').waitFor();
   await tap('取消');
   await tap('发布');
-  await shown('调查研究不能为空').waitFor();
+  await toast(page, '调查研究不能为空');
   await page.getByRole('textbox', { name: '调查研究' }).fill('东侧道路缺少路灯。');
   await tap('发布');
-  await shown('发布成功!').waitFor();
+  await toast(page, '发布成功!');
   await page.getByRole('button', { name: '分享' }).click();
   await page.clock.runFor(700);
   await shown('夜间照明').last().waitFor();
@@ -48,7 +48,7 @@ test('a problem is taken up and put right; a measure that was deleted by mistake
   await signIn(phone, server.address, 'secretary', '1008');
   await page.goto('/ExamineProblemsDetail?id=trouble-3');
   await tap('纳入整改');
-  await shown('已纳入整改').waitFor();
+  await toast(page, '已纳入整改');
   await page.goto('/ExamineProblemsDetail?id=trouble-1');
   await shown('列出缺少的物品').waitFor();
   const { x, y } = (await shown('列出缺少的物品').boundingBox())!;
@@ -69,7 +69,7 @@ test('a problem is taken up and put right; a measure that was deleted by mistake
   await page.getByRole('textbox', { name: '内容' }).fill('每周一次');
   await tap('完成');
   await tap('保存');
-  await shown('系统繁忙').waitFor();
+  await toast(page, '系统繁忙');
   await back();
   await tap('取消'); // it was not saved
   const sent = page.waitForRequest((request) => request.method() === 'PUT');

@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { openPhone, signIn } from './browser.ts';
+import { openPhone, signIn, toast } from './browser.ts';
 import { browser, dev, page, phone, server } from './fixture.ts';
 
 const press = async (on: Page, name: string) => {
@@ -36,10 +36,10 @@ test('one of two gets the slot, the other keeps the form and learns why', async 
   await fill(page, '14:00~');
   await fill(rival.page, '14:00~');
   await press(page, '提交预约申请');
-  await page.getByText('提交成功').waitFor();
+  await toast(page, '提交成功');
   await page.getByText('基本信息').waitFor();
   await press(rival.page, '提交预约申请');
-  await rival.page.getByText('该时间段刚刚被他人预约，请选择其他时间').waitFor();
+  await toast(rival.page, '该时间段刚刚被他人预约，请选择其他时间');
   assert.equal(await rival.page.getByLabel('申请用途').inputValue(), '支部主题党日');
   await rival.close();
 
@@ -61,7 +61,7 @@ test('signs in at the door, and the list behind knows it', async () => {
   const punch = page.getByRole('button', { name: /立即打卡/ });
   await dev('rule', { method: 'POST', path: '/api/service/space/spaceSignIn', status: 0 });
   await punch.click();
-  await page.getByText('网络连接失败!').waitFor();
+  await toast(page, '网络连接失败!');
   assert.equal(await page.getByText(/签到时间/).count(), 0);
   await dev('rule', { method: 'POST', path: '/api/service/space/spaceSignIn' });
   await page.clock.runFor(700);

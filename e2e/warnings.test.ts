@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { openPhone, signIn } from './browser.ts';
+import { openPhone, signIn, toast } from './browser.ts';
 import { browser, dev, page, phone, server } from './fixture.ts';
 
 test('an opinion on a warning survives a failure and reaches the member', async () => {
@@ -12,7 +12,7 @@ test('an opinion on a warning survives a failure and reaches the member', async 
   await page.clock.runFor(1000);
   await page.getByRole('button', { name: '督办未参加组织生活' }).click();
   await page.getByText('确定', { exact: true }).click();
-  await page.getByText('内容不能为空').waitFor();
+  await toast(page, '内容不能为空');
   const text = page.getByPlaceholder('请输入督办意见');
   await text.fill('本周内补交请假说明');
   await dev('rule', { method: 'POST', path: '/api/warn/warning-2/urge', times: 1, status: 500 });
@@ -21,7 +21,7 @@ test('an opinion on a warning survives a failure and reaches the member', async 
   await page.clock.runFor(3000);
   assert.equal(await text.inputValue(), '本周内补交请假说明');
   await page.getByText('确定', { exact: true }).click();
-  await page.getByText('提交成功').waitFor();
+  await toast(page, '提交成功');
   await text.waitFor({ state: 'detached' });
 
   await other.page.goto('/DuBanList?id=warning-2');

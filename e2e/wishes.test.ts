@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { picture } from '../server/core/pictures.ts';
-import { openPhone, signIn } from './browser.ts';
+import { openPhone, signIn, toast } from './browser.ts';
 import { browser, dev, page, phone, server } from './fixture.ts';
 
 const title = '收音机不响了，想请人修一修';
@@ -15,7 +15,7 @@ const press = async (on: Page, name: string | RegExp) => {
 const pressInVain = async (on: Page, path: string) => {
   await dev('rule', { method: 'POST', path, status: 0 });
   await press(on, '发布');
-  await on.getByText('网络连接失败!').waitFor();
+  await toast(on, '网络连接失败!');
   await dev('rule', { method: 'POST', path });
 };
 const addPictures = async (on: Page, place: number, count: number) => {
@@ -31,7 +31,7 @@ test('a wish is published, claimed, reported over a bad network and confirmed', 
   await page.getByText('我发布的(5)').waitFor();
   await press(page, '新增微心愿');
   await press(page, '发布');
-  await page.getByText('请选择党群服务中心').waitFor();
+  await toast(page, '请选择党群服务中心');
   await press(page, /^党群服务中心/);
   await page.clock.runFor(700);
   await page.getByText('学院街社区1号党群服务中心').click();
@@ -48,7 +48,7 @@ test('a wish is published, claimed, reported over a bad network and confirmed', 
   await pressInVain(page, '/api/v2.0/minuteWish/publish');
   assert.equal(await page.getByLabel('手机号').inputValue(), '19900001234');
   await press(page, '发布');
-  await page.getByText('发布成功！').waitFor();
+  await toast(page, '发布成功！');
   await page.clock.runFor(1700);
   await page.getByText('我发布的(6)').waitFor();
 
@@ -59,14 +59,14 @@ test('a wish is published, claimed, reported over a bad network and confirmed', 
   await other.goto('/HelpParirsMainPage');
   await other.getByText(title).click();
   await press(other, '我要认领');
-  await other.getByText('认领成功！').waitFor();
+  await toast(other, '认领成功！');
   await press(other, '已完结');
   await other.clock.runFor(700);
   await other.getByLabel('描述').fill('收音机已经修好，老人又能听戏了');
   await addPictures(other, 0, 1);
   await pressInVain(other, '/api/storage/record');
   await press(other, '发布');
-  await other.getByText('发布成功').waitFor();
+  await toast(other, '发布成功');
   await other.clock.runFor(1700);
   await other.getByText(/等待确认,剩余时间 0[23]天/).waitFor();
   assert.equal(await other.getByRole('button', { name: '取消认领' }).count(), 0);
@@ -81,7 +81,7 @@ test('a wish is published, claimed, reported over a bad network and confirmed', 
     .or(page.getByText('确定', { exact: true }))
     .last()
     .click();
-  await page.getByText('提交成功！').waitFor();
+  await toast(page, '提交成功！');
   assert.equal(await page.getByText(/等待确认/).count(), 0);
   await helper.close();
 });

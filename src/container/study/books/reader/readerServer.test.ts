@@ -10,6 +10,8 @@ const ports = () => start.mock.calls.map(([port]) => port);
 test('a taken port is tried five times again in one run of the app, each time another', async () => {
   await expect(readerServer.restartServer()).rejects.toThrow('no server');
   start.mockRejectedValue(new Error('taken'));
+  let drawn = 0;
+  jest.spyOn(Math, 'random').mockImplementation(() => (drawn++ % 10) / 10); // by chance two could be the same
   await expect(readerServer.getServer()).rejects.toThrow('taken');
   expect(new Set(ports()).size).toBe(6);
   expect(ports().every((port) => port >= 6666 && port <= 6666 + 16666)).toBe(true);
