@@ -69,11 +69,28 @@ export async function openPhone(
     baseURL: address,
   });
   const page = await context.newPage();
-  if (clock) await page.clock.install();
+  if (clock) {
+    await page.clock.install();
+    takeTime(page);
+  }
   page.setDefaultTimeout(30_000); // a busy machine is slow, not wrong
   await page.addInitScript(listen);
   page.on('pageerror', (error) => console.log('page error:', error.stack?.slice(0, 600)));
   return { page, close: () => context.close() };
+}
+
+/**
+ * Nobody taps again within the same half second: until then a popup still slides in, and the app takes a second tap for
+ * half of a double one. What is meant to follow at once is a `dblclick`.
+ */
+function takeTime(page: Page): void {
+  const frame = page.mainFrame(); // it clicks for all locators
+  const click = frame.click.bind(frame);
+  frame.click = async (selector, options) => {
+    await frame.waitForSelector(selector, { strict: options?.strict, state: 'attached' });
+    await page.clock.runFor(500);
+    await click(selector, options);
+  };
 }
 
 /** Notes in the page what its toasts say. */

@@ -98,14 +98,17 @@ test('what others wrote scrolls with its page, runs nothing, and opens its pictu
   const tooWide = await text(pasted).evaluate(() => document.documentElement.scrollWidth - innerWidth);
   assert.equal(tooWide, 0);
 
-  const height = async () => (await changing!.boundingBox())!.height;
+  /** Neither is a part of the text hidden nor does it end in an empty place. */
+  const fits = () =>
+    soon(async () => {
+      const spare = await text(changing).evaluate((all) => innerHeight - all.getBoundingClientRect().bottom);
+      assert.ok(spare >= 0 && spare < 1, `${spare} spare`);
+    });
   await text(changing).getByText('党支部是党的基础组织').waitFor();
-  const before = await height();
+  await fits();
   await page.getByRole('button', { name: '加一段' }).press('Enter'); // pictures that come in move it
   await text(changing).getByText('党支部是党的基础组织').nth(1).waitFor();
-  await page.waitForFunction((least) => document.querySelectorAll('iframe')[2]!.clientHeight > least, before * 1.8);
-  const hidden = await text(changing).evaluate(() => document.documentElement.scrollHeight - innerHeight);
-  assert.equal(hidden, 0);
+  await fits();
 
   await text(guide).getByRole('img').click();
   await page.waitForURL(/LGImageViewer\?index=0/);

@@ -52,7 +52,7 @@ test('an evaluation from its start to results that everybody reads', async () =>
   await grade('合格');
   await member.getByText('合格', { exact: true }).waitFor();
 
-  await tap(page, '评议管理');
+  await page.goto('/DemocraticMainPage'); // the page's clock is ahead: for the server it began only after it was written
   await tap(page, name);
   for (const { userName } of members) {
     await tap(page, userName);

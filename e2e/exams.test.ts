@@ -105,7 +105,6 @@ test('an exam that a notice opens anew is answered on the new page, and the old 
   await option(/每月一次/).click();
   const frame = { topicCode: 'EXAM', title: '学习考试', content: '请按时参加考试', intro: '{"id":"exam-1"}' };
   await dev('notice', { loginName: 'member', frame });
-  await page.clock.runFor(700); // two pages never open in one breath
   await button('查看详情').click();
   await page.clock.runFor(700);
   await button('开始答题').click();

@@ -25,7 +25,7 @@ test('a summary in rich text: refused, kept, published, and seen in its portrait
   await signIn(phone, server.address, 'member');
   await page.goto('/LearningSummaryList');
   await button('新增').click();
-  await page.getByLabel('主题').fill('十二月小结');
+  await page.getByLabel('主题', { exact: true }).fill('十二月小结');
   await page.getByLabel('类型').selectOption('读书笔记');
   await page.getByLabel('详情').fill('读了两本书');
   // as a text that came from elsewhere might be

@@ -8,7 +8,7 @@ test('an opinion on a warning survives a failure and reaches the member', async 
   await signIn(other, server.address, 'member');
   await signIn(phone, server.address, 'manager');
   await page.goto('/MemberWarningList');
-  await page.getByText('林晓雨').click();
+  await page.getByText('林晓雨', { exact: true }).last().click();
   await page.clock.runFor(1000);
   await page.getByRole('button', { name: '督办未参加组织生活' }).click();
   await page.getByText('确定', { exact: true }).click();
