@@ -142,7 +142,8 @@ test('an opening that fails altogether can be tried again', async () => {
     await rule({ path, status: 0 });
   await page.reload();
   await toast(page, '网络连接失败!');
-  await fetch(`${server.address}/dev/reset`, { method: 'POST' });
+  await button('点击重试').waitFor(); // all of them have failed
+  await dev('reset');
   await button('点击重试').click();
   await page.getByText('今日还有3条任务未处理').waitFor();
 });

@@ -15,6 +15,8 @@ const restTime = 5000;
 const firstRest = 200;
 /** Part of a page. */
 const slack = 0.005;
+/** So long after the last move the pages stand. */
+const restAfter = 60;
 
 const Dots = (index: number, count: number) => (
   <View style={styles.dots} pointerEvents="none">
@@ -92,10 +94,14 @@ function Circle({ count, start, onChange, children }: CircleProps) {
     return stop;
   }, [play, stop]);
 
+  const jump = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(jump.current), []);
+  /** From a copy to its page, once it stands: from there a browser would go on with what is left of a quick swipe. */
   const follow = (place: number) => {
     onChange((Math.round(place) - 1 + count) % count);
-    if (place < slack) pager.current?.goTo(count);
-    else if (place > count + 1 - slack) pager.current?.goTo(1);
+    clearTimeout(jump.current);
+    const page = place < slack ? count : place > count + 1 - slack ? 1 : undefined;
+    if (page) jump.current = setTimeout(() => pager.current?.goTo(page), restAfter);
   };
 
   return (
