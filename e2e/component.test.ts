@@ -101,6 +101,7 @@ test('what others wrote scrolls with its page, runs nothing, and opens its pictu
   /** Neither is a part of the text hidden nor does it end in an empty place. */
   const fits = () =>
     soon(async () => {
+      await changing!.scrollIntoViewIfNeeded(); // a browser measures nothing that lies far away
       const spare = await text(changing).evaluate((all) => innerHeight - all.getBoundingClientRect().bottom);
       assert.ok(spare >= 0 && spare < 1, `${spare} spare`);
     });

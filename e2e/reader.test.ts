@@ -8,6 +8,9 @@ const book = () => page.frames().find((frame) => frame.url().endsWith('/book.htm
 const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
 const status = (text: string | RegExp) => page.getByText(text).filter({ visible: true }).first().waitFor();
 
+/** Until the page that was opened has come in. */
+const standing = () => book().waitForFunction(() => !document.getElementById('viewer')!.getAnimations().length);
+
 /** The page's first letters. */
 const firstWords = () =>
   book().evaluate(() => {
@@ -52,9 +55,11 @@ test('a book opens again at the page where it was left, in the colours that were
   await tap('第4章 长桥的账本');
   await page.getByRole('button', { name: /^第5章/ }).waitFor({ state: 'detached' });
   await status(/^第4章/);
+  await standing();
+  await page.clock.runFor(500);
   await page.mouse.click(20, 420); // to the chapter before, whose last page holds a few lines only
   await status(/^第3章/);
-  await book().waitForFunction(() => !document.getElementById('viewer')!.getAnimations().length); // has come in
+  await standing();
   const words = await firstWords();
   await page.mouse.click(195, 420);
   await tap('主题');
