@@ -25,7 +25,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (name === 'build-settings') return { type: 'sourceFile', filePath: settingsFile() };
   // npm run bench builds other apps from the same entry.
   if (process.env.BENCH === 'pages') {
-    if (name === '../../dev') return { type: 'sourceFile', filePath: path.join(__dirname, 'bench/apps/pages.tsx') };
+    if (name === '~/dev') return { type: 'sourceFile', filePath: path.join(__dirname, 'bench/apps/pages.tsx') };
   } else if (process.env.BENCH && /^\.\/src\/app\/(App|start)$/.test(name)) {
     const bare = name.endsWith('start') && process.env.BENCH === 'empty';
     const file = bare ? 'bench/apps/nothing.ts' : name.endsWith('App') && `bench/apps/${process.env.BENCH}.tsx`;

@@ -31,13 +31,10 @@ export function writePages(count: number): void {
   fs.mkdirSync('dist/bench/pages', { recursive: true });
   const model = fs
     .readFileSync('src/container/login/pages/LoginMy.tsx', 'utf8')
-    .replaceAll("'../../../", "'../../../src/");
+    .replaceAll("'../", "'~/container/login/");
   const names = Array.from({ length: count }, (_, place) => `Page${place}`);
   for (const name of names) {
-    fs.writeFileSync(
-      `dist/bench/pages/${name}.tsx`,
-      `${model.replaceAll("'../", "'../../../src/container/login/").replaceAll("'../../../src/container/login/../../src/", "'../../../src/")}\nexport const name = '${name}';\n`,
-    );
+    fs.writeFileSync(`dist/bench/pages/${name}.tsx`, `${model}\nexport const name = '${name}';\n`);
   }
   const list = names.map((name) => `() => require('./${name}')`).join(',\n');
   fs.writeFileSync('dist/bench/pages/index.ts', `export default [${list}];\n`);

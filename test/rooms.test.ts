@@ -28,12 +28,16 @@ const files = fs
 const known = new Set(files);
 const endings = ['', '.ts', '.tsx', '.web.ts', '.web.tsx', '/index.ts', '/index.tsx'];
 
+/** Where a name leads to, seen from a file: `~/` stands for this root. */
+const placeOf = (file: string, name: string) =>
+  name.startsWith('~/') ? name.slice(2) : path.posix.join(path.posix.dirname(file), name);
+
 /** What a file names in its import, export and require lines, as far as it is code of the app. */
 function arrowsOf(file: string): string[] {
   const text = fs.readFileSync(path.join(root, file), 'utf8').replace(/^\s*(\/\/|\*|\/\*).*$/gm, '');
-  const named = [...text.matchAll(/(?:from|import|require)\s*\(?\s*'(\.[^']+)'/g)].map(([, name]) => name!);
+  const named = [...text.matchAll(/(?:from|import|require)\s*\(?\s*'((?:\.|~\/)[^']+)'/g)].map(([, name]) => name!);
   return named.flatMap((name) => {
-    const target = path.posix.join(path.posix.dirname(file), name);
+    const target = placeOf(file, name);
     return endings.map((ending) => target + ending).find((candidate) => known.has(candidate)) ?? [];
   });
 }

@@ -3,8 +3,8 @@ import { useEffect } from 'react';
 import { Text } from 'react-native';
 import { init } from '../../src/core/environment';
 import '../../src/container/mine';
-import { ImManager } from '../../src/messaging/ImManager';
 import { jsonRecord } from '../../src/core/jsonRecord';
+import { ImManager } from '../../src/messaging/ImManager';
 
 const count = 10_000;
 const group = 'chat-1';

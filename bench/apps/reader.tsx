@@ -1,10 +1,10 @@
-// The app itself with an empty page, which like the reader has a bar and a web view, and a way to open it.
-import type { NoParams } from '../../src/navigation/routes';
 import { StyleSheet, View } from 'react-native';
 import App from '../../src/app/App';
 import { NavBar } from '../../src/component/bars/NavBar';
-import { addNav } from '../../src/navigation/registry';
 import { WebPage } from '../../src/component/web/WebPage';
+import { addNav } from '../../src/navigation/registry';
+// The app itself with an empty page, which like the reader has a bar and a web view, and a way to open it.
+import type { NoParams } from '../../src/navigation/routes';
 import { store } from '../../src/store/store';
 
 const EmptyPage = () => (

@@ -1,9 +1,9 @@
 // The app itself, and the photos of a post to send: through it, and through the browser alone.
 import App from '../../src/app/App';
-import { uploadPictures } from '../../src/service/files/uploadPictures';
 import { uploadMedia } from '../../src/container/interaction/compose/api';
 import { getBaseConfig } from '../../src/core/environment';
 import { localAddress } from '../../src/platform/web/localAddress';
+import { uploadPictures } from '../../src/service/files/uploadPictures';
 import { store } from '../../src/store/store';
 
 /** As large as the picker makes them. */

@@ -6,8 +6,8 @@ import type {
   PersonGrade,
   UserEvaluationStats,
 } from '../../src/container/campaign/conduct/api';
-import { people } from '../core/people';
 import { page, type Page } from '../core/paging';
+import { people } from '../core/people';
 import { find, type Routes } from '../core/routes';
 import { at, seed, type World } from '../core/world';
 import { within } from '../shared/pickers';

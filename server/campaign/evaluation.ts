@@ -11,8 +11,8 @@ import type {
   ThemeSubjectResult,
   ThemeTemplate,
 } from '../../src/container/campaign/evaluation/api';
-import { account, people, type Person } from '../core/people';
 import { page, type Page } from '../core/paging';
+import { account, people, type Person } from '../core/people';
 import { allow, find, need, Refusal, type Call, type Routes } from '../core/routes';
 import { at, day, seed, type World } from '../core/world';
 

@@ -5,8 +5,8 @@ import type {
   TroubleCode,
   TroubleRecord,
 } from '../../src/container/campaign/theme/api';
-import { account, people } from '../core/people';
 import { page, type Page } from '../core/paging';
+import { account, people } from '../core/people';
 import { find, need, Refusal, type Routes } from '../core/routes';
 import { at, seed } from '../core/world';
 

@@ -6,8 +6,8 @@ import type {
   VolunteerServiceRecord,
 } from '../../src/container/community/volunteer/api';
 import type { VolunteerServiceRecord as ServiceRow } from '../../src/container/community/volunteer/components/VolunteerServiceItem';
-import { people, type Person } from '../core/people';
 import { page, type Page } from '../core/paging';
+import { people, type Person } from '../core/people';
 import { find, need, Refusal, since, type Call, type Routes } from '../core/routes';
 import { at, day, hour, seed, type World } from '../core/world';
 import { isApproved } from './approvals';

@@ -1,6 +1,6 @@
 import type { DiscussRecord } from '../../src/service/comments/api';
-import { people, type Person } from '../core/people';
 import { page, type Page } from '../core/paging';
+import { people, type Person } from '../core/people';
 import { randomOf } from '../core/random';
 import { find, need, Refusal, type Routes } from '../core/routes';
 import { at, minute, seed, type World } from '../core/world';

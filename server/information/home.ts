@@ -6,18 +6,18 @@ import type {
   Recommendations,
   SignInSummary,
 } from '../../src/container/information/home/api';
-import type { ServerResource } from '../../src/service/menus/menu.types';
-import type { StudyRecommendations } from '../../src/container/study/feed/api';
 import type { NewsRecord } from '../../src/container/information/news/api';
-import { articles } from './articles';
-import { commentsOf } from './comments';
-import { totals } from '../mine/credit';
+import type { StudyRecommendations } from '../../src/container/study/feed/api';
+import type { ServerResource } from '../../src/service/menus/menu.types';
+import { resourcesFor } from '../app/resources';
 import { people, type Person, type Role } from '../core/people';
 import { find, Refusal, since, type Routes } from '../core/routes';
 import { seed, type World } from '../core/world';
-import { resourcesFor } from '../app/resources';
+import { totals } from '../mine/credit';
 import { recommended } from '../study/feed';
 import { signInOf } from '../study/signIn';
+import { articles } from './articles';
+import { commentsOf } from './comments';
 
 const cover = (name: string) => `/storage/picture/${name}.jpg`;
 

@@ -1,17 +1,17 @@
 import type { BannerRecord } from '../../src/container/information/home/api';
 import type { CmsChannel, NewsRecord } from '../../src/container/information/news/api';
 import type { ContentRecord } from '../../src/container/information/reader/api';
-import { articles, channelGroups, toChannel } from './articles';
-import { commentsOf } from './comments';
-import type { Person } from '../core/people';
 import { page, type Page } from '../core/paging';
+import type { Person } from '../core/people';
 import { find, need, Refusal, type Call, type Routes } from '../core/routes';
 import { seed, type World } from '../core/world';
-import { earn } from '../mine/credit';
-import { banners } from './home';
-import { courses, studyContents } from '../study/catalogue';
 import { praisePost } from '../interaction/circle';
+import { earn } from '../mine/credit';
 import { knowSources } from '../mine/myComments';
+import { courses, studyContents } from '../study/catalogue';
+import { articles, channelGroups, toChannel } from './articles';
+import { commentsOf } from './comments';
+import { banners } from './home';
 
 /** Long channels list an article again as `id~1`, `id~2`, ... */
 const articleOf = (world: World, id: string) => find(articles(world), id.split('~')[0], '该资讯');

@@ -1,5 +1,5 @@
-import { html, raw } from 'hono/html';
 import { randomUUID } from 'node:crypto';
+import { html, raw } from 'hono/html';
 import qrcode from 'qrcode-generator';
 import { need, Refusal, type Routes } from '../core/routes';
 import { userOf } from '../core/sessions';

@@ -1,7 +1,7 @@
 import type { DayMark } from '../../src/container/information/calendar/api';
 import type { DailyTaskRecord, TodoRecord } from '../../src/container/information/tasks/api';
-import type { Person, Role } from '../core/people';
 import { page, type Page } from '../core/paging';
+import type { Person, Role } from '../core/people';
 import { find, need, Refusal, type Routes } from '../core/routes';
 import { at, day, seed, type World } from '../core/world';
 

@@ -1,7 +1,7 @@
 import type { ParentBranch, Topic } from '../../src/container/interaction/compose/api';
-import { people, type Org } from '../core/people';
 import type { Page } from '../core/paging';
 import { page } from '../core/paging';
+import { people, type Org } from '../core/people';
 import type { Routes } from '../core/routes';
 import { seed } from '../core/world';
 

@@ -1,13 +1,13 @@
-import type { ChatHistory, ImGroup, ImUser } from '../../src/messaging/api';
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer, type WebSocket } from 'ws';
-import { addMessage, chats, personalChat, type ChatGroup, type ChatMessage } from './chats';
+import type { ChatHistory, ImGroup, ImUser } from '../../src/messaging/api';
 import { people, type Person } from '../core/people';
 import { find, Refusal, type Call, type Routes } from '../core/routes';
 import { userOf } from '../core/sessions';
 import { customers, minute, type World } from '../core/world';
 import { addNotice } from '../information/notices';
+import { addMessage, chats, personalChat, type ChatGroup, type ChatMessage } from './chats';
 
 const groupOf = (world: World, user: Person, id: string): ChatGroup => {
   const group = find(chats(world).groups, id, '群组');

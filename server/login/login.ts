@@ -1,7 +1,7 @@
-import type { ServerInfo } from '../../src/core/serverVersion';
 import { constants, generateKeyPairSync, privateDecrypt } from 'node:crypto';
 import type { UserAgreement } from '../../src/container/login/api';
 import type { LoginResult } from '../../src/core/profile';
+import type { ServerInfo } from '../../src/core/serverVersion';
 import { people, type Person } from '../core/people';
 import { Refusal, type Routes } from '../core/routes';
 import { signIn } from '../core/sessions';

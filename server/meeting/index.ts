@@ -1,8 +1,8 @@
-import type { DialBody, DialRecord, MeetingDevice } from '../../src/container/meeting/api';
 import type { PickedPerson } from '../../src/component/pickers/api';
+import type { DialBody, DialRecord, MeetingDevice } from '../../src/container/meeting/api';
 import { devices } from '../app/InnerActivity/choices';
-import { account, people } from '../core/people';
 import { page, type Page } from '../core/paging';
+import { account, people } from '../core/people';
 import { find, Refusal, type Call, type Routes } from '../core/routes';
 import { at, hour, minute, seed, type World } from '../core/world';
 import { within } from '../shared/pickers';

@@ -8,11 +8,11 @@ import type {
   TotalRank,
   YearRank,
 } from '../../src/container/mine/points/api';
-import { within } from '../shared/pickers';
-import { people, type Person } from '../core/people';
 import { page, type Page } from '../core/paging';
+import { people, type Person } from '../core/people';
 import { Refusal, since, type Routes } from '../core/routes';
 import { at, seed, type World } from '../core/world';
+import { within } from '../shared/pickers';
 
 interface Rule extends MemberRule {
   id: string;

@@ -1,6 +1,6 @@
 import type { FeedbackDetail, FeedbackProblem, NewProblem, ProblemType } from '../../src/container/mine/feedback/api';
-import { account, people, type Person, type Role } from '../core/people';
 import { page, type Page } from '../core/paging';
+import { account, people, type Person, type Role } from '../core/people';
 import { find, need, Refusal, type Routes } from '../core/routes';
 import { at, seed, type World } from '../core/world';
 

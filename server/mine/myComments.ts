@@ -1,9 +1,9 @@
 import type { MyCommentRecord } from '../../src/container/mine/content/api';
-import { commentsBy, commentsOf } from '../information/comments';
-import { account } from '../core/people';
 import { page, type Page } from '../core/paging';
+import { account } from '../core/people';
 import type { Routes } from '../core/routes';
 import { at, seed, type World } from '../core/world';
+import { commentsBy, commentsOf } from '../information/comments';
 
 /** What a comment was written on, as the user's own list of comments shows it; its `contentUrl` is a path here. */
 type Source = Omit<MyCommentRecord, 'userAvatar' | 'userName' | 'discussedAt' | 'content'>;

@@ -5,8 +5,8 @@ import type {
   GridProblemRow,
   GridProcessEntry,
 } from '../../src/container/office/grid/api';
-import { account, people, type Person } from '../core/people';
 import { page, type Page } from '../core/paging';
+import { account, people, type Person } from '../core/people';
 import { find, need, Refusal, type Routes } from '../core/routes';
 import { at, seed, type World } from '../core/world';
 

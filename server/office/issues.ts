@@ -1,8 +1,8 @@
 import type { IssueRecord as ApprovedIssue } from '../../src/container/app/InnerActivity/planning/api';
 import type { IssueRecord, IssueRow } from '../../src/container/office/issues/api';
 import { issues } from '../app/InnerActivity/choices';
-import { account, people } from '../core/people';
 import { page, type Page } from '../core/paging';
+import { account, people } from '../core/people';
 import { find, need, Refusal, type Call, type Routes } from '../core/routes';
 import { at, seed } from '../core/world';
 

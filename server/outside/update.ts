@@ -1,6 +1,6 @@
 import { createCipheriv, createDecipheriv } from 'node:crypto';
-import { Hono } from 'hono';
 import { setTimeout as sleep } from 'node:timers/promises';
+import { Hono } from 'hono';
 import { codec } from '../../settings/sample.json';
 import { customers } from '../core/world';
 

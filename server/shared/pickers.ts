@@ -1,12 +1,12 @@
 import type { Organisation, PickedGroup, PickedPerson } from '../../src/component/pickers/api';
 import type { TaskAttachment } from '../../src/container/shared/api';
-import { chats } from '../interaction/chats';
+import { page, type Page } from '../core/paging';
 import { pdf } from '../core/pdf';
 import { people, type Org, type Person } from '../core/people';
-import { page, type Page } from '../core/paging';
 import { find, need, Refusal, type Call, type Routes } from '../core/routes';
 import { typeOf } from '../core/web';
 import { seed, type World } from '../core/world';
+import { chats } from '../interaction/chats';
 
 interface OrgNode {
   id: string;

@@ -1,7 +1,7 @@
-import type { UploadedFile } from '../../src/service/files/uploadFile';
 import { randomUUID } from 'node:crypto';
 import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
+import type { UploadedFile } from '../../src/service/files/uploadFile';
 import { picture } from '../core/pictures';
 import { Refusal, type OpenCall, type Routes } from '../core/routes';
 import { typeOf } from '../core/web';

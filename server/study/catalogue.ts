@@ -1,6 +1,6 @@
 import type { ContentRecord } from '../../src/container/information/reader/api';
-import type { Episode } from '../../src/platform/host.types';
 import type { ContentRow, CourseRow } from '../../src/container/study/cards';
+import type { Episode } from '../../src/platform/host.types';
 import type { Random } from '../core/random';
 import { at, seed, type World } from '../core/world';
 import { linkType } from '../information/specialArticles';

@@ -1,6 +1,6 @@
-import { startServer } from '../testing';
 import ePub from 'epubjs';
 import JSZip from 'jszip';
+import { startServer } from '../testing';
 
 type Server = Awaited<ReturnType<typeof startServer>>;
 let server: Server;

@@ -7,8 +7,8 @@ import type {
   StudyExamState,
 } from '../../src/container/study/exams/api';
 import type { Paper, PaperAnswer } from '../../src/container/study/questions/questions';
-import { people, type Person } from '../core/people';
 import { page, type Page } from '../core/paging';
+import { people, type Person } from '../core/people';
 import { find, need, Refusal, type Routes } from '../core/routes';
 import { at, minute, seed, type World } from '../core/world';
 import { finishTask } from '../information/tasks';

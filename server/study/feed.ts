@@ -1,6 +1,6 @@
 import type { CmsChannel } from '../../src/container/information/news/api';
-import type { ContentKind, StudyRow, TopicChannel } from '../../src/container/study/feed/api';
 import type { ContentRow, CourseRow } from '../../src/container/study/cards';
+import type { ContentKind, StudyRow, TopicChannel } from '../../src/container/study/feed/api';
 import { page, type Page } from '../core/paging';
 import type { Routes } from '../core/routes';
 import type { World } from '../core/world';

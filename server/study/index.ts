@@ -1,9 +1,9 @@
-import { bookFiles } from './epubs';
-import { studyFeed } from './feed';
-import { studyRecords } from './records';
 import { courseArea } from './courses';
-import { knowledge } from './knowledge';
+import { bookFiles } from './epubs';
 import { studyExams } from './exams';
+import { studyFeed } from './feed';
+import { knowledge } from './knowledge';
+import { studyRecords } from './records';
 import { studySignIn } from './signIn';
 import { studyStatistics } from './statistics';
 import { summaries } from './summaries';

@@ -1,7 +1,7 @@
 import type { BookState } from '../../src/container/study/books/reader/api';
 import type { StudyRecord, StudyReport, StudyState } from '../../src/container/study/records/api';
-import { account, type Person, type Role } from '../core/people';
 import { page, type Page } from '../core/paging';
+import { account, type Person, type Role } from '../core/people';
 import { find, need, Refusal, type Routes } from '../core/routes';
 import { seed, type World } from '../core/world';
 import { likeKey, likes } from '../information/news';

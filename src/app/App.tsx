@@ -4,14 +4,14 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { WindowLayers } from '../component/LGWidget/Window';
 import { RequestStatusView, type RequestStatus } from '../component/status/RequestStatusView';
-import { themeVars } from '../theme/theme';
+import { init } from '../core/environment';
+import { AppManager } from '../life/AppManager';
+import { hideLaunchScreen } from '../life/launchScreen';
 import { storage } from '../platform/storage';
 import { store } from '../store/store';
+import { themeVars } from '../theme/theme';
 import { AppContainer } from './AppContainer';
-import { AppManager } from '../life/AppManager';
-import { init } from '../core/environment';
 import { ErrorBoundary } from './ErrorBoundary';
-import { hideLaunchScreen } from '../life/launchScreen';
 import { startServices } from './services';
 import { prepareSignedInApp } from './SignedInApp';
 

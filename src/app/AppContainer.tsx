@@ -1,21 +1,21 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { BackHandler, StatusBar, StyleSheet, View } from 'react-native';
 import { WindowSize } from '../component/LGWidget/Window';
-import { themeVars } from '../theme/theme';
+import { getBaseConfig, isForNoCustomer } from '../core/environment';
+import { request } from '../core/request/request';
+import { ServerVersion } from '../core/serverVersion';
+import { settings } from '../core/settings';
+import { hideLaunchScreen } from '../life/launchScreen';
+import { checkSplash } from '../life/splash';
 import { PushManager } from '../messaging/PushManager';
 import type { PageNavigation } from '../navigation/navigation.types';
 import { host } from '../platform/host';
 import { shortToast } from '../platform/shortToast';
 import { wechat } from '../platform/wechat';
-import { request } from '../core/request/request';
 import { GET_PARTY_SPIRIT_TITLE, loadAsync } from '../store/actions';
 import { store, useStoreState } from '../store/store';
-import { getBaseConfig, isForNoCustomer } from '../core/environment';
-import { hideLaunchScreen } from '../life/launchScreen';
-import { ServerVersion } from '../core/serverVersion';
-import { settings } from '../core/settings';
+import { themeVars } from '../theme/theme';
 import { prepareSignedInApp, SignedInApp } from './SignedInApp';
-import { checkSplash } from '../life/splash';
 
 /** The next press of the back key leaves the app when it comes within this time. */
 const exitWindow = 2000;

@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
+import { scriptAddress } from '../platform/deviceInfo';
 import { files } from '../platform/files';
 import { host } from '../platform/host';
-import { scriptAddress } from '../platform/deviceInfo';
 
 interface Resolver {
   serverUrl?: string;

@@ -1,20 +1,20 @@
 import { ArcHeader } from '../component/bars/ArcHeader';
-import { CachedImage } from '../component/CachedImages';
-import { DrawSepLine } from '../component/rows/DrawSepLine';
-import { GetThumbnail } from '../component/pictures/GetThumbnail';
-import { IMAGEPICKINGFAILED } from '../component/pictures/IMAGEPICKINGFAILED';
-import { Toast } from '../component/LGWidget/Toast';
-import { LNG } from '../component/text/LNG';
-import { SPLITER } from '../component/rows/SPLITER';
-import { COLOR, STYLE } from '../theme/STYLE';
 import { TabBar } from '../component/bars/TabBar';
 import { Tabs } from '../component/bars/Tabs';
-import { BOTTOM, FLATLISTFIXIPHONEX, HEIGHT, iPhoneX, STATUSHEIGHT, WIDTH } from '../theme/window';
-import { deviceInfo } from '../platform/deviceInfo';
+import { CachedImage } from '../component/CachedImages';
+import { Toast } from '../component/LGWidget/Toast';
+import { GetThumbnail } from '../component/pictures/GetThumbnail';
+import { IMAGEPICKINGFAILED } from '../component/pictures/IMAGEPICKINGFAILED';
+import { DrawSepLine } from '../component/rows/DrawSepLine';
+import { SPLITER } from '../component/rows/SPLITER';
+import { LNG } from '../component/text/LNG';
 import { getBaseConfig, getConfig } from '../core/environment';
 import { settings } from '../core/settings';
 import { callOnceInInterval } from '../core/tapGuard';
 import { dayjs } from '../core/timeUtils';
+import { deviceInfo } from '../platform/deviceInfo';
+import { COLOR, STYLE } from '../theme/STYLE';
+import { BOTTOM, FLATLISTFIXIPHONEX, HEIGHT, iPhoneX, STATUSHEIGHT, WIDTH } from '../theme/window';
 
 /** What pages share, under the names by which the whole app speaks of it. Code imports the single modules. */
 export const appGlobals = {

@@ -1,6 +1,6 @@
 import { storage } from '../platform/storage';
-import { request } from './request/request';
 import { setConfig } from './environment';
+import { request } from './request/request';
 import { ServerVersion } from './serverVersion';
 
 jest.mock('./request/request', () => ({ request: jest.fn(), onLoginExpired: jest.fn() }));

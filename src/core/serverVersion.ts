@@ -1,8 +1,8 @@
 import type { RouteName } from '../navigation/routes';
-import { request } from './request/request';
 import { storage } from '../platform/storage';
 import { store } from '../store/store';
 import { getConfig } from './environment';
+import { request } from './request/request';
 
 export interface ServerInfo {
   /** The server's release. */

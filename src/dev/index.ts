@@ -1,6 +1,6 @@
+import { page } from '../component/lazyPage';
 import { settings } from '../core/settings';
 import { defineArea } from '../navigation/defineArea';
-import { page } from '../component/lazyPage';
 
 // No customer's build has these pages.
 if (__DEV__ || settings.sampleHint) {

@@ -1,3 +1,7 @@
+import { startSession } from '../container/mine/session';
+import { Crypto } from '../core/crypto';
+import { getConfig, init, setConfig } from '../core/environment';
+import { networkRecord } from '../core/request/record';
 import { PushManager } from '../messaging/PushManager';
 import { socketStore } from '../messaging/socketStore';
 import { send } from '../platform/http';
@@ -6,10 +10,6 @@ import * as types from '../store/actions';
 import { loadData } from '../store/actions';
 import { store } from '../store/store';
 import { AppManager } from './AppManager';
-import { Crypto } from '../core/crypto';
-import { getConfig, init, setConfig } from '../core/environment';
-import { networkRecord } from '../core/request/record';
-import { startSession } from '../container/mine/session';
 
 startSession();
 

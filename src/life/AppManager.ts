@@ -1,16 +1,4 @@
-import type { LoginResult, UserProfile } from '../core/profile';
-import { GET_MY_MESSAGE, getStoredProfile } from '../core/profile';
 import { failInfoRecord, Toast } from '../component/LGWidget/Toast';
-import { ImManager } from '../messaging/ImManager';
-import { PushManager } from '../messaging/PushManager';
-import { socketStore } from '../messaging/socketStore';
-import { ownStorage } from '../core/ownStorage';
-import { storage } from '../platform/storage';
-import { ExceptionReporter } from '../core/request/ExceptionReporter';
-import { networkRecord, onLoginExpired, request, type RequestError } from '../core/request/request';
-import * as types from '../store/actions';
-import { loadAsync, loadData } from '../store/actions';
-import { store } from '../store/store';
 import { uuid } from '../core/ciphers';
 import { Crypto } from '../core/crypto';
 import { getCidValue, setCidValue } from '../core/customerValues';
@@ -23,8 +11,20 @@ import {
   setConfigFromStorage,
   type AppConfig,
 } from '../core/environment';
+import { ownStorage } from '../core/ownStorage';
+import type { LoginResult, UserProfile } from '../core/profile';
+import { GET_MY_MESSAGE, getStoredProfile } from '../core/profile';
+import { ExceptionReporter } from '../core/request/ExceptionReporter';
+import { networkRecord, onLoginExpired, request, type RequestError } from '../core/request/request';
 import { isAppStoreUser, raiseReviewFlag } from '../core/reviewMode';
 import { settings } from '../core/settings';
+import { ImManager } from '../messaging/ImManager';
+import { PushManager } from '../messaging/PushManager';
+import { socketStore } from '../messaging/socketStore';
+import { storage } from '../platform/storage';
+import * as types from '../store/actions';
+import { loadAsync, loadData } from '../store/actions';
+import { store } from '../store/store';
 import { removeSplash } from './splash';
 import { appUpdateJSBundle, updateApp } from './updates';
 

@@ -1,6 +1,6 @@
+import { request } from '../core/request/request';
 import { host } from '../platform/host';
 import { storage } from '../platform/storage';
-import { request } from '../core/request/request';
 import { checkSplash, removeSplash } from './splash';
 
 jest.mock('../platform/files');

@@ -1,9 +1,9 @@
-import { fetchFile } from '../service/files/fetchFile';
+import { getBaseConfig } from '../core/environment';
+import { request } from '../core/request/request';
 import { files } from '../platform/files';
 import { host } from '../platform/host';
 import { storage } from '../platform/storage';
-import { request } from '../core/request/request';
-import { getBaseConfig } from '../core/environment';
+import { fetchFile } from '../service/files/fetchFile';
 
 export interface SplashRecord {
   /** Server path; empty when the customer has no picture of its own. */

@@ -1,5 +1,5 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { createHash } from 'node:crypto';
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { getConfig, setConfig } from '../core/environment';
 import { ServerVersion } from '../core/serverVersion';
 import { send } from '../platform/http';

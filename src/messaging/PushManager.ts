@@ -1,16 +1,16 @@
 import { md5 } from '../core/ciphers';
 import { getConfig } from '../core/environment';
+import { jsonRecord } from '../core/jsonRecord';
 import { quietly } from '../core/quietly';
 import { deviceInfo } from '../platform/deviceInfo';
-import { MenuManager } from '../service/menus/MenuManager';
-import { PageRegistry } from '../service/menus/PageRegistry';
 import { pushService } from '../platform/pushService';
 import type { PushTapPayload } from '../platform/pushService.types';
+import { MenuManager } from '../service/menus/MenuManager';
+import { PageRegistry } from '../service/menus/PageRegistry';
+import * as unread from '../service/menus/unread';
 import { loadData, UPDATE_BADGE_COUNT } from '../store/actions';
 import { store } from '../store/store';
 import { associateDevice, getNoticeCount, readNotice } from './api';
-import { jsonRecord } from '../core/jsonRecord';
-import * as unread from '../service/menus/unread';
 
 /** The login that this phone was untied from last. */
 let untiedFrom = '';

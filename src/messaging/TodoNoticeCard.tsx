@@ -1,13 +1,13 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../component/buttons/Touch';
-import { millToString2 } from '../core/timeUtils';
 import { Toast } from '../component/LGWidget/Toast';
-import { themeText, themeVars } from '../theme/theme';
-import { STATUSHEIGHT } from '../theme/window';
+import { jsonRecord } from '../core/jsonRecord';
+import { millToString2 } from '../core/timeUtils';
 import { PageRegistry, type PageEntry } from '../service/menus/PageRegistry';
 import { store } from '../store/store';
+import { themeText, themeVars } from '../theme/theme';
+import { STATUSHEIGHT } from '../theme/window';
 import type { NoticeFrame } from './frames';
-import { jsonRecord } from '../core/jsonRecord';
 
 /** What the user has to do something about. */
 const todoPages = [

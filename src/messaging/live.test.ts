@@ -1,11 +1,11 @@
-import { startServer } from '../../server/testing';
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { setTimeout as sleep } from 'node:timers/promises';
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { WebSocket as Client } from 'ws';
-import { getConfig, setConfig } from '../core/environment';
-import type { LoginResult } from '../core/profile';
+import { startServer } from '../../server/testing';
 import { sessionSlices } from '../container/mine/store';
 import { mineTypes } from '../container/mine/types';
+import { getConfig, setConfig } from '../core/environment';
+import type { LoginResult } from '../core/profile';
 import { loadData, SAVE_TOKEN } from '../store/actions';
 import { store } from '../store/store';
 import { ImManager, type ImListData } from './ImManager';

@@ -1,10 +1,10 @@
 import { getConfig } from '../core/environment';
-import { ServerVersion } from '../core/serverVersion';
+import { jsonRecord } from '../core/jsonRecord';
 import type { LoginResult } from '../core/profile';
+import { ServerVersion } from '../core/serverVersion';
 import { storage } from '../platform/storage';
 import { bindChannel, heartBeat, type NoticeFrame } from './frames';
 import { ImManager } from './ImManager';
-import { jsonRecord } from '../core/jsonRecord';
 import { IM_PUSH_MEG } from './messageTypes';
 import { paced } from './paced';
 import { PushManager } from './PushManager';

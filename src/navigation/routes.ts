@@ -1,6 +1,6 @@
 /**
  * Every page by its route name, with what it is opened with. An area adds its own in its `index.ts`:
- * `declare module '../../navigation/routes' { interface Routes { DuesRecord: { id: string } } }`.
+ * `declare module '~/navigation/routes' { interface Routes { DuesRecord: { id: string } } }`.
  */
 export interface Routes {
   /** The first page of all. */

@@ -1,5 +1,5 @@
-import type { FileServer } from './fileServer.types';
 import { files } from './files';
+import type { FileServer } from './fileServer.types';
 import { nativeModule } from './nativeModule';
 
 interface HostFileServer {

@@ -1,16 +1,16 @@
 import { files } from './files';
 import type { Film, Host, LearnEdit } from './host.types';
-import { forgetAddress } from './web/localAddress';
-import { firstFrame } from './web/firstFrame';
-import { openCardReader } from './web/cardReader';
+import { record } from './recorder.web';
 import { openCallRoom } from './web/callRoom';
+import { openCardReader } from './web/cardReader';
 import type { HostUser } from './web/customerServer';
 import { openFaceScreen } from './web/faceScreen';
+import { firstFrame } from './web/firstFrame';
+import { forgetAddress } from './web/localAddress';
 import { notice } from './web/notice';
 import { openText } from './web/textOverlay';
 import { openTextPrompt } from './web/textPrompt';
 import { openVideo } from './web/videoOverlay';
-import { record } from './recorder.web';
 
 /** What the app told about its user. */
 let user: HostUser = {};

@@ -1,6 +1,6 @@
 import { host } from './host';
-import { onHostEvent } from './hostEvents';
 import type { Film } from './host.types';
+import { onHostEvent } from './hostEvents';
 
 export type { Episode, Film } from './host.types';
 

@@ -1,7 +1,7 @@
+import { Toast } from '../component/LGWidget/Toast';
 import { getConfig } from '../core/environment';
 import { wechat } from '../platform/wechat';
 import type { WeChatLink } from '../platform/wechat.types';
-import { Toast } from '../component/LGWidget/Toast';
 
 /** The app's own picture, for links that have none. */
 export const defaultSharePicture = (): string => `${getConfig().updateServer}/images/AppIcon120x120.png`;

@@ -37,7 +37,7 @@ export interface PartySpiritTitles {
 
 /**
  * Everything the pages share. A feature area adds its slices by declaring them:
- * `declare module '../../store/state' { interface RootState { myMes: UserProfile } }`.
+ * `declare module '~/store/state' { interface RootState { myMes: UserProfile } }`.
  */
 export interface RootState {
   /** null until the stored token has been read, "" when signed out. */

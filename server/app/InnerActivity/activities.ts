@@ -5,8 +5,8 @@ import type {
   PhotoRow,
   SignCounts,
 } from '../../../src/container/app/InnerActivity/api';
-import { account, people, type Person } from '../../core/people';
 import { page, type Page } from '../../core/paging';
+import { account, people, type Person } from '../../core/people';
 import { find, type Routes } from '../../core/routes';
 import { at, hour, minute, seed, type World } from '../../core/world';
 

@@ -3,8 +3,8 @@ import type {
   ParticipantOrg,
   ParticipantRecord,
 } from '../../../src/container/app/InnerActivity/detail/api';
-import { people, type Person } from '../../core/people';
 import { page, type Page } from '../../core/paging';
+import { people, type Person } from '../../core/people';
 import { find, need, Refusal, type Call, type Routes } from '../../core/routes';
 import { minute, seed, type World } from '../../core/world';
 import { activities, activity, manages, type Activity, type Attendance } from './activities';

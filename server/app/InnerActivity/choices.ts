@@ -4,8 +4,8 @@ import type {
   IssueRecord,
   LabelRecord,
 } from '../../../src/container/app/InnerActivity/planning/api';
-import { people } from '../../core/people';
 import { page, type Page } from '../../core/paging';
+import { people } from '../../core/people';
 import type { Routes } from '../../core/routes';
 import { at, seed, type World } from '../../core/world';
 import { categories } from './activities';

@@ -5,11 +5,11 @@ import type {
   MyActivityRecord,
 } from '../../../src/container/app/InnerActivity/overview/api';
 import type { ActivityAddBody, AmendedActivity } from '../../../src/container/app/InnerActivity/planning/api';
-import { chats } from '../../interaction/chats';
-import { people } from '../../core/people';
 import { page, type Page } from '../../core/paging';
+import { people } from '../../core/people';
 import { find, need, Refusal, type Call, type Routes } from '../../core/routes';
 import { at, day, seed, type World } from '../../core/world';
+import { chats } from '../../interaction/chats';
 import { within } from '../../shared/pickers';
 import { activities, activitiesOf, activity, categories, manages, type Activity, type Attendance } from './activities';
 import { categoryIds, issues, labels } from './choices';

@@ -1,6 +1,6 @@
 import type { LiveRecord } from '../../../src/container/app/Live/api';
-import { account, people } from '../../core/people';
 import { page, type Page } from '../../core/paging';
+import { account, people } from '../../core/people';
 import { find, need, type Routes } from '../../core/routes';
 import { at, hour, minute, seed } from '../../core/world';
 

@@ -1,15 +1,15 @@
 import { memo, useEffect, useLayoutEffect, useMemo, useState } from 'react';
-import { NavBar } from '../../component/bars/NavBar';
-import { Window } from '../../component/LGWidget/Window';
-import * as types from '../../store/actions';
-import { loadData } from '../../store/actions';
-import { store } from '../../store/store';
+import { NavBar } from '~/component/bars/NavBar';
+import { Window } from '~/component/LGWidget/Window';
+import type { HeaderOptions, PageNavigation, RouteEntry } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import { setTopPage } from '~/navigation/topPage';
+import * as types from '~/store/actions';
+import { loadData } from '~/store/actions';
+import { store } from '~/store/store';
 import { makeHandle, type KitRoute } from './handle';
-import type { HeaderOptions, PageNavigation, RouteEntry } from '../../navigation/navigation.types';
 import { allOptions } from './options';
 import type { PageKind } from './pages';
-import { setTopPage } from '../../navigation/topPage';
-import { PageContext } from '../../navigation/PageContext';
 
 interface FrameProps {
   entry: RouteEntry;

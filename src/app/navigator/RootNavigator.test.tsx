@@ -1,16 +1,16 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Pressable, Text } from 'react-native';
 import { Provider } from 'react-redux';
-import { store } from '../../store/store';
-import type { PageNavigation, PageProps } from '../../navigation/navigation.types';
-import { Touch } from '../../component/buttons/Touch';
-import { Popup } from '../../component/popups/Popup';
-import { Window, WindowLayers, WindowLevel } from '../../component/LGWidget/Window';
-import { topPage } from '../../navigation/topPage';
-import { PageRegistry } from '../../service/menus/PageRegistry';
-import { addModalPage, addNav } from '../../navigation/registry';
+import { Touch } from '~/component/buttons/Touch';
+import { Window, WindowLayers, WindowLevel } from '~/component/LGWidget/Window';
+import { Popup } from '~/component/popups/Popup';
+import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
+import { addModalPage, addNav } from '~/navigation/registry';
+import { topPage } from '~/navigation/topPage';
+import { PageRegistry } from '~/service/menus/PageRegistry';
+import { store } from '~/store/store';
 
-jest.mock('../../container/information/home/pages/HomeContainer', () => ({
+jest.mock('~/container/information/home/pages/HomeContainer', () => ({
   __esModule: true,
   default: ({ navigation }: PageProps) => {
     const { Text: Label } = require('react-native');
@@ -47,7 +47,7 @@ addNav({
 });
 addModalPage({ Pick: { screen: Pick } });
 
-declare module '../../navigation/routes' {
+declare module '~/navigation/routes' {
   interface Routes {
     First: { title?: string };
     Second: { id?: string };

@@ -2,11 +2,11 @@ import { NavigationContainer, type NavigationContainerRef } from '@react-navigat
 import { CardStyleInterpolators, createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { memo, useEffect, useRef, useState } from 'react';
 import { AccessibilityInfo, Easing } from 'react-native';
-import '../../container';
-import '../../dev';
+import '~/container';
+import '~/dev';
+import type { RouteTable } from '~/navigation/navigation.types';
 import { useBackKey } from './backKey';
 import { forgetAddress, linking } from './linking';
-import type { RouteTable } from '../../navigation/navigation.types';
 import { PageFrame } from './PageFrame';
 import { allPages, type PageKind } from './pages';
 

@@ -1,7 +1,7 @@
 import type { NavigationContainerRef } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { BackHandler } from 'react-native';
-import { Toast } from '../../component/LGWidget/Toast';
+import { Toast } from '~/component/LGWidget/Toast';
 
 /** The back key closes the top page, and with it the mask of whatever the page was waiting for. */
 export function useBackKey(container: { current: NavigationContainerRef<{}> | null }): void {

@@ -1,6 +1,6 @@
 import { CommonActions, StackActions, type NavigationAction, type NavigationProp } from '@react-navigation/native';
-import type { PageNavigation, Params } from '../../navigation/navigation.types';
-import type { RouteName } from '../../navigation/routes';
+import type { PageNavigation, Params } from '~/navigation/navigation.types';
+import type { RouteName } from '~/navigation/routes';
 import type { PageKind } from './pages';
 
 type KitNavigation = NavigationProp<any>;

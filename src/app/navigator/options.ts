@@ -1,4 +1,4 @@
-import type { HeaderOptions, PageNavigation, RouteEntry } from '../../navigation/navigation.types';
+import type { HeaderOptions, PageNavigation, RouteEntry } from '~/navigation/navigation.types';
 
 const resolve = (options: RouteEntry['navigationOptions'], navigation: PageNavigation): HeaderOptions =>
   (typeof options === 'function' ? options({ navigation }) : options) ?? {};

@@ -1,7 +1,7 @@
-import { ComingPage } from '../../component/status/ComingPage';
-import type { PageProps, RouteEntry, RouteTable } from '../../navigation/navigation.types';
-import { getModalPage, getNav } from '../../navigation/registry';
-import { titleOr } from '../../navigation/titles';
+import { ComingPage } from '~/component/status/ComingPage';
+import type { PageProps, RouteEntry, RouteTable } from '~/navigation/navigation.types';
+import { getModalPage, getNav } from '~/navigation/registry';
+import { titleOr } from '~/navigation/titles';
 
 /** For names that nobody knows, as a newer server may send them. */
 const coming: RouteEntry = {

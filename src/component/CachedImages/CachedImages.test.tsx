@@ -1,15 +1,14 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Image, type ImageProps } from 'react-native';
-import { CacheableImage, PlaceHolderType } from '../LGWidget/CacheableImage';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import { failedPictures } from '~/service/files/failedPictures';
+import { picturesAtHand } from '~/service/files/picturesAtHand';
 import { CachedImage } from '.';
-import type { PageNavigation } from '../../navigation/navigation.types';
-import { PageContext } from '../../navigation/PageContext';
-import { failedPictures } from '../../service/files/failedPictures';
-import { picturesAtHand } from '../../service/files/picturesAtHand';
+import { CacheableImage, PlaceHolderType } from '../LGWidget/CacheableImage';
 
-jest.mock('../../platform/files');
-const { emptyDisk, transfers } =
-  jest.requireMock<typeof import('../../platform/__mocks__/files')>('../../platform/files');
+jest.mock('~/platform/files');
+const { emptyDisk, transfers } = jest.requireMock<typeof import('~/platform/__mocks__/files')>('~/platform/files');
 
 const settled = () => act(() => new Promise<void>((resolve) => setTimeout(resolve)));
 const [head, other] = [901, 902]; // pictures of the app are numbers

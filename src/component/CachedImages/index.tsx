@@ -10,7 +10,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { ImageCacheManager } from '../../service/files/ImageCacheManager';
+import { ImageCacheManager } from '~/service/files/ImageCacheManager';
 import { serverAddressOf, usePictureFile } from './usePictureFile';
 
 type Drawing = Omit<ImageProps, 'source'> & { source?: ImageSourcePropType; children?: ReactNode };

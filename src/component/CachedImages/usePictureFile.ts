@@ -1,8 +1,8 @@
 import { useContext, useEffect, useState } from 'react';
-import { PageContext } from '../../navigation/PageContext';
-import { files } from '../../platform/files';
-import { failedPictures } from '../../service/files/failedPictures';
-import { picturesAtHand } from '../../service/files/picturesAtHand';
+import { PageContext } from '~/navigation/PageContext';
+import { files } from '~/platform/files';
+import { failedPictures } from '~/service/files/failedPictures';
+import { picturesAtHand } from '~/service/files/picturesAtHand';
 
 interface PictureFile {
   /** Of a picture that has to be fetched; none for all others. */

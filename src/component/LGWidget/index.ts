@@ -1,5 +1,5 @@
 /** The kit, for pages that take several of its parts. */
-export { FileCache } from '../../service/files/FileCache';
+export { FileCache } from '~/service/files/FileCache';
 export { KeyboardFix } from '../fields/KeyboardFix';
 export { Action } from '../popups/Action';
 export { Label } from '../text/Label';

@@ -1,9 +1,9 @@
 import { StyleSheet, useWindowDimensions, View, type ImageSourcePropType } from 'react-native';
-import { callOnceInInterval } from '../../core/tapGuard';
-import type { PickingOptions } from '../../platform/mediaPicker.types';
-import { themeVars } from '../../theme/theme';
+import { failureText } from '~/core/request/failure';
+import { callOnceInInterval } from '~/core/tapGuard';
+import type { PickingOptions } from '~/platform/mediaPicker.types';
+import { themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
-import { failureText } from '../../core/request/failure';
 import { Toast } from '../LGWidget/Toast';
 import { IconFont } from '../pictures/IconFont';
 import type { AttachmentFile } from './attachments';
@@ -22,11 +22,11 @@ interface AttachmentGridProps {
 }
 
 const icons: [mark: string, icon: ImageSourcePropType][] = [
-  ['', require('../../images/attachment/file.png')],
-  ['.pdf', require('../../images/attachment/pdf.png')],
-  ['.xls', require('../../images/attachment/xls.png')],
-  ['.doc', require('../../images/attachment/doc.png')],
-  ['.ppt', require('../../images/attachment/ppt.png')],
+  ['', require('~/images/attachment/file.png')],
+  ['.pdf', require('~/images/attachment/pdf.png')],
+  ['.xls', require('~/images/attachment/xls.png')],
+  ['.doc', require('~/images/attachment/doc.png')],
+  ['.ppt', require('~/images/attachment/ppt.png')],
 ];
 const iconOf = (name: string) => icons.filter(([mark]) => name.includes(mark)).at(-1)![1];
 

@@ -1,15 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { usePageNavigation } from '../../navigation/PageContext';
-import { useHandBack } from '../../navigation/useHandBack';
-import type { PickingOptions } from '../../platform/mediaPicker.types';
+import { failureText } from '~/core/request/failure';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { useHandBack } from '~/navigation/useHandBack';
+import type { PickingOptions } from '~/platform/mediaPicker.types';
+import { themeVars } from '~/theme/theme';
+import { NavBar } from '../bars/NavBar';
+import { Toast } from '../LGWidget/Toast';
+import { NoDataView } from '../status/NoDataView';
 import { AttachmentGrid } from './AttachmentGrid';
 import { fromStored, uploadAttachments, type AttachmentFile } from './attachments';
-import { failureText } from '../../core/request/failure';
-import { Toast } from '../LGWidget/Toast';
-import { NavBar } from '../bars/NavBar';
-import { NoDataView } from '../status/NoDataView';
-import { themeVars } from '../../theme/theme';
 
 export interface AttachmentParams {
   title?: string;

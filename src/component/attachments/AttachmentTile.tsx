@@ -6,15 +6,15 @@ import {
   type DimensionValue,
   type ImageSourcePropType,
 } from 'react-native';
+import { callOnceInInterval } from '~/core/tapGuard';
+import { linkColor } from '~/theme/linkColor';
+import { themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
-import { callOnceInInterval } from '../../core/tapGuard';
+import { CacheableImage } from '../LGWidget/CacheableImage';
 import { IconFont } from '../pictures/IconFont';
 import { AppText } from '../text/AppText';
 import { fileType, type AttachmentFile } from './attachments';
-import { CacheableImage } from '../LGWidget/CacheableImage';
 import type { FileProgress } from './useFileOpener';
-import { linkColor } from '../../theme/linkColor';
-import { themeVars } from '../../theme/theme';
 
 export interface AttachmentTileProps {
   file: AttachmentFile;

@@ -1,30 +1,30 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import { getBaseConfig } from '../../core/environment';
-import type { PageNavigation } from '../../navigation/navigation.types';
-import { PageContext } from '../../navigation/PageContext';
-import { clipboard } from '../../platform/clipboard';
-import { files } from '../../platform/files';
-import { host } from '../../platform/host';
-import { mediaPicker } from '../../platform/mediaPicker';
-import { request } from '../../core/request/request';
-import { FileCache } from '../../service/files/FileCache';
+import ModalInputPage from '~/container/shared/pages/ModalInputPage';
+import ModalUploadFilePage from '~/container/shared/pages/ModalUploadFilePage';
+import ModalUploadFilePageV2 from '~/container/shared/pages/ModalUploadFilePageV2';
+import RectifierDetail from '~/container/shared/pages/RectifierDetail';
+import SelectDocuments from '~/container/shared/pages/SelectDocuments';
+import { getBaseConfig } from '~/core/environment';
+import { request } from '~/core/request/request';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import { clipboard } from '~/platform/clipboard';
+import { files } from '~/platform/files';
+import { host } from '~/platform/host';
+import { mediaPicker } from '~/platform/mediaPicker';
+import { FileCache } from '~/service/files/FileCache';
 import { Toast } from '../LGWidget/Toast';
 import { WindowLayers } from '../LGWidget/Window';
-import ModalInputPage from '../../container/shared/pages/ModalInputPage';
-import ModalUploadFilePage from '../../container/shared/pages/ModalUploadFilePage';
-import ModalUploadFilePageV2 from '../../container/shared/pages/ModalUploadFilePageV2';
-import RectifierDetail from '../../container/shared/pages/RectifierDetail';
-import SelectDocuments from '../../container/shared/pages/SelectDocuments';
 
-jest.mock('../../core/request/request', () => ({
+jest.mock('~/core/request/request', () => ({
   request: jest.fn(),
   segment: encodeURIComponent,
   isServerAddress: () => true,
 }));
-jest.mock('../../platform/mediaPicker', () => ({ mediaPicker: { open: jest.fn() } }));
-jest.mock('../../platform/host', () => ({ host: { RTModule: { RNOpenFile: jest.fn(), RNOpenVod: jest.fn() } } }));
-jest.mock('../../platform/clipboard', () => ({ clipboard: { setText: jest.fn(async () => {}) } }));
+jest.mock('~/platform/mediaPicker', () => ({ mediaPicker: { open: jest.fn() } }));
+jest.mock('~/platform/host', () => ({ host: { RTModule: { RNOpenFile: jest.fn(), RNOpenVod: jest.fn() } } }));
+jest.mock('~/platform/clipboard', () => ({ clipboard: { setText: jest.fn(async () => {}) } }));
 jest.mock('../LGWidget/CacheableImage', () => ({ CacheableImage: 'CacheableImage' }));
 
 const asked = jest.mocked(request);

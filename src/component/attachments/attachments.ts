@@ -1,7 +1,7 @@
-import { getBaseConfig } from '../../core/environment';
-import type { PickedMedia } from '../../platform/mediaPicker.types';
-import { uploadFile } from '../../service/files/uploadFile';
-import { FileCache } from '../../service/files/FileCache';
+import { getBaseConfig } from '~/core/environment';
+import type { PickedMedia } from '~/platform/mediaPicker.types';
+import { FileCache } from '~/service/files/FileCache';
+import { uploadFile } from '~/service/files/uploadFile';
 import { Toast } from '../LGWidget/Toast';
 
 export const fileType = { IMAGE: 'photo', VIDEO: 'video', FILE: 'file', LINK: 'link' } as const;

@@ -1,8 +1,8 @@
-import { mediaPicker } from '../../platform/mediaPicker';
-import type { PickingOptions } from '../../platform/mediaPicker.types';
-import { fromPicked, type AttachmentFile } from './attachments';
-import { IMAGEPICKINGFAILED } from '../pictures/IMAGEPICKINGFAILED';
+import { mediaPicker } from '~/platform/mediaPicker';
+import type { PickingOptions } from '~/platform/mediaPicker.types';
 import { Toast } from '../LGWidget/Toast';
+import { IMAGEPICKINGFAILED } from '../pictures/IMAGEPICKINGFAILED';
+import { fromPicked, type AttachmentFile } from './attachments';
 
 interface Picking {
   /** How many the list may hold, and how many it holds. */

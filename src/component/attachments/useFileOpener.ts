@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
-import { host } from '../../platform/host';
-import { playFilm } from '../../platform/player';
-import { usePageNavigation } from '../../navigation/PageContext';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { host } from '~/platform/host';
+import { playFilm } from '~/platform/player';
+import { FileCache } from '~/service/files/FileCache';
 import { copyText } from '../text/copyText';
 import { fileType, type AttachmentFile } from './attachments';
-import { FileCache } from '../../service/files/FileCache';
 
 interface Opening {
   /** Milliseconds between two drawings of a download's progress. */

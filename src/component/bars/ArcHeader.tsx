@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { themeVars } from '../../theme/theme';
+import { themeVars } from '~/theme/theme';
 
 const arc = 28;
 
@@ -7,7 +7,7 @@ const arc = 28;
 export const ArcHeader = ({ height = 127 }: { height?: number }) => (
   <View style={[styles.ground, { height }]} pointerEvents="none">
     <View style={styles.fill} />
-    <Image source={require('../../images/arc.png')} resizeMode="stretch" style={styles.arc} />
+    <Image source={require('~/images/arc.png')} resizeMode="stretch" style={styles.arc} />
   </View>
 );
 

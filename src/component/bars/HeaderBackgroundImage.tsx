@@ -1,12 +1,12 @@
 import { Image, StyleSheet, useWindowDimensions } from 'react-native';
-import { STATUSHEIGHT } from '../../theme/window';
+import { STATUSHEIGHT } from '~/theme/window';
 
 /** The picture behind the head of the warning, branch and group pages. */
 export function HeaderBackgroundImage() {
   const { width } = useWindowDimensions();
   return (
     <Image
-      source={require('../../images/common/headerBackground.png')}
+      source={require('~/images/common/headerBackground.png')}
       resizeMode="cover"
       style={[styles.picture, { width, height: 0.4 * width + STATUSHEIGHT }]}
     />

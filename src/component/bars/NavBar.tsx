@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeVars } from '~/theme/theme';
+import { iPhoneX } from '~/theme/window';
 import { TextButton } from '../buttons/TextButton';
-import type { PageNavigation } from '../../navigation/navigation.types';
-import { usePageNavigation } from '../../navigation/PageContext';
-import { BackButton } from './BackButton';
 import { drawPart, type Part } from '../rows/Part';
-import { themeVars } from '../../theme/theme';
-import { iPhoneX } from '../../theme/window';
+import { BackButton } from './BackButton';
 
 interface NavBarProps {
   title?: string;

@@ -1,12 +1,12 @@
 import { StyleSheet, View, type TextInputProps } from 'react-native';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeVars } from '~/theme/theme';
+import { STATUSHEIGHT } from '~/theme/window';
 import { TextButton } from '../buttons/TextButton';
 import { Touch } from '../buttons/Touch';
-import { usePageNavigation } from '../../navigation/PageContext';
+import { LabeledTextInput } from '../fields/LabeledTextInput';
 import { AppText } from '../text/AppText';
 import { BackButton } from './BackButton';
-import { LabeledTextInput } from '../fields/LabeledTextInput';
-import { themeVars } from '../../theme/theme';
-import { STATUSHEIGHT } from '../../theme/window';
 
 interface SearchHeaderBarProps extends Pick<TextInputProps, 'onChangeText' | 'onSubmitEditing' | 'autoFocus'> {
   placeholderTitle?: string;

@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
 import { CountBadge } from '../rows/CountBadge';
 import { UnreadDot } from '../rows/UnreadDot';
-import { themeVars } from '../../theme/theme';
 import type { TabLabelProps } from './Tab';
 
 export interface TabBarProps {

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, useEffect } from 'react';
 import { ScrollView, Text } from 'react-native';
+import { WIDTH } from '~/theme/window';
 import { Tabs, type TabsHandle } from './Tabs';
-import { WIDTH } from '../../theme/window';
 
 const made = jest.fn();
 const Page = ({ tabLabel }: { tabLabel: string }) => {

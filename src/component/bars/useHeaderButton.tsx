@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { BackButton } from './BackButton';
+import { usePageNavigation } from '~/navigation/PageContext';
 import { TextButton } from '../buttons/TextButton';
-import { usePageNavigation } from '../../navigation/PageContext';
+import { BackButton } from './BackButton';
 
 /** The word in the top bar that acts on the page; an empty one shows none. `back` takes the place of going back. */
 export function useHeaderButton(title: string, act: () => unknown, back?: () => void): void {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { themeVars } from '~/theme/theme';
 import { PrimaryButton } from './PrimaryButton';
-import { themeVars } from '../../theme/theme';
 
 interface Action {
   title: string;

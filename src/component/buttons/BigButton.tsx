@@ -1,6 +1,6 @@
 import { StyleSheet, Text, type StyleProp, type ViewStyle, View } from 'react-native';
+import { themeVars } from '~/theme/theme';
 import { Touch, type TouchProps } from './Touch';
-import { themeVars } from '../../theme/theme';
 
 interface BigButtonProps extends Omit<TouchProps, 'style' | 'children'> {
   title: string;

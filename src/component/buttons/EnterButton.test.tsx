@@ -1,22 +1,22 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { settings } from '../../core/settings';
-import { clearMenuBadge } from '../../service/menus/unread';
-import type { PageNavigation } from '../../navigation/navigation.types';
-import { PageContext } from '../../navigation/PageContext';
-import { host } from '../../platform/host';
-import { openWithOtherApp } from '../../platform/otherApps';
-import { request } from '../../core/request/request';
-import { loadData, UPDATE_UNREAD_MESSAGE } from '../../store/actions';
-import { store } from '../../store/store';
-import { EnterButton, EnterButtonEditStatus } from './EnterButton';
+import { request } from '~/core/request/request';
+import { settings } from '~/core/settings';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import { host } from '~/platform/host';
+import { openWithOtherApp } from '~/platform/otherApps';
+import { clearMenuBadge } from '~/service/menus/unread';
+import { loadData, UPDATE_UNREAD_MESSAGE } from '~/store/actions';
+import { store } from '~/store/store';
 import { Toast } from '../LGWidget/Toast';
+import { EnterButton, EnterButtonEditStatus } from './EnterButton';
 
-jest.mock('../../service/menus/unread', () => ({ clearMenuBadge: jest.fn() }));
-jest.mock('../../platform/otherApps', () => ({ openWithOtherApp: jest.fn(async () => true) }));
-jest.mock('../../platform/host', () => ({ host: { RTModule: { RNOpenWebview: jest.fn() } } }));
-jest.mock('../../core/request/request', () => ({ request: jest.fn(async () => ({})) }));
-jest.mock('../../core/settings', () => ({ settings: { studyAppScheme: 'studyapp' } }));
+jest.mock('~/service/menus/unread', () => ({ clearMenuBadge: jest.fn() }));
+jest.mock('~/platform/otherApps', () => ({ openWithOtherApp: jest.fn(async () => true) }));
+jest.mock('~/platform/host', () => ({ host: { RTModule: { RNOpenWebview: jest.fn() } } }));
+jest.mock('~/core/request/request', () => ({ request: jest.fn(async () => ({})) }));
+jest.mock('~/core/settings', () => ({ settings: { studyAppScheme: 'studyapp' } }));
 
 const navigation = { navigate: jest.fn() } as unknown as jest.Mocked<PageNavigation>;
 const entry = { title: '投票调查', menuKey: 'POLLS', link: 'Questionnaire' as const, params: { type: 1 } };

@@ -1,19 +1,19 @@
 import { memo } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { Touch } from './Touch';
-import { failureText } from '../../core/request/failure';
-import { callOnceInInterval } from '../../core/tapGuard';
-import { clearMenuBadge } from '../../service/menus/unread';
-import type { MenuEntry } from '../../service/menus/menu.types';
-import { usePageNavigation } from '../../navigation/PageContext';
-import { useStoreState } from '../../store/store';
+import { failureText } from '~/core/request/failure';
+import { callOnceInInterval } from '~/core/tapGuard';
+import { usePageNavigation } from '~/navigation/PageContext';
+import type { MenuEntry } from '~/service/menus/menu.types';
+import { openOutside } from '~/service/menus/openOutside';
+import { clearMenuBadge } from '~/service/menus/unread';
+import { useStoreState } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 import { CacheableImage } from '../LGWidget/CacheableImage';
 import { Toast } from '../LGWidget/Toast';
 import { IconFont } from '../pictures/IconFont';
-import { LNG } from '../text/LNG';
-import { openOutside } from '../../service/menus/openOutside';
 import { shortCount } from '../rows/shortCount';
-import { themeVars } from '../../theme/theme';
+import { LNG } from '../text/LNG';
+import { Touch } from './Touch';
 
 /** Marks of a tile that can be added or taken away. */
 export const EnterButtonEditStatus = { plus: 'EnterButtonEditPlus', minus: 'EnterButtonEditminus' } as const;

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { themeVars } from '../../theme/theme';
+import { themeVars } from '~/theme/theme';
 import { IconFont } from '../pictures/IconFont';
 import { Touch, type TouchProps } from './Touch';
 

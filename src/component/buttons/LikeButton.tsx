@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
-import { Touch } from './Touch';
+import { themeVars } from '~/theme/theme';
 import { IconFont } from '../pictures/IconFont';
-import { themeVars } from '../../theme/theme';
+import { Touch } from './Touch';
 
 interface LikeButtonProps {
   /** The text beside the icon. */

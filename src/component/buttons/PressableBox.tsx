@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { themeVars } from '~/theme/theme';
 import { Touch, type TouchProps } from './Touch';
-import { themeVars } from '../../theme/theme';
 
 interface PressableBoxProps extends Omit<TouchProps, 'style' | 'children' | 'disabled'> {
   style?: StyleProp<ViewStyle>;

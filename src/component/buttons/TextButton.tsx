@@ -1,6 +1,6 @@
 import { StyleSheet, Text, type StyleProp, type ViewStyle } from 'react-native';
+import { themeVars } from '~/theme/theme';
 import { Touch } from './Touch';
-import { themeVars } from '../../theme/theme';
 
 interface TextButtonProps {
   title: string;

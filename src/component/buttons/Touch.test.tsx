@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { RequestError } from '../../core/request/failure';
+import { RequestError } from '~/core/request/failure';
 import { Toast } from '../LGWidget/Toast';
 import { Touch } from './Touch';
 

@@ -7,8 +7,8 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { failureText, RequestError } from '../../core/request/failure';
-import { HitArea } from '../../platform/HitArea';
+import { failureText, RequestError } from '~/core/request/failure';
+import { HitArea } from '~/platform/HitArea';
 import { Toast } from '../LGWidget/Toast';
 import { useOwnTaps } from './useOwnTaps';
 import { useSingleRun } from './useSingleRun';

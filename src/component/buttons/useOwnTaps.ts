@@ -1,7 +1,7 @@
 import { useContext, useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
-import { isEcho } from '../../core/tapGuard';
-import { PageContext } from '../../navigation/PageContext';
+import { isEcho } from '~/core/tapGuard';
+import { PageContext } from '~/navigation/PageContext';
 
 /**
  * The action, for taps that were meant for it: not for what is left of a double tap on something that lay there before,

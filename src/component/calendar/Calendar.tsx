@@ -1,12 +1,12 @@
 import { startTransition, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
+import { formatTime } from '~/core/timeUtils';
+import { themeText, themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
 import { IconFont } from '../pictures/IconFont';
-import { formatTime } from '../../core/timeUtils';
 import { AppText } from '../text/AppText';
-import { themeText, themeVars } from '../../theme/theme';
-import { daysOfWeek, monthGrid, rowOfToday, startOfDay, type CalendarDay } from './monthGrid';
 import { DayCell, type DayLook } from './DayCell';
+import { daysOfWeek, monthGrid, rowOfToday, startOfDay, type CalendarDay } from './monthGrid';
 import { MonthPager } from './MonthPager';
 
 interface CalendarProps {

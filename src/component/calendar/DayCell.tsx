@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { themeText, themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
 import { AppText } from '../text/AppText';
-import { themeText, themeVars } from '../../theme/theme';
 import type { CalendarDay } from './monthGrid';
 
 /** What a day shows besides its number. */

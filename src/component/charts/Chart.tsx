@@ -1,11 +1,11 @@
 import { useMemo, useRef, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
-import { themeText } from '../../theme/theme';
+import { themeText } from '~/theme/theme';
 import { lazyPart } from '../lazyPage';
 import { RequestStatusView } from '../status/RequestStatusView';
 import type { ChartItem, ChartOption } from './chart.types';
-import { isSame } from './isSame';
 import { chartText } from './chartText';
+import { isSame } from './isSame';
 import { growth, prepare } from './prepare';
 
 interface ChartProps {

@@ -1,4 +1,4 @@
-import { themeVars } from '../../theme/theme';
+import { themeVars } from '~/theme/theme';
 import { isPart, type ChartOption, type Part } from './chart.types';
 
 /** How far letters grow with the phone's setting before a chart has no room left for them. */

@@ -1,9 +1,9 @@
 import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
-import { store, useStoreState } from '../../store/store';
-import { CommentType, postComment } from '../../service/comments/api';
-import { CommentToolbar, type CommentToolbarProps } from './CommentToolbar';
-import { readDiscussNum, setDiscussNum } from '../../service/comments/discussNum';
+import { CommentType, postComment } from '~/service/comments/api';
+import { readDiscussNum, setDiscussNum } from '~/service/comments/discussNum';
+import { store, useStoreState } from '~/store/store';
 import { Toast } from '../LGWidget/Toast';
+import { CommentToolbar, type CommentToolbarProps } from './CommentToolbar';
 import { useDiscussInput } from './useDiscussInput';
 
 export interface CommentInputHandle {

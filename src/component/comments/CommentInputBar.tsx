@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
 import { GrowingTextInput } from '../fields/GrowingTextInput';
 import { Toast } from '../LGWidget/Toast';
 import { Backdrop } from '../popups/Backdrop';
-import { themeVars } from '../../theme/theme';
 
 interface CommentInputBarProps {
   /** The owner's kind of comment. */

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
+import { themeVars } from '~/theme/theme';
+import { BOTTOM } from '~/theme/window';
 import { Touch } from '../buttons/Touch';
 import { IconFont } from '../pictures/IconFont';
-import { AppText } from '../text/AppText';
 import { shortCount } from '../rows/shortCount';
-import { themeVars } from '../../theme/theme';
-import { BOTTOM } from '../../theme/window';
+import { AppText } from '../text/AppText';
 import { WriteBar } from './WriteBar';
 
 export interface CommentToolbarProps {

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { useStoreState } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
-import { usePageNavigation } from '../../navigation/PageContext';
-import { useStoreState } from '../../store/store';
 import { IconFont } from '../pictures/IconFont';
-import { AppText } from '../text/AppText';
 import { shortCount } from '../rows/shortCount';
-import { themeVars } from '../../theme/theme';
+import { AppText } from '../text/AppText';
 import { WriteBar } from './WriteBar';
 
 interface DiscussBarProps {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { BackHandler, Keyboard } from 'react-native';
-import { DiscussInputBar, type DiscussInputOptions } from './DiscussInputBar';
 import { Window, WindowLevel } from '../LGWidget/Window';
+import { DiscussInputBar, type DiscussInputOptions } from './DiscussInputBar';
 
 export type { DiscussInputOptions } from './DiscussInputBar';
 

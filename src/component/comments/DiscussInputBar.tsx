@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { linkColor } from '~/theme/linkColor';
+import { themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
 import { GrowingTextInput } from '../fields/GrowingTextInput';
-import { linkColor } from '../../theme/linkColor';
 import { Backdrop } from '../popups/Backdrop';
-import { themeVars } from '../../theme/theme';
 
 export interface DiscussInputOptions {
   /** The text it starts with. */

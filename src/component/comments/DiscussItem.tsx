@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { getBaseConfig } from '~/core/environment';
+import type { DiscussModel } from '~/service/comments/discussModel';
+import { linkColor } from '~/theme/linkColor';
+import { themeText, themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
-import { getBaseConfig } from '../../core/environment';
 import { CachedImage } from '../CachedImages';
-import type { DiscussModel } from '../../service/comments/discussModel';
-import { linkColor } from '../../theme/linkColor';
-import { themeText, themeVars } from '../../theme/theme';
 
 type Shown = Pick<DiscussModel, 'name' | 'avatar' | 'message' | 'time' | 'deleted' | 'discussCount'>;
 
@@ -38,7 +38,7 @@ export function DiscussItem({
     <>
       <CachedImage
         source={{ uri: avatar ? getBaseConfig() + avatar : undefined }}
-        fallbackSource={require('../../images/head_88x88.png')}
+        fallbackSource={require('~/images/head_88x88.png')}
         showPlaceholder={false}
         style={styles.avatar}
       />

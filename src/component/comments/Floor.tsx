@@ -1,5 +1,5 @@
-import { usePageNavigation } from '../../navigation/PageContext';
-import type { DiscussModel } from '../../service/comments/discussModel';
+import { usePageNavigation } from '~/navigation/PageContext';
+import type { DiscussModel } from '~/service/comments/discussModel';
 import { SPLITER } from '../rows/SPLITER';
 import { DiscussItem } from './DiscussItem';
 import { withdrawComment } from './withdrawComment';

@@ -1,8 +1,8 @@
 import { useCallback, type RefObject } from 'react';
 import type { ListRenderItemInfo } from 'react-native';
-import { comments } from '../../service/comments/api';
-import { discussDataToMadel, type DiscussModel } from '../../service/comments/discussModel';
-import { readDiscussNum, setDiscussNum } from '../../service/comments/discussNum';
+import { comments } from '~/service/comments/api';
+import { discussDataToMadel, type DiscussModel } from '~/service/comments/discussModel';
+import { readDiscussNum, setDiscussNum } from '~/service/comments/discussNum';
 import { RefreshList, type RefreshListHandle, type RefreshListProps } from '../lists/RefreshList';
 import { Floor } from './Floor';
 

@@ -2,22 +2,22 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, type ReactElement } from 'react';
 import { Alert, DeviceEventEmitter, Keyboard, type AlertButton } from 'react-native';
 import { Provider } from 'react-redux';
-import type { PageNavigation } from '../../navigation/navigation.types';
-import { PageContext } from '../../navigation/PageContext';
-import { request } from '../../core/request/request';
-import { store } from '../../store/store';
-import type { DiscussRecord } from '../../service/comments/api';
+import CMSDiscussPage from '~/container/shared/pages/CMSDiscussPage';
+import { request } from '~/core/request/request';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import type { DiscussRecord } from '~/service/comments/api';
+import { discussDataToMadel } from '~/service/comments/discussModel';
+import { discussSlices } from '~/service/comments/discussNum';
+import { store } from '~/store/store';
+import { WindowLayers } from '../LGWidget/Window';
 import { CommentInput, type CommentInputHandle } from './CommentInput';
 import { CommentInputBar } from './CommentInputBar';
 import { DiscussItem } from './DiscussItem';
-import { discussDataToMadel } from '../../service/comments/discussModel';
-import { WindowLayers } from '../LGWidget/Window';
-import CMSDiscussPage from '../../container/shared/pages/CMSDiscussPage';
-import { discussSlices } from '../../service/comments/discussNum';
 
 store.addAsyncReducer(discussSlices);
 
-jest.mock('../../core/request/request', () => ({ request: jest.fn(), segment: encodeURIComponent }));
+jest.mock('~/core/request/request', () => ({ request: jest.fn(), segment: encodeURIComponent }));
 jest.mock('../CachedImages', () => ({ CachedImage: 'CachedImage' }));
 
 const asked = jest.mocked(request);

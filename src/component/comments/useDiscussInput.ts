@@ -1,7 +1,7 @@
 import { useCallback, useRef } from 'react';
-import { usePageNavigation } from '../../navigation/PageContext';
-import { store } from '../../store/store';
-import { failureText } from '../../core/request/failure';
+import { failureText } from '~/core/request/failure';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { store } from '~/store/store';
 import { Toast } from '../LGWidget/Toast';
 import { DiscussInput, type DiscussInputOptions } from './DiscussInput';
 

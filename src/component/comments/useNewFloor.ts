@@ -1,4 +1,4 @@
-import { postComment } from '../../service/comments/api';
+import { postComment } from '~/service/comments/api';
 import { Toast } from '../LGWidget/Toast';
 import { useDiscussInput } from './useDiscussInput';
 

@@ -1,7 +1,7 @@
-import { ask } from '../popups/ask';
-import { shieldComment } from '../../service/comments/api';
-import { failureText } from '../../core/request/failure';
+import { failureText } from '~/core/request/failure';
+import { shieldComment } from '~/service/comments/api';
 import { Toast } from '../LGWidget/Toast';
+import { ask } from '../popups/ask';
 
 /** Asks first; `onDone` runs when it has gone. */
 export function confirmDeletion(remove: () => Promise<unknown>, onDone: () => void): void {

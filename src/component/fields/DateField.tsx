@@ -1,10 +1,10 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { formatTime } from '../../core/timeUtils';
+import { formatTime } from '~/core/timeUtils';
+import { themeVars } from '~/theme/theme';
 import { DatePopup, type DatePopupProps } from '../popups/DatePopup';
 import { ArrowIcon } from '../rows/ArrowIcon';
 import { FieldRow, type FieldLabelProps } from './FieldRow';
-import { themeVars } from '../../theme/theme';
 
 /** What an owner can do with a date field. */
 export interface DateFieldHandle {

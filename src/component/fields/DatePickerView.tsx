@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { dayjs } from '../../core/timeUtils';
+import { dayjs } from '~/core/timeUtils';
 import { WheelPicker } from './WheelPicker';
 
 export type DatePickerMode = 'year' | 'month' | 'date' | 'time' | 'datetime';

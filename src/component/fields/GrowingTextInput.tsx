@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, type TextStyle } from 'react-native';
-import { themeVars } from '../../theme/theme';
+import { themeVars } from '~/theme/theme';
 
 // On the phone such a field grows by itself; a browser wants to be told.
 const growing = { fieldSizing: 'content' } as TextStyle;

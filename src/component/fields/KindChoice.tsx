@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { themeText, themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
 import { CheckPicture } from '../pickers/CheckPicture';
-import { themeText, themeVars } from '../../theme/theme';
 
 interface KindChoiceProps {
   caption: string;

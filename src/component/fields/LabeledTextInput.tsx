@@ -8,10 +8,10 @@ import {
   type TextInputProps,
   type ViewStyle,
 } from 'react-native';
+import { themeVars } from '~/theme/theme';
 import { IconButton } from '../buttons/IconButton';
 import { Touch } from '../buttons/Touch';
 import { FieldRow, type FieldLabelProps } from './FieldRow';
-import { themeVars } from '../../theme/theme';
 
 interface LabeledTextInputProps extends TextInputProps, FieldLabelProps {
   containerStyle?: StyleProp<ViewStyle>;

@@ -1,10 +1,10 @@
 import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { FieldRow, type FieldLabelProps } from './FieldRow';
+import { themeVars } from '~/theme/theme';
 import { PressableBox } from '../buttons/PressableBox';
 import { Popup } from '../popups/Popup';
 import { ArrowIcon } from '../rows/ArrowIcon';
-import { themeVars } from '../../theme/theme';
+import { FieldRow, type FieldLabelProps } from './FieldRow';
 
 export interface SelectOption<Value = unknown> {
   /** What the list and the field show; a text or any element. */

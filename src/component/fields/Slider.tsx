@@ -1,6 +1,6 @@
 import { Slider as Track } from '@miblanchard/react-native-slider';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
-import { themeVars } from '../../theme/theme';
+import { themeVars } from '~/theme/theme';
 
 interface SliderProps {
   value: number;

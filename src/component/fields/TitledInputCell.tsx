@@ -6,7 +6,7 @@ import {
   type TextInputProps,
   type ViewStyle,
 } from 'react-native';
-import { themeVars } from '../../theme/theme';
+import { themeVars } from '~/theme/theme';
 import { ListItemRow } from '../rows/ListItemRow';
 
 interface TitledInputCellProps extends Omit<TextInputProps, 'onChange' | 'style'> {

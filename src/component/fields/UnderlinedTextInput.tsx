@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
-import { themeVars } from '../../theme/theme';
+import { themeVars } from '~/theme/theme';
 
 /** A single line of input over a thin rule. */
 export const UnderlinedTextInput = (props: TextInputProps & { ref?: Ref<TextInput> }) => (

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
+import { themeVars } from '~/theme/theme';
 import { RowList, type RowListProps } from './RowList';
-import { themeVars } from '../../theme/theme';
 
 export interface FooterFlatListProps<Row> extends RowListProps<Row> {
   /** The footer says that more rows are on their way. */

@@ -1,4 +1,4 @@
-import { removeFlaseListRepeatData } from '../../core/timeUtils';
+import { removeFlaseListRepeatData } from '~/core/timeUtils';
 
 export interface PagedState<Row> {
   dataSource: Row[];

@@ -1,7 +1,7 @@
-import { failureText } from '../../core/request/failure';
-import type { PagedReply } from '../../core/request/paged';
-import { request } from '../../core/request/request';
-import { removeFlaseListRepeatData } from '../../core/timeUtils';
+import { failureText } from '~/core/request/failure';
+import type { PagedReply } from '~/core/request/paged';
+import { request } from '~/core/request/request';
+import { removeFlaseListRepeatData } from '~/core/timeUtils';
 import { Toast } from '../LGWidget/Toast';
 import { HeldRows, type PagedState } from './HeldRows';
 import { callFor, idOf, notRepeating, questionOf, readPage, type PageSource } from './pageSource';

@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, useRef, useState } from 'react';
 import { FlatList, Text } from 'react-native';
-import { request } from '../../core/request/request';
+import { request } from '~/core/request/request';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
 import { Toast } from '../LGWidget/Toast';
-import type { PageNavigation } from '../../navigation/navigation.types';
-import { PageContext } from '../../navigation/PageContext';
 import { RefreshList, type RefreshListHandle, type RefreshListProps } from './RefreshList';
 
-jest.mock('../../core/request/request', () => ({ request: jest.fn() }));
+jest.mock('~/core/request/request', () => ({ request: jest.fn() }));
 jest.mock('../LGWidget/Toast', () => ({ Toast: { fail: jest.fn() } }));
 
 interface Item {

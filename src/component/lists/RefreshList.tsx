@@ -7,6 +7,7 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
+import type { Ref } from 'react';
 import {
   StyleSheet,
   View,
@@ -15,12 +16,11 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import type { Ref } from 'react';
-import { PageContext } from '../../navigation/PageContext';
+import { PageContext } from '~/navigation/PageContext';
 import { EmptyListView } from '../status/EmptyListView';
 import { LoadFailedView } from '../status/LoadFailedView';
-import { OutdatedRows, RowFrame } from './OutdatedRows';
 import type { RowEdits } from './HeldRows';
+import { OutdatedRows, RowFrame } from './OutdatedRows';
 import { PagedRows } from './PagedRows';
 import type { PageSource } from './pageSource';
 import { RefreshFlatList, type RefreshFlatListProps } from './RefreshFlatList';

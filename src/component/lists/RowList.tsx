@@ -1,7 +1,7 @@
 import { memo, useCallback, useMemo, type ReactElement, type ReactNode, type Ref } from 'react';
 import { FlatList, StyleSheet, type FlatListProps, type ListRenderItemInfo } from 'react-native';
-import { rowsOf } from '../../core/request/getList';
-import { removeFlaseListRepeatData } from '../../core/timeUtils';
+import { rowsOf } from '~/core/request/getList';
+import { removeFlaseListRepeatData } from '~/core/timeUtils';
 import { PullControl } from './PullControl';
 
 export interface RowListProps<Row> extends Omit<FlatListProps<Row>, 'data' | 'renderItem' | 'refreshing'> {

@@ -1,5 +1,5 @@
 import { StyleSheet, View, type DimensionValue } from 'react-native';
-import { themeVars } from '../../theme/theme';
+import { themeVars } from '~/theme/theme';
 
 /** So that they look like texts. */
 const widths: DimensionValue[] = ['64%', '42%', '71%', '55%', '38%', '60%'];

@@ -1,4 +1,4 @@
-import { useOpened } from '../../navigation/useOpened';
+import { useOpened } from '~/navigation/useOpened';
 import { ListFooter } from './ListFooter';
 import { RowList, type RowListProps } from './RowList';
 

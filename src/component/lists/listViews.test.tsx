@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter, FlatList, RefreshControl, Text } from 'react-native';
-import { PageContext } from '../../navigation/PageContext';
+import { PageContext } from '~/navigation/PageContext';
 import { FooterFlatList } from './FooterFlatList';
 import { FlatListOnScrollBeginDrag, RefreshFlatList } from './RefreshFlatList';
 import { SimpleFlatList } from './SimpleFlatList';

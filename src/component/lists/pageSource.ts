@@ -1,4 +1,4 @@
-import type { Paged, PagedReply } from '../../core/request/paged';
+import type { Paged, PagedReply } from '~/core/request/paged';
 
 /** What the owner of a list says about its pages. */
 export interface PageSource<Item, Row = Item> extends Paged<Item> {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { useHandBack } from '../../navigation/useHandBack';
-import { themeText, themeVars } from '../../theme/theme';
+import { useHandBack } from '~/navigation/useHandBack';
+import { themeText, themeVars } from '~/theme/theme';
 import { useHeaderButton } from '../bars/useHeaderButton';
 import { SimpleFlatList } from '../lists/SimpleFlatList';
 import { ListCell } from '../rows/ListCell';

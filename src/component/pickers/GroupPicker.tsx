@@ -1,4 +1,4 @@
-import type { Paged } from '../../core/request/paged';
+import type { Paged } from '~/core/request/paged';
 import type { PickedGroup } from './api';
 import { ListPicker } from './ListPicker';
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { usePageNavigation } from '../../navigation/PageContext';
+import { usePageNavigation } from '~/navigation/PageContext';
 import { RefreshList, type RefreshListProps } from '../lists/RefreshList';
 import { PickerPage } from './PickerPage';
 import { PickRow, type RowText } from './PickRow';

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { Paged } from '../../core/request/paged';
+import type { Paged } from '~/core/request/paged';
 import type { RefreshListHandle } from '../lists/RefreshList';
 import type { PickedPerson } from './api';
 import { ListPicker } from './ListPicker';

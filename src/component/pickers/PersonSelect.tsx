@@ -1,11 +1,11 @@
-import type { RouteName } from '../../navigation/routes';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { PageNavigation } from '../../navigation/navigation.types';
-import { usePageNavigation } from '../../navigation/PageContext';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { usePageNavigation } from '~/navigation/PageContext';
+import type { RouteName } from '~/navigation/routes';
+import { themeVars } from '~/theme/theme';
 import type { AccordionNode } from '../lists/AccordionSelectList';
 import { ListItem } from '../rows/ListItem';
-import { themeVars } from '../../theme/theme';
 import type { PickedGroup, PickedPerson } from './api';
 import { PickerPage } from './PickerPage';
 

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getBaseConfig } from '../../core/environment';
+import { getBaseConfig } from '~/core/environment';
+import { themeVars } from '~/theme/theme';
 import { CachedImage } from '../CachedImages';
 import { ListItem } from '../rows/ListItem';
-import { themeVars } from '../../theme/theme';
 import { CheckPicture } from './CheckPicture';
 
 /** What a row says about its entry. */
@@ -33,7 +33,7 @@ export const PickRow = memo(function PickRow({ entry, picked, onToggle, avatar, 
           {avatar !== undefined && (
             <CachedImage
               source={{ uri: avatar && getBaseConfig() + avatar }}
-              fallbackSource={require('../../images/head_88x88.png')}
+              fallbackSource={require('~/images/head_88x88.png')}
               style={styles.avatar}
             />
           )}

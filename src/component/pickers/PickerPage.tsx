@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { themeVars } from '~/theme/theme';
 import { NavBar } from '../bars/NavBar';
-import { themeVars } from '../../theme/theme';
 
 interface PickerPageProps {
   title: string;

@@ -1,5 +1,5 @@
 import { StyleSheet, TextInput, View } from 'react-native';
-import { themeVars } from '../../theme/theme';
+import { themeVars } from '~/theme/theme';
 import { IconFont } from '../pictures/IconFont';
 
 interface SearchFieldProps {

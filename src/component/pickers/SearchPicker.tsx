@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
-import type { Paged } from '../../core/request/paged';
-import { useHandBack } from '../../navigation/useHandBack';
+import type { Paged } from '~/core/request/paged';
+import { useHandBack } from '~/navigation/useHandBack';
 import { SearchHeaderBar } from '../bars/SearchHeaderBar';
 import { RefreshList, type RefreshListHandle } from '../lists/RefreshList';
 import { PickRow, type RowText } from './PickRow';

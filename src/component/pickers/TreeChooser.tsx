@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { usePageNavigation } from '../../navigation/PageContext';
-import { themeVars } from '../../theme/theme';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeVars } from '~/theme/theme';
 import { NavBar } from '../bars/NavBar';
 import { Touch } from '../buttons/Touch';
 import { AccordionSelectList, type AccordionNode, type AccordionSelectListHandle } from '../lists/AccordionSelectList';

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { PageNavigation } from '../../navigation/navigation.types';
-import { PageContext } from '../../navigation/PageContext';
-import type { AccordionNode, NodePath } from '../lists/accordionTree';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
 import { WindowLayers } from '../LGWidget/Window';
+import type { AccordionNode, NodePath } from '../lists/accordionTree';
 import { TreePicker, type TreePickerProps } from './TreePicker';
 
 const navigation = { pop: jest.fn() } as unknown as jest.Mocked<PageNavigation>;

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState, type ReactNode } from 'react';
-import { usePageNavigation } from '../../navigation/PageContext';
-import { failureText } from '../../core/request/failure';
+import { failureText } from '~/core/request/failure';
+import { usePageNavigation } from '~/navigation/PageContext';
 import { Toast } from '../LGWidget/Toast';
 import { AccordionSelectList, type AccordionSelectListHandle } from '../lists/AccordionSelectList';
 import {

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
 import { SELECTSTATUS, type AccordionNode } from '../lists/accordionTree';
 import { ArrowIcon } from '../rows/ArrowIcon';
 import { ListCell } from '../rows/ListCell';
-import { themeVars } from '../../theme/theme';
 import { CheckPicture } from './CheckPicture';
 
 interface TreeRowProps {

@@ -1,5 +1,5 @@
-import { getList } from '../../core/request/getList';
-import { paged } from '../../core/request/paged';
+import { getList } from '~/core/request/getList';
+import { paged } from '~/core/request/paged';
 
 /** A member as the server's lists hold it; pickers hand it on as it came. */
 export interface PickedPerson {

@@ -1,5 +1,5 @@
+import { rowsOf } from '~/core/request/getList';
 import { SELECTSTATUS, type AccordionNode, type NodePath } from '../lists/accordionTree';
-import { rowsOf } from '../../core/request/getList';
 import type { Organisation } from './api';
 
 /** The server's organisations as nodes of a tree list: none is chosen, and only the first at the top is expanded. */

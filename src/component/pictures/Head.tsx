@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
+import { getBaseConfig } from '~/core/environment';
+import { themeVars } from '~/theme/theme';
 import { CachedImage } from '../CachedImages';
-import { getBaseConfig } from '../../core/environment';
-import { themeVars } from '../../theme/theme';
 
 interface HeadProps {
   /** Its path on the server. */
@@ -12,11 +12,7 @@ interface HeadProps {
 
 /** The round picture of a person. */
 export const Head = ({ avatar, address = avatar && getBaseConfig() + avatar }: HeadProps) => (
-  <CachedImage
-    source={{ uri: address }}
-    fallbackSource={require('../../images/head_88x88.png')}
-    style={styles.picture}
-  />
+  <CachedImage source={{ uri: address }} fallbackSource={require('~/images/head_88x88.png')} style={styles.picture} />
 );
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
-import { ask } from '../popups/ask';
-import type { PickingFailure } from '../../platform/mediaPicker.types';
+import type { PickingFailure } from '~/platform/mediaPicker.types';
 import { Toast } from '../LGWidget/Toast';
+import { ask } from '../popups/ask';
 
 /** Nobody cancels this fast: the phone itself refused to open the picker. */
 const refusedWithin = 150;

@@ -1,13 +1,13 @@
 import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { getBaseConfig } from '~/core/environment';
+import { mediaPicker } from '~/platform/mediaPicker';
+import type { CropFrame } from '~/platform/mediaPicker.types';
+import { themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
 import { CachedImage } from '../CachedImages';
 import { Toast } from '../LGWidget/Toast';
 import { IconFont } from './IconFont';
 import { IMAGEPICKINGFAILED } from './IMAGEPICKINGFAILED';
-import { getBaseConfig } from '../../core/environment';
-import { mediaPicker } from '../../platform/mediaPicker';
-import type { CropFrame } from '../../platform/mediaPicker.types';
-import { themeVars } from '../../theme/theme';
 
 export interface GridPicture {
   /** Path on the server; until it is there, the local address. */

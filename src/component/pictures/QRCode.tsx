@@ -1,7 +1,7 @@
-import { useMemo } from 'react';
 import qrcode from 'qrcode-generator';
+import { useMemo } from 'react';
 import Svg, { Path } from 'react-native-svg';
-import { themeVars } from '../../theme/theme';
+import { themeVars } from '~/theme/theme';
 
 /** The black modules as one path. */
 function modules(text: string): { path: string; count: number } {

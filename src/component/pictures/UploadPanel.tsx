@@ -1,9 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
+import type { PickedMedia } from '~/platform/mediaPicker.types';
+import { themeVars } from '~/theme/theme';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 import { Touch } from '../buttons/Touch';
 import { IconFont } from './IconFont';
-import type { PickedMedia } from '../../platform/mediaPicker.types';
-import { themeVars } from '../../theme/theme';
 
 interface UploadPanelProps {
   picks: PickedMedia[];

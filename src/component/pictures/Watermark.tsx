@@ -1,7 +1,7 @@
 import { memo, useState } from 'react';
 import { Dimensions, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { store } from '../../store/store';
-import { themeVars } from '../../theme/theme';
+import { store } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 
 const space = 32;
 const columns = [0, 1, 2, 3];

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
+import { themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
 import { Window, WindowLevel } from '../LGWidget/Window';
 import { Popup } from './Popup';
-import { themeVars } from '../../theme/theme';
 
 interface ActionSheetOptions {
   options: string[];

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
 import { DatePickerView, withinBounds, type DatePickerMode } from '../fields/DatePickerView';
 import { Popup } from './Popup';
-import { themeVars } from '../../theme/theme';
 
 type Time = Date | number;
 

@@ -10,9 +10,9 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { themeVars } from '../../theme/theme';
-import { useIsOnTop } from '../../navigation/topPage';
-import { BOTTOM } from '../../theme/window';
+import { useIsOnTop } from '~/navigation/topPage';
+import { themeVars } from '~/theme/theme';
+import { BOTTOM } from '~/theme/window';
 import { PopupLayers } from '../LGWidget/Window';
 import { Backdrop } from './Backdrop';
 import { dropHeldPress } from './dropPress';

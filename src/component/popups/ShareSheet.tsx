@@ -1,7 +1,7 @@
 import { Image, StyleSheet, Text, View, type ImageSourcePropType } from 'react-native';
+import { themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
 import { Popup } from './Popup';
-import { themeVars } from '../../theme/theme';
 
 interface ShareChoice {
   title: string;

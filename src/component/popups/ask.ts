@@ -1,5 +1,5 @@
 import { Alert, type AlertButton, type AlertOptions } from 'react-native';
-import { topPage } from '../../navigation/topPage';
+import { topPage } from '~/navigation/topPage';
 
 /** A second tap, before the dialog lies over the page, must not open another one. */
 const pause = 500;

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { themeVars } from '../../theme/theme';
+import { themeVars } from '~/theme/theme';
 import { IconFont } from '../pictures/IconFont';
 
 const turns = {

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { themeVars } from '~/theme/theme';
 import { AppText } from '../text/AppText';
 import { shortCount } from './shortCount';
-import { themeVars } from '../../theme/theme';
 
 /** How much is unread or waits. */
 export const CountBadge = ({ count, style }: { count: number | string; style?: StyleProp<ViewStyle> }) => (

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { dayjs } from '../../core/timeUtils';
-import { themeText, themeVars } from '../../theme/theme';
+import { dayjs } from '~/core/timeUtils';
+import { themeText, themeVars } from '~/theme/theme';
 
 interface DateBlockProps {
   /** In epoch milliseconds; without one the block stays empty. */

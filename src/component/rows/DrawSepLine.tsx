@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { themeVars } from '../../theme/theme';
+import { themeVars } from '~/theme/theme';
 
 /** A gap between two sections, across the window. */
 export const DrawSepLine = (height?: number, color?: string) => (

@@ -1,4 +1,4 @@
-import { clearMenuBadge } from '../../service/menus/unread';
+import { clearMenuBadge } from '~/service/menus/unread';
 import { CountBadge } from './CountBadge';
 import { drawPart } from './Part';
 import { Row, type RowProps } from './Row';

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { themeVars } from '~/theme/theme';
 import { drawPart, type Part } from './Part';
 import { Row, type RowProps } from './Row';
-import { themeVars } from '../../theme/theme';
 
 interface ListItemProps extends Omit<RowProps, 'subTitleLeftComponent'> {
   /** Before the title. */

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
+import { themeVars } from '~/theme/theme';
 import { Row, type RowProps } from './Row';
-import { themeVars } from '../../theme/theme';
 
 export interface ListItemRowProps extends RowProps {
   /** Height of the line under the row. */

@@ -8,9 +8,9 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { themeVars } from '~/theme/theme';
 import { ArrowIcon } from './ArrowIcon';
 import { drawPart, type Part } from './Part';
-import { themeVars } from '../../theme/theme';
 import { TouchRow } from './TouchRow';
 
 /** What an owner can put into any of the list rows. */

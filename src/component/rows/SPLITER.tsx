@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { themeVars } from '../../theme/theme';
+import { themeVars } from '~/theme/theme';
 
 /** A thin line along the bottom of what it is drawn in. */
 export const SPLITER = (style?: StyleProp<ViewStyle>) => <View style={[styles.line, style]} />;

@@ -1,5 +1,5 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { themeVars } from '../../theme/theme';
+import { themeVars } from '~/theme/theme';
 
 /** A white block between the rows of a page. */
 export const SectionCard = ({ style, children }: Pick<ViewProps, 'style' | 'children'>) => (

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
-import { usePageNavigation } from '../../navigation/PageContext';
-import { drawPart, type Part } from './Part';
 import { SvgIcon } from '../pictures/SvgIcon';
-import { themeVars } from '../../theme/theme';
+import { drawPart, type Part } from './Part';
 
 interface SectionTitleProps {
   title?: string;

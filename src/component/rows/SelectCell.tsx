@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
+import { themeVars } from '~/theme/theme';
 import { ListItemRow, type ListItemRowProps } from './ListItemRow';
-import { themeVars } from '../../theme/theme';
 
 interface SelectCellProps extends ListItemRowProps {
   /** "请选择" stands for an empty one; a single space shows nothing. */

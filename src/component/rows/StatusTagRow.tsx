@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { formatTime } from '../../core/timeUtils';
+import { formatTime } from '~/core/timeUtils';
+import { themeText, themeVars } from '~/theme/theme';
 import { AppText } from '../text/AppText';
 import { SectionCard } from './SectionCard';
-import { themeText, themeVars } from '../../theme/theme';
 
 interface StatusTagRowProps {
   title?: string;

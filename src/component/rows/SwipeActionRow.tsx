@@ -8,9 +8,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Swipeable } from 'react-native-gesture-handler';
-import { dropPress } from '../popups/dropPress';
+import { themeVars } from '~/theme/theme';
 import { FlatListCloseSwipeAction, FlatListOnScrollBeginDrag } from '../lists/RefreshFlatList';
-import { themeVars } from '../../theme/theme';
+import { dropPress } from '../popups/dropPress';
 
 /** Closes every open row. What an action does begins with it. */
 export const CloseSwipeAction = FlatListCloseSwipeAction;

@@ -1,6 +1,6 @@
 import { StyleSheet, Switch } from 'react-native';
+import { themeVars } from '~/theme/theme';
 import { ListItemRow, type ListItemRowProps } from './ListItemRow';
-import { themeVars } from '../../theme/theme';
 
 interface SwitchListItemProps extends Pick<ListItemRowProps, 'title' | 'splitHeight' | 'style'> {
   value?: boolean;

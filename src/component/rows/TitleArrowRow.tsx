@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
+import { themeVars } from '~/theme/theme';
 import { ListCell, type ListCellProps } from './ListCell';
-import { themeVars } from '../../theme/theme';
 
 interface TitleArrowRowProps extends Omit<ListCellProps, 'showRightArrow'> {
   arrow?: boolean;

@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { themeVars } from '../../theme/theme';
+import { themeVars } from '~/theme/theme';
 
 /** Marks what is unread. */
 export const UnreadDot = ({ style }: { style?: StyleProp<ViewStyle> }) => (

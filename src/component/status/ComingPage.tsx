@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import type { PageProps } from '../../navigation/navigation.types';
-import { themeVars } from '../../theme/theme';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeVars } from '~/theme/theme';
 import { NavBar } from '../bars/NavBar';
 
 type ComingProps = Partial<Pick<PageProps, 'navTitle' | 'showNav'>> & { title?: string };

@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
 import { failText } from './failText';
-import { themeVars } from '../../theme/theme';
 
 interface LoadFailViewProps {
   isLoading?: boolean;

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { ImageSourcePropType, LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
+import { themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
-import { themeVars } from '../../theme/theme';
 
 export interface NoContentViewProps {
   title?: string;
@@ -20,7 +20,7 @@ export const NoContentView = ({
   title,
   subTitle,
   clickTitle,
-  imageSource = require('../../images/NoDataIcon/nodata_list_icon.png'),
+  imageSource = require('~/images/NoDataIcon/nodata_list_icon.png'),
   onPress,
   style,
   onLayout,

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { themeVars } from '../../theme/theme';
+import { themeVars } from '~/theme/theme';
 
 /** A strip below short lists that have no entry. */
 export const NoDataView = ({ message = '暂无数据', style }: { message?: string; style?: StyleProp<ViewStyle> }) => (

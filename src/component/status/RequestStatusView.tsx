@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
-import { themeVars } from '../../theme/theme';
 
 const status = {
   SUCCESS: 'success',

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Polygon } from 'react-native-svg';
+import { themeVars } from '~/theme/theme';
 import { AppText } from '../text/AppText';
-import { themeVars } from '../../theme/theme';
 
 interface StatusRibbonProps {
   text?: string;

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { themeVars } from '~/theme/theme';
 import { AppText } from '../text/AppText';
-import { themeVars } from '../../theme/theme';
 
 /** A small coloured tag that names a state. */
 export const StatusTag = ({ label, color = '#63CCA1' }: { label?: string; color?: string }) => (

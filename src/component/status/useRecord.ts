@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { failureText } from '~/core/request/failure';
+import { usePageNavigation } from '~/navigation/PageContext';
 import { Toast } from '../LGWidget/Toast';
 import type { RequestStatus } from './RequestStatusView';
-import { usePageNavigation } from '../../navigation/PageContext';
-import { failureText } from '../../core/request/failure';
 
 /** How a quiet reload stands. Until it has come, nobody knows what can still be done with the record. */
 export type Renewal = 'loading' | 'fail' | undefined;

@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { themeVars } from '../../theme/theme';
+import { themeVars } from '~/theme/theme';
 import { AppText } from './AppText';
 
 const status = { BAN: 'ban', WARNING: 'warning', ERROR: 'ERROR', SUCCESS: 'SUCCESS', EMPTY: 'EMPTY' } as const;

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
+import { themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
-import { themeVars } from '../../theme/theme';
 
 interface TagViewProps {
   title?: string;

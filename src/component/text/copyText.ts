@@ -1,5 +1,5 @@
+import { clipboard } from '~/platform/clipboard';
 import { Toast } from '../LGWidget/Toast';
-import { clipboard } from '../../platform/clipboard';
 
 /** Copies a text and says so. */
 export function copyText(text: string, done: string): void {

@@ -1,14 +1,14 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert, StyleSheet, View } from 'react-native';
-import { appGlobals } from '../../app/globals';
+import { appGlobals } from '~/app/globals';
 import { BigButton } from '../buttons/BigButton';
+import { Toast } from '../LGWidget/Toast';
 import { GetThumbnail } from '../pictures/GetThumbnail';
 import { IMAGEPICKINGFAILED } from '../pictures/IMAGEPICKINGFAILED';
-import { Label } from './Label';
 import { LoadAwareImage } from '../pictures/LoadAwareImage';
-import { Toast } from '../LGWidget/Toast';
-import { TagView } from './TagView';
 import { XImage } from '../pictures/XImage';
+import { Label } from './Label';
+import { TagView } from './TagView';
 import { XText } from './XText';
 import { XView } from './XView';
 

@@ -1,7 +1,7 @@
 import { useRef, type Ref } from 'react';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { playFilm } from '~/platform/player';
 import readerPage from '../../../assets/reader/webView.html';
-import { usePageNavigation } from '../../navigation/PageContext';
-import { playFilm } from '../../platform/player';
 import { readMessage } from './readMessage';
 import { WebPage } from './WebPage';
 import type { WebPageHandle } from './WebPage.types';

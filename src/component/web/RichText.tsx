@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { getBaseConfig } from '../../core/environment';
-import { usePageNavigation } from '../../navigation/PageContext';
-import { openWithOtherApp } from '../../platform/otherApps';
+import { getBaseConfig } from '~/core/environment';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { openWithOtherApp } from '~/platform/otherApps';
 import { RequestStatusView } from '../status/RequestStatusView';
 import { ReaderPage } from './ReaderPage';
 import type { WebPageHandle } from './WebPage.types';

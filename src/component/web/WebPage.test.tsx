@@ -1,10 +1,10 @@
 import { act, render } from '@testing-library/react-native';
 import { createRef, useEffect, useImperativeHandle } from 'react';
-import type { WebPageHandle } from './WebPage.types';
-import type { PageNavigation } from '../../navigation/navigation.types';
-import { PageContext } from '../../navigation/PageContext';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
 import { RichText } from './RichText';
 import { WebPage } from './WebPage';
+import type { WebPageHandle } from './WebPage.types';
 
 const mockLoad = jest.fn();
 const mockRun = jest.fn();

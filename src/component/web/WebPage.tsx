@@ -1,8 +1,8 @@
 import { useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
+import { themeVars } from '~/theme/theme';
 import { RequestStatusView } from '../status/RequestStatusView';
-import { themeVars } from '../../theme/theme';
 import { isWebAddress } from './isWebAddress';
 import type { WebPageProps, WebPlace } from './WebPage.types';
 

@@ -1,12 +1,12 @@
-import { page } from '../../component/lazyPage';
-import { defineArea } from '../../navigation/defineArea';
-import type { NoParams } from '../../navigation/routes';
-import { titleOr } from '../../navigation/titles';
+import { page } from '~/component/lazyPage';
+import { defineArea } from '~/navigation/defineArea';
+import type { NoParams } from '~/navigation/routes';
+import { titleOr } from '~/navigation/titles';
 import type { CmsChannel } from '../information/news/api';
 import type { CmsContentItem, GisNode, VillageAuth } from './disclosure/api';
-import type { GradedPersonParams } from './evaluation/pages/DemocratiEvaluatePage';
 import type { ThemeMemberResult } from './evaluation/api';
 import type { ThemeParams } from './evaluation/components/OwnTasks';
+import type { GradedPersonParams } from './evaluation/pages/DemocratiEvaluatePage';
 import { pageTypes } from './evaluation/states';
 
 /** What villages make public, how members grade each other, and what campaigns ask of them. */
@@ -46,7 +46,7 @@ defineArea('campaign', {
   },
 });
 
-declare module '../../navigation/routes' {
+declare module '~/navigation/routes' {
   interface Routes {
     // disclosure
     ThreeService: { title?: string };

@@ -1,4 +1,4 @@
-import { request, type RequestOptions } from '../../core/request/request';
+import { request, type RequestOptions } from '~/core/request/request';
 
 /** A record without which there is nothing to show; `what` it is, the user reads when it has gone. */
 export async function getOne<T>(what: string, url: string, query: RequestOptions['query']): Promise<T> {

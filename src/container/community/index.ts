@@ -1,11 +1,11 @@
-import { lazyPage, page } from '../../component/lazyPage';
-import { defineArea } from '../../navigation/defineArea';
-import type { NoParams } from '../../navigation/routes';
-import { titleOr } from '../../navigation/titles';
-import type { VolunteerPhotoRecord } from './volunteer/api';
+import { lazyPage, page } from '~/component/lazyPage';
+import { defineArea } from '~/navigation/defineArea';
+import type { NoParams } from '~/navigation/routes';
+import { titleOr } from '~/navigation/titles';
 import type { CentreFilterResult, ServiceCentre } from './centres/api';
 import type { Period, VenueSignRecord, VenueTimeSlot } from './venues/api';
 import type { LastSlot } from './venues/application';
+import type { VolunteerPhotoRecord } from './volunteer/api';
 import type { MicroWish, WishFilterChoice } from './wishes/api';
 
 const ownBar = { header: null } as const;
@@ -76,7 +76,7 @@ type CommentList = Gathering & { disabledSendComment?: boolean };
 /** The scanned text. */
 type ScanResult = { qrData?: string; title?: string };
 
-declare module '../../navigation/routes' {
+declare module '~/navigation/routes' {
   interface Routes {
     // small wishes
     HelpParirsMainPage: NoParams;

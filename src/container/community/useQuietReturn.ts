@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { useReturn } from '../../navigation/PageContext';
+import { useReturn } from '~/navigation/PageContext';
 
 /** Runs when the page is shown again, once it has stopped moving. */
 export function useQuietReturn(reload: () => unknown): void {

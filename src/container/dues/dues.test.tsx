@@ -1,30 +1,30 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AppState, BackHandler } from 'react-native';
-import { Toast } from '../../component/LGWidget/Toast';
-import { request } from '../../core/request/request';
-import type { PageNavigation } from '../../navigation/navigation.types';
-import { PageContext } from '../../navigation/PageContext';
-import type { PayPageProps } from '../../platform/payPage.types';
-import { host } from '../../platform/host';
-import { wechat } from '../../platform/wechat';
+import { Toast } from '~/component/LGWidget/Toast';
+import { request } from '~/core/request/request';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import { host } from '~/platform/host';
+import type { PayPageProps } from '~/platform/payPage.types';
+import { wechat } from '~/platform/wechat';
 import type { DuesMonth, SubstitutePerson } from './api';
 import { CiticDuesPayment } from './components/CiticDuesPayment';
 import { DuesPayment } from './components/DuesPayment';
 import { DuesPaymentV20 } from './components/DuesPaymentV20';
 
-jest.mock('../../core/request/request', () => ({
-  ...jest.requireActual('../../core/request/request'),
+jest.mock('~/core/request/request', () => ({
+  ...jest.requireActual('~/core/request/request'),
   request: jest.fn(),
 }));
 let payPage: PayPageProps | undefined;
-jest.mock('../../platform/payPage', () => ({
+jest.mock('~/platform/payPage', () => ({
   PayPage: (props: PayPageProps) => {
     payPage = props;
     return null;
   },
 }));
-jest.mock('../../platform/host', () => ({ host: { RTModule: { RNOpenPay: jest.fn() } } }));
-jest.mock('../../platform/wechat', () => ({ wechat: { isWXAppInstalled: jest.fn() } }));
+jest.mock('~/platform/host', () => ({ host: { RTModule: { RNOpenPay: jest.fn() } } }));
+jest.mock('~/platform/wechat', () => ({ wechat: { isWXAppInstalled: jest.fn() } }));
 const asked = jest.mocked(request);
 const fail = jest.spyOn(Toast, 'fail');
 const state = jest.spyOn(AppState, 'addEventListener');

@@ -1,6 +1,6 @@
-import { page } from '../../component/lazyPage';
-import { defineArea } from '../../navigation/defineArea';
-import type { NoParams } from '../../navigation/routes';
+import { page } from '~/component/lazyPage';
+import { defineArea } from '~/navigation/defineArea';
+import type { NoParams } from '~/navigation/routes';
 import type { DuesPaymentRecord, SubstitutePerson } from './api';
 
 const ownBar = { header: null } as const;
@@ -18,7 +18,7 @@ defineArea('dues', {
   },
 });
 
-declare module '../../navigation/routes' {
+declare module '~/navigation/routes' {
   interface Routes {
     MyPartyMembershipDues: { title?: string };
     PaymentRecords: NoParams;

@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { Toast } from '../../component/LGWidget/Toast';
-import type { RequestStatus } from '../../component/status/RequestStatusView';
-import { failureText } from '../../core/request/failure';
-import { settings } from '../../core/settings';
-import { host } from '../../platform/host';
+import { Toast } from '~/component/LGWidget/Toast';
+import type { RequestStatus } from '~/component/status/RequestStatusView';
+import { failureText } from '~/core/request/failure';
+import { settings } from '~/core/settings';
+import { host } from '~/platform/host';
 import { bankOverview, ownDues, PAYTYPE, type BankDuesOverview, type PayType, type SubstitutePerson } from './api';
 
 interface Substitute {

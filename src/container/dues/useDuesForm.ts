@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useState } from 'react';
-import { Toast } from '../../component/LGWidget/Toast';
-import type { RequestStatus } from '../../component/status/RequestStatusView';
-import { ownDues, PAYTYPE, type DuesMonth, type DuesPayer } from './api';
+import { Toast } from '~/component/LGWidget/Toast';
+import type { RequestStatus } from '~/component/status/RequestStatusView';
 import { editAmount, tidyAmount, type AmountKey } from './amountText';
+import { ownDues, PAYTYPE, type DuesMonth, type DuesPayer } from './api';
 import { inYuan, monthLabel, monthsOf, sumUp, toFen } from './money';
 import { useMethods } from './useMethods';
 

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { Toast } from '../../component/LGWidget/Toast';
+import { Toast } from '~/component/LGWidget/Toast';
 import { paymentMethods, type PaymentMethod } from './api';
 
 /** The ways to pay for each payer, by his id; one's own under the empty one. */

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
-import { Toast } from '../../component/LGWidget/Toast';
-import { isWebAddress } from '../../component/web/isWebAddress';
-import { failureText } from '../../core/request/failure';
-import { usePageNavigation } from '../../navigation/PageContext';
-import type { PayPageHandle, PayPageProps, PayPageSource } from '../../platform/payPage.types';
-import { wechat } from '../../platform/wechat';
+import { Toast } from '~/component/LGWidget/Toast';
+import { isWebAddress } from '~/component/web/isWebAddress';
+import { failureText } from '~/core/request/failure';
+import { usePageNavigation } from '~/navigation/PageContext';
+import type { PayPageHandle, PayPageProps, PayPageSource } from '~/platform/payPage.types';
+import { wechat } from '~/platform/wechat';
 import { orderState, placeOrder, type PaymentMethod, type UnifiedOrderRequest } from './api';
 import { inYuan } from './money';
 import { pageText } from './pageText';

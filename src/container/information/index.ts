@@ -1,10 +1,10 @@
-import type { FloorParams } from '../../component/comments/Floor';
-import { defineArea } from '../../navigation/defineArea';
-import { lazyPage, page } from '../../component/lazyPage';
-import type { PageOptions } from '../../navigation/navigation.types';
-import type { NoParams } from '../../navigation/routes';
-import { titleOr } from '../../navigation/titles';
-import type { CommentType } from '../../service/comments/api';
+import type { FloorParams } from '~/component/comments/Floor';
+import { lazyPage, page } from '~/component/lazyPage';
+import { defineArea } from '~/navigation/defineArea';
+import type { PageOptions } from '~/navigation/navigation.types';
+import type { NoParams } from '~/navigation/routes';
+import { titleOr } from '~/navigation/titles';
+import type { CommentType } from '~/service/comments/api';
 import type { InletParams } from './home/pages/Inlet';
 import { informationSlices } from './news/store';
 import type { NewsParams } from './reader/pages/News';
@@ -45,7 +45,7 @@ defineArea('information', {
   slices: informationSlices,
 });
 
-declare module '../../navigation/routes' {
+declare module '~/navigation/routes' {
   interface Routes {
     Inlet: InletParams;
     TodoList: NoParams;

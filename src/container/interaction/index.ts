@@ -1,7 +1,7 @@
-import { defineArea } from '../../navigation/defineArea';
-import { page } from '../../component/lazyPage';
-import type { NoParams } from '../../navigation/routes';
-import { titleOr } from '../../navigation/titles';
+import { page } from '~/component/lazyPage';
+import { defineArea } from '~/navigation/defineArea';
+import type { NoParams } from '~/navigation/routes';
+import { titleOr } from '~/navigation/titles';
 import { chatSlices } from './chat/store';
 import type { ShareNoticeRecord } from './circle/shareNews';
 import { circleSlices } from './circle/store';
@@ -53,7 +53,7 @@ defineArea('interaction', {
   tasks: voteTasks,
 });
 
-declare module '../../navigation/routes' {
+declare module '~/navigation/routes' {
   interface Routes {
     ChatListPage: NoParams;
     AddressBookPage: NoParams;

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import type { PageNavigation, PageProps } from '../../navigation/navigation.types';
+import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
 import { LightStack } from './LightStack';
 
 const pages: Record<string, PageNavigation> = {};

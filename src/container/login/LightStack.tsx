@@ -1,11 +1,11 @@
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { BackHandler, StyleSheet, View } from 'react-native';
-import { Toast } from '../../component/LGWidget/Toast';
-import { Window } from '../../component/LGWidget/Window';
-import { hiddenPage } from '../../platform/hiddenPage';
-import type { PageNavigation, Params, RouteTable } from '../../navigation/navigation.types';
-import { PageContext } from '../../navigation/PageContext';
-import { setTopPage } from '../../navigation/topPage';
+import { Toast } from '~/component/LGWidget/Toast';
+import { Window } from '~/component/LGWidget/Window';
+import type { PageNavigation, Params, RouteTable } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import { setTopPage } from '~/navigation/topPage';
+import { hiddenPage } from '~/platform/hiddenPage';
 
 interface OpenPage {
   key: number;

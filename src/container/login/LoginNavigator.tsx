@@ -1,7 +1,7 @@
-import { page } from '../../component/lazyPage';
+import { page } from '~/component/lazyPage';
+import type { RouteTable } from '~/navigation/navigation.types';
+import type { NoParams } from '~/navigation/routes';
 import { LightStack } from './LightStack';
-import type { RouteTable } from '../../navigation/navigation.types';
-import type { NoParams } from '../../navigation/routes';
 import type { NewPasswordParams } from './pages/SetNewPassword';
 import type { VerificationParams } from './pages/VerificationCode';
 
@@ -18,7 +18,7 @@ const pages: RouteTable = {
 /** What is shown while nobody is signed in. */
 export const LoginNavigator = () => <LightStack pages={pages} first="LoginMy" />;
 
-declare module '../../navigation/routes' {
+declare module '~/navigation/routes' {
   interface Routes {
     LoginMy: NoParams;
     RetievePassword: { account?: string };

@@ -1,5 +1,5 @@
-import { jsonRecord } from '../../core/jsonRecord';
-import { request, segment } from '../../core/request/request';
+import { jsonRecord } from '~/core/jsonRecord';
+import { request, segment } from '~/core/request/request';
 
 export interface UserAgreement {
   name: string;

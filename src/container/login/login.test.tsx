@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { WebView } from 'react-native-webview';
-import { Toast } from '../../component/LGWidget/Toast';
-import type { PageNavigation } from '../../navigation/navigation.types';
-import { PageContext } from '../../navigation/PageContext';
-import { store } from '../../store/store';
+import { Toast } from '~/component/LGWidget/Toast';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import { store } from '~/store/store';
 import { requestLoginCode } from './api';
 import PhoneCodeLoginPage from './pages/PhoneCodeLoginPage';
 import SSOLoginPage from './pages/SSOLoginPage';

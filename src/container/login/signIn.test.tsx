@@ -1,14 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import { getConfig } from '../../core/environment';
-import { AppManager } from '../../life/AppManager';
-import type { PageNavigation } from '../../navigation/navigation.types';
-import { store } from '../../store/store';
+import { getConfig } from '~/core/environment';
+import { AppManager } from '~/life/AppManager';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { store } from '~/store/store';
 import { getAgreements, getSsoSetting } from './api';
 import LoginMy from './pages/LoginMy';
 
 jest.mock('./api');
-jest.mock('../../core/serverVersion', () => ({
+jest.mock('~/core/serverVersion', () => ({
   ServerVersion: { updateServerVersion: async () => '2.1.0', compatible_2_0_0: () => true },
 }));
 const agreements = jest.mocked(getAgreements);

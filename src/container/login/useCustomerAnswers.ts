@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
-import { ServerVersion } from '../../core/serverVersion';
-import type { PageNavigation } from '../../navigation/navigation.types';
+import { ServerVersion } from '~/core/serverVersion';
+import type { PageNavigation } from '~/navigation/navigation.types';
 import { getAgreements, getSsoSetting, type UserAgreement } from './api';
 
 /** Asks once, and again only after a failure, which answers with nothing. */

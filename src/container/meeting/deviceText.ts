@@ -1,4 +1,4 @@
-import type { RowText } from '../../component/pickers/PickRow';
+import type { RowText } from '~/component/pickers/PickRow';
 import type { MeetingDevice } from './api';
 
 /** A device goes by its name, else by its number. */

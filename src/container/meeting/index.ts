@@ -1,8 +1,8 @@
-import { page } from '../../component/lazyPage';
-import type { AccordionNode } from '../../component/lists/AccordionSelectList';
-import type { PickedPerson } from '../../component/pickers/api';
-import { defineArea } from '../../navigation/defineArea';
-import type { NoParams } from '../../navigation/routes';
+import { page } from '~/component/lazyPage';
+import type { AccordionNode } from '~/component/lists/AccordionSelectList';
+import type { PickedPerson } from '~/component/pickers/api';
+import { defineArea } from '~/navigation/defineArea';
+import type { NoParams } from '~/navigation/routes';
 import type { DialRecord, MeetingDevice } from './api';
 
 const ownBar = { header: null } as const;
@@ -38,7 +38,7 @@ interface Member {
   avatar?: string;
 }
 
-declare module '../../navigation/routes' {
+declare module '~/navigation/routes' {
   interface Routes {
     CallMeetListPage: NoParams;
     CallMeetOperationPage: NoParams;

@@ -2,13 +2,13 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement, ReactNode } from 'react';
 import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
-import { request } from '../../core/request/request';
-import { Toast } from '../../component/LGWidget/Toast';
-import type { PageNavigation } from '../../navigation/navigation.types';
-import { PageContext } from '../../navigation/PageContext';
-import { host } from '../../platform/host';
-import { storage } from '../../platform/storage';
-import { store } from '../../store/store';
+import { Toast } from '~/component/LGWidget/Toast';
+import { request } from '~/core/request/request';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import { host } from '~/platform/host';
+import { storage } from '~/platform/storage';
+import { store } from '~/store/store';
 import { startSession } from '../mine/session';
 import type { DialRecord } from './api';
 import CallMeetAddPage from './pages/CallMeetAddPage';
@@ -16,11 +16,11 @@ import CallMeetOperationPage from './pages/CallMeetOperationPage';
 import { meetingBody, problemOf } from './plan';
 import { recentMeetings, rememberMeeting } from './recent';
 
-jest.mock('../../core/request/request', () => ({
-  ...jest.requireActual('../../core/request/request'),
+jest.mock('~/core/request/request', () => ({
+  ...jest.requireActual('~/core/request/request'),
   request: jest.fn(),
 }));
-jest.mock('../../platform/host', () => ({ host: { RTModule: { RNOpenCallMeeting: jest.fn() } } }));
+jest.mock('~/platform/host', () => ({ host: { RTModule: { RNOpenCallMeeting: jest.fn() } } }));
 startSession();
 const asked = jest.mocked(request);
 const fail = jest.spyOn(Toast, 'fail');

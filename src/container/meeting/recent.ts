@@ -1,4 +1,4 @@
-import { storage } from '../../platform/storage';
+import { storage } from '~/platform/storage';
 import type { DialRecord } from './api';
 
 /** Of the phone, whoever is signed in. */

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
-import { Toast } from '../../component/LGWidget/Toast';
-import { failureText } from '../../core/request/failure';
-import { useFormLeaving } from '../../component/fields/useFormLeaving';
-import { useHeaderButton } from '../../component/bars/useHeaderButton';
+import { useHeaderButton } from '~/component/bars/useHeaderButton';
+import { useFormLeaving } from '~/component/fields/useFormLeaving';
+import { Toast } from '~/component/LGWidget/Toast';
+import { failureText } from '~/core/request/failure';
 import type { DialBody } from './api';
 import { problemOf } from './plan';
 

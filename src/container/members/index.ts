@@ -1,8 +1,8 @@
-import { page } from '../../component/lazyPage';
-import type { AccordionNode, SELECTMODE } from '../../component/lists/accordionTree';
-import { defineArea } from '../../navigation/defineArea';
-import type { NoParams } from '../../navigation/routes';
-import { titleOfParams, titleOr } from '../../navigation/titles';
+import { page } from '~/component/lazyPage';
+import type { AccordionNode, SELECTMODE } from '~/component/lists/accordionTree';
+import { defineArea } from '~/navigation/defineArea';
+import type { NoParams } from '~/navigation/routes';
+import { titleOfParams, titleOr } from '~/navigation/titles';
 import type { BranchMember } from './branch/api';
 import type { ForwardCandidate } from './letters/api';
 import type { Place } from './map/api';
@@ -76,7 +76,7 @@ interface Titled {
   title?: string;
 }
 
-declare module '../../navigation/routes' {
+declare module '~/navigation/routes' {
   interface Routes {
     Portrait: Titled & { userId?: string; userName?: string };
     OrgPortait: Titled & { orgId?: string };

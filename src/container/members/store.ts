@@ -1,5 +1,5 @@
 import { combineReducers } from 'redux';
-import { listOf, recordOf, stateOf, type LoadState } from '../../core/request/loading';
+import { listOf, recordOf, stateOf, type LoadState } from '~/core/request/loading';
 import { mineTypes as types } from '../mine/types';
 import type {
   AnalysisBucket,
@@ -54,7 +54,7 @@ export const memberSlices = {
   chartLoads: combineReducers(Object.fromEntries(charted.map((type) => [type, stateOf(type)]))),
 };
 
-declare module '../../store/state' {
+declare module '~/store/state' {
   interface RootState {
     memberMessage: Partial<MemberRecord>;
     orgCharacter: CultivationComparison;

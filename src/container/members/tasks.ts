@@ -1,11 +1,11 @@
 import { all, call, put, select } from 'redux-saga/effects';
-import { Toast } from '../../component/LGWidget/Toast';
-import { failureText } from '../../core/request/failure';
-import { loaders } from '../../core/request/loading';
-import { request, segment } from '../../core/request/request';
-import { loadData, type AsyncAction } from '../../store/actions';
-import type { RootState } from '../../store/state';
-import { latest, leading } from '../../store/tasks';
+import { Toast } from '~/component/LGWidget/Toast';
+import { failureText } from '~/core/request/failure';
+import { loaders } from '~/core/request/loading';
+import { request, segment } from '~/core/request/request';
+import { loadData, type AsyncAction } from '~/store/actions';
+import type { RootState } from '~/store/state';
+import { latest, leading } from '~/store/tasks';
 import { mineTypes as types } from '../mine/types';
 
 const memberLoaders = () =>

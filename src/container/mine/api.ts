@@ -1,7 +1,7 @@
-import type { FormPart } from '../../platform/http.types';
-import type { LoginResult, UserProfile } from '../../core/profile';
-import { getConfig } from '../../core/environment';
-import { request } from '../../core/request/request';
+import { getConfig } from '~/core/environment';
+import type { LoginResult, UserProfile } from '~/core/profile';
+import { request } from '~/core/request/request';
+import type { FormPart } from '~/platform/http.types';
 
 /** The organisation of the user, as GET /api/org/myself answers. */
 export interface OwnOrganisation {

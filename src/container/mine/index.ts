@@ -1,9 +1,9 @@
 import type { ImageSourcePropType } from 'react-native';
 import { all } from 'redux-saga/effects';
-import { defineArea } from '../../navigation/defineArea';
-import { lazyPage, page } from '../../component/lazyPage';
-import type { NoParams } from '../../navigation/routes';
-import { titleOfParams, titleOr } from '../../navigation/titles';
+import { lazyPage, page } from '~/component/lazyPage';
+import { defineArea } from '~/navigation/defineArea';
+import type { NoParams } from '~/navigation/routes';
+import { titleOfParams, titleOr } from '~/navigation/titles';
 import { mineLoaders } from './loaders';
 import type { EditParams } from './profile/pages/EditInformation';
 import type { PhoneParams } from './profile/pages/PhoneEditPage';
@@ -55,7 +55,7 @@ defineArea('mine', {
   ],
 });
 
-declare module '../../navigation/routes' {
+declare module '~/navigation/routes' {
   interface Routes {
     Mine: { title?: string; showNav?: boolean };
     MyInformation: NoParams;

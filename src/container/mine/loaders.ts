@@ -1,5 +1,5 @@
-import { Toast } from '../../component/LGWidget/Toast';
-import { loaders } from '../../core/request/loading';
+import { Toast } from '~/component/LGWidget/Toast';
+import { loaders } from '~/core/request/loading';
 import { mineTypes as types } from './types';
 
 const firstPage = { current: 1, size: 20 };

@@ -1,17 +1,17 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { PushManager } from '../../messaging/PushManager';
-import type { MenuEntry } from '../../service/menus/menu.types';
-import type { PageNavigation } from '../../navigation/navigation.types';
-import { PageContext } from '../../navigation/PageContext';
-import { GET_MY_MENUS_SUCCESS, loadData, UPDATE_UNREAD_MESSAGE } from '../../store/actions';
-import { store } from '../../store/store';
+import { PushManager } from '~/messaging/PushManager';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import type { MenuEntry } from '~/service/menus/menu.types';
+import { GET_MY_MENUS_SUCCESS, loadData, UPDATE_UNREAD_MESSAGE } from '~/store/actions';
+import { store } from '~/store/store';
 import Mine from './pages/Mine';
 import { mineSlices, sessionSlices } from './store';
 import { mineTypes } from './types';
 
-jest.mock('../../component/CachedImages', () => ({ CachedImage: 'CachedImage' }));
-jest.mock('../../messaging/PushManager', () => ({ PushManager: { clearMenuBadge: jest.fn() } }));
+jest.mock('~/component/CachedImages', () => ({ CachedImage: 'CachedImage' }));
+jest.mock('~/messaging/PushManager', () => ({ PushManager: { clearMenuBadge: jest.fn() } }));
 
 const listeners: Record<string, () => void> = {};
 const navigation = {

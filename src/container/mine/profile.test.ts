@@ -1,9 +1,9 @@
-import { storage } from '../../platform/storage';
-import { loadAsync, loadData, RM_TOKEN, SAVE_TOKEN } from '../../store/actions';
-import { store } from '../../store/store';
+import { changeStoredProfile, profileKey } from '~/core/profile';
+import { storage } from '~/platform/storage';
+import { loadAsync, loadData, RM_TOKEN, SAVE_TOKEN } from '~/store/actions';
+import { store } from '~/store/store';
 import { getMyself } from './api';
 import { startSession } from './session';
-import { changeStoredProfile, profileKey } from '../../core/profile';
 import { mineTypes } from './types';
 
 startSession();

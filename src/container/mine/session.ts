@@ -1,4 +1,4 @@
-import { defineArea } from '../../navigation/defineArea';
+import { defineArea } from '~/navigation/defineArea';
 import { sessionSlices } from './store';
 import { sessionTasks } from './tasks';
 

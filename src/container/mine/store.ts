@@ -1,9 +1,9 @@
-import type { LoadStatus } from '../../component/status/StatusView';
-import type { UserProfile } from '../../core/profile';
-import { listOf, recordOf } from '../../core/request/loading';
-import type { DataAction } from '../../store/actions';
-import type { OrgPoints, OrgRank, OrgRule } from './points/api';
+import type { LoadStatus } from '~/component/status/StatusView';
+import type { UserProfile } from '~/core/profile';
+import { listOf, recordOf } from '~/core/request/loading';
+import type { DataAction } from '~/store/actions';
 import type { OwnOrganisation } from './api';
+import type { OrgPoints, OrgRank, OrgRule } from './points/api';
 import { mineTypes as types } from './types';
 
 /** What signing in needs; there from the start. */
@@ -39,7 +39,7 @@ export const mineSlices = {
   },
 };
 
-declare module '../../store/state' {
+declare module '~/store/state' {
   interface RootState {
     /** The signed-in user; an empty record until the profile has come. */
     myMes: Partial<UserProfile>;

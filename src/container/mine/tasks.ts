@@ -1,19 +1,19 @@
 import { all, call, delay, put } from 'redux-saga/effects';
-import { AppManager } from '../../life/AppManager';
-import { getBaseConfig } from '../../core/environment';
-import { failureText } from '../../core/request/failure';
-import { Toast } from '../../component/LGWidget/Toast';
-import { socketStore } from '../../messaging/socketStore';
-import { ownStorage } from '../../core/ownStorage';
-import { storage } from '../../platform/storage';
-import * as appTypes from '../../store/actions';
-import { loadAsync, loadData, type AsyncAction } from '../../store/actions';
-import { latest, leading } from '../../store/tasks';
+import { Toast } from '~/component/LGWidget/Toast';
+import { getBaseConfig } from '~/core/environment';
+import { ownStorage } from '~/core/ownStorage';
+import type { LoginResult, UserProfile } from '~/core/profile';
+import { changeStoredProfile, getStoredProfile, profileKey } from '~/core/profile';
+import { failureText } from '~/core/request/failure';
+import { AppManager } from '~/life/AppManager';
+import { socketStore } from '~/messaging/socketStore';
+import { storage } from '~/platform/storage';
+import * as appTypes from '~/store/actions';
+import { loadAsync, loadData, type AsyncAction } from '~/store/actions';
+import { latest, leading } from '~/store/tasks';
+import { getMyself, login, loginByCode, loginByTicket, saveAvatar, uploadAvatar } from './api';
 import { savePassword } from './settings/api';
 import { untiePhone } from './settings/signOut';
-import type { LoginResult, UserProfile } from '../../core/profile';
-import { getMyself, login, loginByCode, loginByTicket, saveAvatar, uploadAvatar } from './api';
-import { changeStoredProfile, getStoredProfile, profileKey } from '../../core/profile';
 import { mineTypes as types } from './types';
 
 /** Makes a signed-in app of a successful reply; the app container then leaves the sign-in pages by itself. */

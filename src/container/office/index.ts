@@ -1,7 +1,7 @@
-import { page } from '../../component/lazyPage';
-import { defineArea } from '../../navigation/defineArea';
-import type { NoParams } from '../../navigation/routes';
-import { titleOr } from '../../navigation/titles';
+import { page } from '~/component/lazyPage';
+import { defineArea } from '~/navigation/defineArea';
+import type { NoParams } from '~/navigation/routes';
+import { titleOr } from '~/navigation/titles';
 import type { HandlingParams } from './grid/pages/GridProblemApprove';
 
 const ownBar = { header: null } as const;
@@ -29,7 +29,7 @@ interface Entry {
   title?: string;
 }
 
-declare module '../../navigation/routes' {
+declare module '~/navigation/routes' {
   interface Routes {
     RedTape: { title?: string };
     RedTapeDetail: Entry;

@@ -1,16 +1,16 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { Toast } from '../../component/LGWidget/Toast';
-import { request, RequestError } from '../../core/request/request';
-import type { PageNavigation } from '../../navigation/navigation.types';
-import { PageContext } from '../../navigation/PageContext';
+import { Toast } from '~/component/LGWidget/Toast';
+import { request, RequestError } from '~/core/request/request';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
 import { openStep } from './documents/steps';
 import GridProblemApprove from './grid/pages/GridProblemApprove';
 import GridProblemDetail from './grid/pages/GridProblemDetail';
 import IssuesDetail from './issues/pages/IssuesDetail';
 
-jest.mock('../../core/request/request', () => ({
-  ...jest.requireActual('../../core/request/request'),
+jest.mock('~/core/request/request', () => ({
+  ...jest.requireActual('~/core/request/request'),
   request: jest.fn(),
 }));
 const asked = jest.mocked(request);

@@ -1,6 +1,6 @@
-import { Toast } from '../../component/LGWidget/Toast';
-import { failureText } from '../../core/request/failure';
-import type { PageNavigation } from '../../navigation/navigation.types';
+import { Toast } from '~/component/LGWidget/Toast';
+import { failureText } from '~/core/request/failure';
+import type { PageNavigation } from '~/navigation/navigation.types';
 
 /** Sends what was written on a page of its own and closes that page; a refusal leaves the text there. */
 export async function submit(page: PageNavigation, send: () => Promise<unknown>, reload: () => unknown): Promise<void> {

@@ -1,7 +1,7 @@
-import { lazyPage, page } from '../../component/lazyPage';
-import { defineArea } from '../../navigation/defineArea';
-import type { NoParams } from '../../navigation/routes';
-import { titleOr } from '../../navigation/titles';
+import { lazyPage, page } from '~/component/lazyPage';
+import { defineArea } from '~/navigation/defineArea';
+import type { NoParams } from '~/navigation/routes';
+import { titleOr } from '~/navigation/titles';
 import type { CmsChannel } from '../information/news/api';
 import type { AppointmentRow, ExchangeEntry } from './checkup/api';
 import { checkupSlices } from './checkup/store';
@@ -68,7 +68,7 @@ defineArea('party', {
   ],
 });
 
-declare module '../../navigation/routes' {
+declare module '~/navigation/routes' {
   interface Routes {
     Party: NoParams;
     PartyHistory: NoParams;

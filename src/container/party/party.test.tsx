@@ -2,17 +2,17 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
-import { Toast } from '../../component/LGWidget/Toast';
-import { request } from '../../core/request/request';
-import type { PageNavigation } from '../../navigation/navigation.types';
-import { PageContext } from '../../navigation/PageContext';
-import { storage } from '../../platform/storage';
-import { loadAsync, loadData, SAVE_NAV } from '../../store/actions';
-import { store } from '../../store/store';
+import { Toast } from '~/component/LGWidget/Toast';
+import { request } from '~/core/request/request';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import { storage } from '~/platform/storage';
+import { loadAsync, loadData, SAVE_NAV } from '~/store/actions';
+import { store } from '~/store/store';
 import { startSession } from '../mine/session';
 import './index';
-import { countdown } from './checkup/countdown';
 import { lastTick } from './checkup/components/ReportHead';
+import { countdown } from './checkup/countdown';
 import SelfExam from './checkup/pages/SelfExam';
 import { partyConsultationTypes as checkup } from './checkup/types';
 import { problemWith } from './managers/pages/EvaluatePerson';
@@ -21,8 +21,8 @@ import { personalityItems } from './stages/pages/Explain';
 import { GET_PARTY_COURSE } from './stages/store';
 import { editPartySpiritTypes as menu } from './tab/store';
 
-jest.mock('../../core/request/request', () => ({
-  ...jest.requireActual('../../core/request/request'),
+jest.mock('~/core/request/request', () => ({
+  ...jest.requireActual('~/core/request/request'),
   request: jest.fn(),
 }));
 startSession();

@@ -1,13 +1,13 @@
-import type { AttachmentParams } from '../../component/attachments/AttachmentPage';
-import type { AccordionNode, SELECTMODE } from '../../component/lists/AccordionSelectList';
-import type { GroupPickerParams } from '../../component/pickers/GroupPicker';
-import type { PersonPickerParams } from '../../component/pickers/PersonPicker';
-import type { PersonSelectParams } from '../../component/pickers/PersonSelect';
-import { defineArea } from '../../navigation/defineArea';
-import { page } from '../../component/lazyPage';
-import type { NoParams } from '../../navigation/routes';
-import { titleOr } from '../../navigation/titles';
-import { discussSlices } from '../../service/comments/discussNum';
+import type { AttachmentParams } from '~/component/attachments/AttachmentPage';
+import { page } from '~/component/lazyPage';
+import type { AccordionNode, SELECTMODE } from '~/component/lists/AccordionSelectList';
+import type { GroupPickerParams } from '~/component/pickers/GroupPicker';
+import type { PersonPickerParams } from '~/component/pickers/PersonPicker';
+import type { PersonSelectParams } from '~/component/pickers/PersonSelect';
+import { defineArea } from '~/navigation/defineArea';
+import type { NoParams } from '~/navigation/routes';
+import { titleOr } from '~/navigation/titles';
+import { discussSlices } from '~/service/comments/discussNum';
 import type { LongTextParams } from './pages/ModalInputPage';
 import type { TaskAttachmentParams } from './pages/ModalUploadFilePageV2';
 import type { MeasureParams } from './pages/RectifierDetail';
@@ -42,7 +42,7 @@ export interface OrganisationPickerParams {
   selectParty?: (chosen: AccordionNode[]) => void;
 }
 
-declare module '../../navigation/routes' {
+declare module '~/navigation/routes' {
   interface Routes {
     CMSDiscussPage: { id?: string; title?: string; type: string };
     /** Shows the pictures that the store holds under `imageViewerData`. */

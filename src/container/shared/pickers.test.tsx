@@ -1,18 +1,18 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import type { PageNavigation } from '../../navigation/navigation.types';
-import { PageContext } from '../../navigation/PageContext';
-import { request } from '../../core/request/request';
-import { SELECTMODE } from '../../component/lists/AccordionSelectList';
-import { Toast } from '../../component/LGWidget/Toast';
+import { Toast } from '~/component/LGWidget/Toast';
+import { SELECTMODE } from '~/component/lists/AccordionSelectList';
+import { request } from '~/core/request/request';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import V20TMPersonSelect from '../app/taskManagement/pages/V20TMPersonSelect';
 import NewAddGroup from './pages/NewAddGroup';
 import NewAddParty from './pages/NewAddParty';
 import NewAddPerson from './pages/NewAddPerson';
 import NewPersonSelect from './pages/NewPersonSelect';
-import V20TMPersonSelect from '../app/taskManagement/pages/V20TMPersonSelect';
 
-jest.mock('../../core/request/request', () => ({ request: jest.fn() }));
-jest.mock('../../component/CachedImages', () => ({ CachedImage: 'CachedImage' }));
+jest.mock('~/core/request/request', () => ({ request: jest.fn() }));
+jest.mock('~/component/CachedImages', () => ({ CachedImage: 'CachedImage' }));
 
 const asked = jest.mocked(request);
 const navigation = { navigate: jest.fn(), pop: jest.fn() } as unknown as jest.Mocked<PageNavigation>;

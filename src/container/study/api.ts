@@ -1,4 +1,4 @@
-import { request, segment } from '../../core/request/request';
+import { request, segment } from '~/core/request/request';
 
 /** Tells the server that the user studies an e-book or a series; nobody waits for it. */
 export const markStudied = (id: string): void =>

@@ -1,7 +1,7 @@
-import { ServerVersion } from '../../core/serverVersion';
+import { ServerVersion } from '~/core/serverVersion';
 import { BookListDataToModel, MicroLessonDataToModel, VideoListDataToModel, VRDataToModel } from './cards';
 
-jest.mock('../../core/environment', () => ({ getBaseConfig: () => 'https://server' }));
+jest.mock('~/core/environment', () => ({ getBaseConfig: () => 'https://server' }));
 const isNew = jest.spyOn(ServerVersion, 'compatible_2_0_0');
 
 test.each([

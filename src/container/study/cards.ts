@@ -1,8 +1,8 @@
 import type { StyleProp, TextStyle, ViewStyle, ImageStyle } from 'react-native';
-import { GetThumbnail } from '../../component/pictures/GetThumbnail';
-import { getBaseConfig } from '../../core/environment';
-import { ServerVersion } from '../../core/serverVersion';
-import type { RouteName } from '../../navigation/routes';
+import { GetThumbnail } from '~/component/pictures/GetThumbnail';
+import { getBaseConfig } from '~/core/environment';
+import { ServerVersion } from '~/core/serverVersion';
+import type { RouteName } from '~/navigation/routes';
 
 /** A course as lists bring it. */
 export interface CourseRow {

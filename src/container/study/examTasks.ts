@@ -1,10 +1,10 @@
 import { call, put, select } from 'redux-saga/effects';
-import { Toast } from '../../component/LGWidget/Toast';
-import { failureText } from '../../core/request/failure';
-import { request } from '../../core/request/request';
-import { loadData, type AsyncAction } from '../../store/actions';
-import type { RootState } from '../../store/state';
-import { latest } from '../../store/tasks';
+import { Toast } from '~/component/LGWidget/Toast';
+import { failureText } from '~/core/request/failure';
+import { request } from '~/core/request/request';
+import { loadData, type AsyncAction } from '~/store/actions';
+import type { RootState } from '~/store/state';
+import { latest } from '~/store/tasks';
 
 type Task = Generator<any, void, any>;
 

@@ -1,14 +1,14 @@
 import { all } from 'redux-saga/effects';
-import { listOf, loaders, recordOf } from '../../core/request/loading';
-import { lazyPage, page } from '../../component/lazyPage';
-import { defineArea } from '../../navigation/defineArea';
-import type { NoParams } from '../../navigation/routes';
-import { titleOr } from '../../navigation/titles';
+import { lazyPage, page } from '~/component/lazyPage';
+import { listOf, loaders, recordOf } from '~/core/request/loading';
+import { defineArea } from '~/navigation/defineArea';
+import type { NoParams } from '~/navigation/routes';
+import { titleOr } from '~/navigation/titles';
 import { mineTypes as types } from '../mine/types';
-import type { Knowledge } from './knowledge/knowledgeGraph';
 import type { StudyExamDetailRecord, StudyExamRecord } from './exams/api';
 import { examSlices } from './exams/store';
 import { checkMyself, studyExam } from './exams/tasks';
+import type { Knowledge } from './knowledge/knowledgeGraph';
 import type { PagerQuestion, Paper } from './questions/questions';
 import { studySlices } from './store';
 import type { SummaryRow, SummaryStatus } from './summaries/api';
@@ -90,7 +90,7 @@ defineArea('study', {
   ],
 });
 
-declare module '../../navigation/routes' {
+declare module '~/navigation/routes' {
   interface Routes {
     MicroLessonList: NoParams;
     BookList: NoParams;
@@ -143,7 +143,7 @@ declare module '../../navigation/routes' {
   }
 }
 
-declare module '../../store/state' {
+declare module '~/store/state' {
   interface RootState {
     personKnowledge: Knowledge;
   }

@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { request } from '../../core/request/request';
+import { request } from '~/core/request/request';
 import { getTTSToken } from './speechToken';
 
-jest.mock('../../core/request/request', () => ({ request: jest.fn() }));
+jest.mock('~/core/request/request', () => ({ request: jest.fn() }));
 const asked = request as jest.Mock;
 const hour = 3_600_000;
 const record = (expire: number) => JSON.stringify({ access_token: 'kept', expire });

@@ -1,5 +1,5 @@
-import { settings } from '../../core/settings';
-import { request } from '../../core/request/request';
+import { request } from '~/core/request/request';
+import { settings } from '~/core/settings';
 import { bookSettingsStore, type SpeechToken } from './books/bookSettingsStore';
 
 const life = 604_800_000;

@@ -1,4 +1,4 @@
-import type { DataAction } from '../../store/actions';
+import type { DataAction } from '~/store/actions';
 import { studyJobTypes as types } from './types';
 
 /** A value that each action of the one type replaces, and that a newly opened book may empty. */
@@ -28,7 +28,7 @@ export const studySlices = {
   bookFontsize: keptFrom(types.CHANGE_FONTSIZE, 18),
 };
 
-declare module '../../store/state' {
+declare module '~/store/state' {
   interface RootState {
     returnExam: unknown;
     bookCatalog: BookCatalogEntry[];

@@ -1,10 +1,10 @@
 import { all, call, put } from 'redux-saga/effects';
-import { Toast } from '../../component/LGWidget/Toast';
-import { failureText } from '../../core/request/failure';
-import { request, segment } from '../../core/request/request';
-import { settings } from '../../core/settings';
-import { loadData } from '../../store/actions';
-import { latest } from '../../store/tasks';
+import { Toast } from '~/component/LGWidget/Toast';
+import { failureText } from '~/core/request/failure';
+import { request, segment } from '~/core/request/request';
+import { settings } from '~/core/settings';
+import { loadData } from '~/store/actions';
+import { latest } from '~/store/tasks';
 import { examTasks } from './examTasks';
 import { studyJobTypes as types } from './types';
 

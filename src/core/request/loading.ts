@@ -1,7 +1,7 @@
-import { failureText } from './failure';
 import { call, put } from 'redux-saga/effects';
-import { loadData, RM_TOKEN, type AsyncAction, type DataAction } from '../../store/actions';
-import { latest } from '../../store/tasks';
+import { loadData, RM_TOKEN, type AsyncAction, type DataAction } from '~/store/actions';
+import { latest } from '~/store/tasks';
+import { failureText } from './failure';
 import { rowsOf } from './getList';
 import { request } from './request';
 

@@ -1,14 +1,14 @@
+import { failInfoRecord } from '~/component/LGWidget/Toast';
+import { send } from '~/platform/http';
+import * as types from '~/store/actions';
+import { loadData } from '~/store/actions';
+import { store } from '~/store/store';
 import { setConfig as setEnvironment } from '../environment';
-import { failInfoRecord } from '../../component/LGWidget/Toast';
-import { send } from '../../platform/http';
-import * as types from '../../store/actions';
-import { loadData } from '../../store/actions';
-import { store } from '../../store/store';
 import { encode, formatQuery, segment, withQuery } from './query';
 import { mask } from './record';
 import { isServerAddress, networkRecord, onLoginExpired, request } from './request';
 
-jest.mock('../../platform/http');
+jest.mock('~/platform/http');
 const http = jest.mocked(send);
 
 const server = 'http://server.test/dj';
@@ -39,7 +39,7 @@ test('queries are written as the servers read them', () => {
   expect(withQuery('/x', [{ a: 1 }, { a: 2, b: 3 }])).toBe('/x?a=1&a=2&b=3');
 });
 
-test.each(['../../api/logout', '..', 'a/b?c#d'])('%s stays one segment of a path', (value) => {
+test.each(['~/api/logout', '..', 'a/b?c#d'])('%s stays one segment of a path', (value) => {
   const { pathname, search } = new URL(`http://h/api/${segment(value)}/end`);
   expect(pathname.split('/')).toHaveLength(4);
   expect(pathname.startsWith('/api/')).toBe(true);

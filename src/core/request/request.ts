@@ -1,9 +1,9 @@
+import { Toast } from '~/component/LGWidget/Toast';
+import { deviceInfo } from '~/platform/deviceInfo';
+import { send } from '~/platform/http';
+import type { FormPart, HttpCall, HttpReply } from '~/platform/http.types';
+import { store } from '~/store/store';
 import { getBaseConfig } from '../environment';
-import { Toast } from '../../component/LGWidget/Toast';
-import { deviceInfo } from '../../platform/deviceInfo';
-import { send } from '../../platform/http';
-import type { FormPart, HttpCall, HttpReply } from '../../platform/http.types';
-import { store } from '../../store/store';
 import { ExceptionReporter } from './ExceptionReporter';
 import { RequestError } from './failure';
 import { withQuery, type Query } from './query';

@@ -1,14 +1,14 @@
-import type { RouteName } from '../../navigation/routes';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { AttachmentGrid } from '../../component/attachments/AttachmentGrid';
-import { fromServer, fromStored, type AttachmentFile } from '../../component/attachments/attachments';
-import { AttachmentTile, type AttachmentTileProps } from '../../component/attachments/AttachmentTile';
-import { Toast } from '../../component/LGWidget/Toast';
-import { ListCell } from '../../component/rows/ListCell';
-import type { RectificationMeasure } from '../../container/shared/pages/RectifierDetail';
-import type { PageNavigation } from '../../navigation/navigation.types';
-import { usePageNavigation } from '../../navigation/PageContext';
+import { AttachmentGrid } from '~/component/attachments/AttachmentGrid';
+import { fromServer, fromStored, type AttachmentFile } from '~/component/attachments/attachments';
+import { AttachmentTile, type AttachmentTileProps } from '~/component/attachments/AttachmentTile';
+import { Toast } from '~/component/LGWidget/Toast';
+import { ListCell } from '~/component/rows/ListCell';
+import type { RectificationMeasure } from '~/container/shared/pages/RectifierDetail';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { usePageNavigation } from '~/navigation/PageContext';
+import type { RouteName } from '~/navigation/routes';
 import { Example } from '../Example';
 
 const picture = (name: string) => ({ url: `/storage/picture/${name}.jpg`, name: `${name}.jpg` });
@@ -29,7 +29,7 @@ const every: { url: string; name?: string }[] = [
 
 const some = [every[0]!, every[3]!, every[8]!].map(fromStored);
 const size = { width: 96, height: 125 };
-const icon = require('../../images/attachment/file.png');
+const icon = require('~/images/attachment/file.png');
 const tiles: Pick<AttachmentTileProps, 'file' | 'icon' | 'progress' | 'onDelete'>[] = [
   { file: fromServer(every[0]!) },
   { file: fromServer(every[4]!), icon, progress: 'begun' },

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { HeaderBackgroundImage } from '../../component/bars/HeaderBackgroundImage';
-import { Toast } from '../../component/LGWidget/Toast';
-import { NavBar } from '../../component/bars/NavBar';
-import { SearchHeaderBar } from '../../component/bars/SearchHeaderBar';
-import { Watermark } from '../../component/pictures/Watermark';
+import { HeaderBackgroundImage } from '~/component/bars/HeaderBackgroundImage';
+import { NavBar } from '~/component/bars/NavBar';
+import { SearchHeaderBar } from '~/component/bars/SearchHeaderBar';
+import { Toast } from '~/component/LGWidget/Toast';
+import { Watermark } from '~/component/pictures/Watermark';
+import { themeVars } from '~/theme/theme';
 import { Example } from '../Example';
-import { themeVars } from '../../theme/theme';
 
 const stay = () => {
   Toast.info('不返回');

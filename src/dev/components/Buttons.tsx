@@ -1,25 +1,25 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Toast } from '../../component/LGWidget/Toast';
-import { IconButton } from '../../component/buttons/IconButton';
-import { PressableBox } from '../../component/buttons/PressableBox';
-import { PrimaryButton } from '../../component/buttons/PrimaryButton';
-import { TextButton } from '../../component/buttons/TextButton';
-import { SectionCard } from '../../component/rows/SectionCard';
-import { SectionTitle } from '../../component/rows/SectionTitle';
-import { StarRatingView } from '../../component/status/StarRatingView';
-import { StatusRibbon } from '../../component/status/StatusRibbon';
-import { StatusTag } from '../../component/status/StatusTag';
-import { StatusTagRow } from '../../component/rows/StatusTagRow';
-import { SvgIcon } from '../../component/pictures/SvgIcon';
-import { themeVars } from '../../theme/theme';
+import { IconButton } from '~/component/buttons/IconButton';
+import { PressableBox } from '~/component/buttons/PressableBox';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { TextButton } from '~/component/buttons/TextButton';
+import { Toast } from '~/component/LGWidget/Toast';
+import { SvgIcon } from '~/component/pictures/SvgIcon';
+import { SectionCard } from '~/component/rows/SectionCard';
+import { SectionTitle } from '~/component/rows/SectionTitle';
+import { StatusTagRow } from '~/component/rows/StatusTagRow';
+import { StarRatingView } from '~/component/status/StarRatingView';
+import { StatusRibbon } from '~/component/status/StatusRibbon';
+import { StatusTag } from '~/component/status/StatusTag';
+import { themeVars } from '~/theme/theme';
 import { Example } from '../Example';
 
 const tapped = () => Toast.info('点击');
 const long = '关于开展二〇二六年度第四季度主题党日活动并做好会议记录与资料归档工作的通知';
 const stars = {
   maxStars: 5,
-  selectStar: require('../../images/common/star.png'),
-  unSelectStar: require('../../images/common/starEmpty.png'),
+  selectStar: require('~/images/common/star.png'),
+  unSelectStar: require('~/images/common/starEmpty.png'),
   interItemSpacing: 8,
 };
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { PrimaryButton } from '../../component/buttons/PrimaryButton';
-import { Chart } from '../../component/charts/Chart';
-import { bars, graph, lines, pie, plane, radar } from '../../component/charts/options';
-import { Toast } from '../../component/LGWidget/Toast';
-import { themeVars } from '../../theme/theme';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { Chart } from '~/component/charts/Chart';
+import { bars, graph, lines, pie, plane, radar } from '~/component/charts/options';
+import { Toast } from '~/component/LGWidget/Toast';
+import { themeVars } from '~/theme/theme';
 import { Example } from '../Example';
 
 const virtues = ['道德修养', '理论修养', '作风修养', '法纪修养', '宗旨修养', '政治修养'];

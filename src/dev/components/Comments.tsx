@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { CommentInput } from '../../component/comments/CommentInput';
-import { CommentInputBar } from '../../component/comments/CommentInputBar';
-import { CommentToolbar } from '../../component/comments/CommentToolbar';
-import { DiscussBar } from '../../component/comments/DiscussBar';
-import { DiscussItem } from '../../component/comments/DiscussItem';
-import { Toast } from '../../component/LGWidget/Toast';
-import { LikeButton } from '../../component/buttons/LikeButton';
-import { Popup } from '../../component/popups/Popup';
-import { ListCell } from '../../component/rows/ListCell';
-import { useDiscussInput } from '../../component/comments/useDiscussInput';
-import { usePageNavigation } from '../../navigation/PageContext';
+import { LikeButton } from '~/component/buttons/LikeButton';
+import { CommentInput } from '~/component/comments/CommentInput';
+import { CommentInputBar } from '~/component/comments/CommentInputBar';
+import { CommentToolbar } from '~/component/comments/CommentToolbar';
+import { DiscussBar } from '~/component/comments/DiscussBar';
+import { DiscussItem } from '~/component/comments/DiscussItem';
+import { useDiscussInput } from '~/component/comments/useDiscussInput';
+import { Toast } from '~/component/LGWidget/Toast';
+import { Popup } from '~/component/popups/Popup';
+import { ListCell } from '~/component/rows/ListCell';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeVars } from '~/theme/theme';
 import { Example } from '../Example';
-import { themeVars } from '../../theme/theme';
 
 const say = (text: string) => () => Toast.info(text);
 const long =

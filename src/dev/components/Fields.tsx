@@ -1,20 +1,20 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Calendar } from '../../component/calendar/Calendar';
-import { DateTimePickerField } from '../../component/fields/DateTimePickerField';
-import { LabeledDateTimeField } from '../../component/fields/LabeledDateTimeField';
-import { KindChoice } from '../../component/fields/KindChoice';
-import { TimeFields } from '../../component/fields/TimeFields';
-import { TitledInputCell } from '../../component/fields/TitledInputCell';
-import { LabeledTextInput } from '../../component/fields/LabeledTextInput';
-import { Toast } from '../../component/LGWidget/Toast';
-import { PictureGrid, type GridPicture } from '../../component/pictures/PictureGrid';
-import { ListCell } from '../../component/rows/ListCell';
-import { SelectField } from '../../component/fields/SelectField';
-import { Slider } from '../../component/fields/Slider';
-import { UnderlinedTextInput } from '../../component/fields/UnderlinedTextInput';
-import { formatTime } from '../../core/timeUtils';
-import { themeVars } from '../../theme/theme';
+import { Calendar } from '~/component/calendar/Calendar';
+import { DateTimePickerField } from '~/component/fields/DateTimePickerField';
+import { KindChoice } from '~/component/fields/KindChoice';
+import { LabeledDateTimeField } from '~/component/fields/LabeledDateTimeField';
+import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
+import { SelectField } from '~/component/fields/SelectField';
+import { Slider } from '~/component/fields/Slider';
+import { TimeFields } from '~/component/fields/TimeFields';
+import { TitledInputCell } from '~/component/fields/TitledInputCell';
+import { UnderlinedTextInput } from '~/component/fields/UnderlinedTextInput';
+import { Toast } from '~/component/LGWidget/Toast';
+import { PictureGrid, type GridPicture } from '~/component/pictures/PictureGrid';
+import { ListCell } from '~/component/rows/ListCell';
+import { formatTime } from '~/core/timeUtils';
+import { themeVars } from '~/theme/theme';
 import { Example } from '../Example';
 
 const types = ['党员大会', '支部委员会', '党小组会', '党课'].map((label, value) => ({ label, value, key: label }));
@@ -45,7 +45,7 @@ export default function Fields() {
         <LabeledTextInput
           label="活动地点"
           placeholder="请输入"
-          rightIcon={require('../../images/common/search.png')}
+          rightIcon={require('~/images/common/search.png')}
           rightPress={() => Toast.info('点击')}
         />
         <LabeledTextInput label="活动简介" placeholder="请输入" multiline style={{ height: 140 }} />

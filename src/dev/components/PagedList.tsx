@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { ListCell } from '../../component/rows/ListCell';
-import { PrimaryButton } from '../../component/buttons/PrimaryButton';
-import { RefreshList, type RefreshListHandle } from '../../component/lists/RefreshList';
-import { paged } from '../../core/request/paged';
-import { themeVars } from '../../theme/theme';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { ListCell } from '~/component/rows/ListCell';
+import { paged } from '~/core/request/paged';
+import { themeVars } from '~/theme/theme';
 
 interface Member {
   id: string;

@@ -1,8 +1,8 @@
-import type { RouteName } from '../../navigation/routes';
 import { useState } from 'react';
-import { SELECTMODE } from '../../component/lists/AccordionSelectList';
-import { ListCell } from '../../component/rows/ListCell';
-import { usePageNavigation } from '../../navigation/PageContext';
+import { SELECTMODE } from '~/component/lists/AccordionSelectList';
+import { ListCell } from '~/component/rows/ListCell';
+import { usePageNavigation } from '~/navigation/PageContext';
+import type { RouteName } from '~/navigation/routes';
 
 interface Opened {
   title: string;

@@ -1,14 +1,14 @@
 import { FlatList, StyleSheet, Text, View, type ImageSourcePropType } from 'react-native';
-import { getBaseConfig } from '../../core/environment';
-import { CachedImage } from '../../component/CachedImages';
-import { CacheableImage, PlaceHolderType } from '../../component/LGWidget/CacheableImage';
-import { PullControl } from '../../component/lists/PullControl';
-import { ListCell } from '../../component/rows/ListCell';
-import { themeVars } from '../../theme/theme';
-import { usePageNavigation } from '../../navigation/PageContext';
+import { CachedImage } from '~/component/CachedImages';
+import { CacheableImage, PlaceHolderType } from '~/component/LGWidget/CacheableImage';
+import { PullControl } from '~/component/lists/PullControl';
+import { ListCell } from '~/component/rows/ListCell';
+import { getBaseConfig } from '~/core/environment';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeVars } from '~/theme/theme';
 import { Example } from '../Example';
 
-const head = require('../../images/head_88x88.png') as ImageSourcePropType;
+const head = require('~/images/head_88x88.png') as ImageSourcePropType;
 const at = (path: string) => ({ uri: getBaseConfig() + path });
 const missing = at('/storage/none.png');
 

@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { BigButton } from '../../component/buttons/BigButton';
-import { DateTimePickerField } from '../../component/fields/DateTimePickerField';
-import { LabeledTextInput } from '../../component/fields/LabeledTextInput';
-import { SelectField } from '../../component/fields/SelectField';
-import { useLeaveQuestion } from '../../component/fields/useLeaveQuestion';
-import { Toast } from '../../component/LGWidget/Toast';
-import type { PickedPerson } from '../../component/pickers/api';
-import { SelectCell } from '../../component/rows/SelectCell';
-import { usePageNavigation } from '../../navigation/PageContext';
+import { BigButton } from '~/component/buttons/BigButton';
+import { DateTimePickerField } from '~/component/fields/DateTimePickerField';
+import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
+import { SelectField } from '~/component/fields/SelectField';
+import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
+import { Toast } from '~/component/LGWidget/Toast';
+import type { PickedPerson } from '~/component/pickers/api';
+import { SelectCell } from '~/component/rows/SelectCell';
+import { usePageNavigation } from '~/navigation/PageContext';
 import { addVisit, visitKinds } from '../api';
 
 const kinds = visitKinds.map((kind) => ({ label: kind, value: kind }));

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
-import { TabBar } from '../../component/bars/TabBar';
-import { BigButton } from '../../component/buttons/BigButton';
-import { RefreshList, type RefreshListHandle } from '../../component/lists/RefreshList';
-import { ListItem } from '../../component/rows/ListItem';
-import { millToDate } from '../../core/timeUtils';
-import { usePageNavigation, useReturn } from '../../navigation/PageContext';
+import { TabBar } from '~/component/bars/TabBar';
+import { BigButton } from '~/component/buttons/BigButton';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { ListItem } from '~/component/rows/ListItem';
+import { millToDate } from '~/core/timeUtils';
+import { usePageNavigation, useReturn } from '~/navigation/PageContext';
 import { visitKinds, visits, type Visit } from '../api';
 
 /** A list with a filter, written as any page would be: e2e/plainPage.test.ts makes its life hard. */

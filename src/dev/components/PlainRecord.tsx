@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { ActionBar } from '../../component/buttons/ActionBar';
-import { ListItemRow } from '../../component/rows/ListItemRow';
-import { RequestStatusView } from '../../component/status/RequestStatusView';
-import { useRecord } from '../../component/status/useRecord';
+import { ActionBar } from '~/component/buttons/ActionBar';
+import { ListItemRow } from '~/component/rows/ListItemRow';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 
 let asked = 0;
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { PrimaryButton } from '../../component/buttons/PrimaryButton';
-import { RichText } from '../../component/web/RichText';
-import { themeVars } from '../../theme/theme';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { RichText } from '~/component/web/RichText';
+import { themeVars } from '~/theme/theme';
 import { Example } from '../Example';
 
 const sentence =

@@ -1,25 +1,23 @@
 import { useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../component/buttons/Touch';
-import { DateBlock } from '../../component/rows/DateBlock';
-import { ArrowIcon } from '../../component/rows/ArrowIcon';
-import { Toast } from '../../component/LGWidget/Toast';
-import { ListCell } from '../../component/rows/ListCell';
-import { ListItem } from '../../component/rows/ListItem';
-import { ListItemRow } from '../../component/rows/ListItemRow';
-import { SelectCell } from '../../component/rows/SelectCell';
-import { StatusTag } from '../../component/status/StatusTag';
-import { CloseSwipeAction, SwipeActionRow } from '../../component/rows/SwipeActionRow';
-import { SwitchListItem } from '../../component/rows/SwitchListItem';
-import { themeVars } from '../../theme/theme';
-import { TitleArrowRow } from '../../component/rows/TitleArrowRow';
+import { Touch } from '~/component/buttons/Touch';
+import { Toast } from '~/component/LGWidget/Toast';
+import { ArrowIcon } from '~/component/rows/ArrowIcon';
+import { DateBlock } from '~/component/rows/DateBlock';
+import { ListCell } from '~/component/rows/ListCell';
+import { ListItem } from '~/component/rows/ListItem';
+import { ListItemRow } from '~/component/rows/ListItemRow';
+import { SelectCell } from '~/component/rows/SelectCell';
+import { CloseSwipeAction, SwipeActionRow } from '~/component/rows/SwipeActionRow';
+import { SwitchListItem } from '~/component/rows/SwitchListItem';
+import { TitleArrowRow } from '~/component/rows/TitleArrowRow';
+import { StatusTag } from '~/component/status/StatusTag';
+import { themeVars } from '~/theme/theme';
 import { Example } from '../Example';
 
 const tapped = () => Toast.info('点击');
 const long = '关于开展二〇二六年度第四季度主题党日活动并做好会议记录与资料归档工作的通知，请各支部认真组织落实';
-const head = (
-  <Image source={require('../../images/head_88x88.png')} style={{ width: 44, height: 44, marginRight: 12 }} />
-);
+const head = <Image source={require('~/images/head_88x88.png')} style={{ width: 44, height: 44, marginRight: 12 }} />;
 
 const SwipeAction = ({ title, color }: { title: string; color: string }) => (
   <Touch

@@ -1,15 +1,15 @@
 import { StyleSheet, Text } from 'react-native';
-import { LoadFailedView } from '../../component/status/LoadFailedView';
-import { LoadFailView } from '../../component/status/LoadFailView';
-import { LoadingView } from '../../component/status/LoadingView';
-import { Toast } from '../../component/LGWidget/Toast';
-import { SimpleFlatList } from '../../component/lists/SimpleFlatList';
-import { NoContentView } from '../../component/status/NoContentView';
-import { ListCell } from '../../component/rows/ListCell';
-import { NoDataView } from '../../component/status/NoDataView';
-import { RequestStatusView } from '../../component/status/RequestStatusView';
-import { StatusView } from '../../component/status/StatusView';
-import { themeVars } from '../../theme/theme';
+import { Toast } from '~/component/LGWidget/Toast';
+import { SimpleFlatList } from '~/component/lists/SimpleFlatList';
+import { ListCell } from '~/component/rows/ListCell';
+import { LoadFailedView } from '~/component/status/LoadFailedView';
+import { LoadFailView } from '~/component/status/LoadFailView';
+import { LoadingView } from '~/component/status/LoadingView';
+import { NoContentView } from '~/component/status/NoContentView';
+import { NoDataView } from '~/component/status/NoDataView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { StatusView } from '~/component/status/StatusView';
+import { themeVars } from '~/theme/theme';
 import { Example } from '../Example';
 
 const retry = () => Toast.info('重试');
@@ -52,7 +52,7 @@ export default function StatusViews() {
           title="还没有照片"
           subTitle="活动结束后，参加人员可以在这里上传现场照片，供支部成员一起浏览"
           clickTitle="上传照片"
-          imageSource={require('../../images/NoDataIcon/nodata_album_icon.png')}
+          imageSource={require('~/images/NoDataIcon/nodata_album_icon.png')}
           onPress={retry}
         />
       </Example>

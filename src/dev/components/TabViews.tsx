@@ -1,13 +1,13 @@
 import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { PrimaryButton } from '../../component/buttons/PrimaryButton';
-import { RefreshList } from '../../component/lists/RefreshList';
-import { Tab } from '../../component/bars/Tab';
-import { TabBar } from '../../component/bars/TabBar';
-import { Tabs, type TabsHandle } from '../../component/bars/Tabs';
-import { Swiper } from '../../component/pictures/Swiper';
-import { paged } from '../../core/request/paged';
-import { themeVars } from '../../theme/theme';
+import { Tab } from '~/component/bars/Tab';
+import { TabBar } from '~/component/bars/TabBar';
+import { Tabs, type TabsHandle } from '~/component/bars/Tabs';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { Swiper } from '~/component/pictures/Swiper';
+import { paged } from '~/core/request/paged';
+import { themeVars } from '~/theme/theme';
 import { Example } from '../Example';
 
 const members = paged<{ userName: string }>(() => ({ url: '/api/member/page/name' }));

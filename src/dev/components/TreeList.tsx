@@ -1,7 +1,7 @@
 import { useCallback, useRef } from 'react';
-import { AccordionSelectList, type AccordionSelectListHandle } from '../../component/lists/AccordionSelectList';
-import { SELECTMODE, SELECTSTATUS, type AccordionNode } from '../../component/lists/accordionTree';
-import { TreeRow } from '../../component/pickers/TreeRow';
+import { AccordionSelectList, type AccordionSelectListHandle } from '~/component/lists/AccordionSelectList';
+import { SELECTMODE, SELECTSTATUS, type AccordionNode } from '~/component/lists/accordionTree';
+import { TreeRow } from '~/component/pickers/TreeRow';
 
 /** 1 + 20 + 200 + 4800 organisations. */
 const widths = [1, 20, 10, 24];

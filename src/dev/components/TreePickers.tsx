@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
-import type { AccordionNode, NodePath } from '../../component/lists/accordionTree';
-import { Toast } from '../../component/LGWidget/Toast';
-import { TreePicker } from '../../component/pickers/TreePicker';
+import { Toast } from '~/component/LGWidget/Toast';
+import type { AccordionNode, NodePath } from '~/component/lists/accordionTree';
+import { TreePicker } from '~/component/pickers/TreePicker';
 
 interface Device extends AccordionNode {
   isDevice: boolean;
@@ -33,7 +33,7 @@ async function finish(chosen: Device[]): Promise<boolean> {
   return chosen.length <= 2;
 }
 
-const icon = require('../../images/common/star.png');
+const icon = require('~/images/common/star.png');
 
 /** Levels that load slowly or fail, entries that can't be chosen, a check at the end. */
 export default function TreePickers() {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { TabBar } from '../../component/bars/TabBar';
-import { RefreshList } from '../../component/lists/RefreshList';
-import { ListItem } from '../../component/rows/ListItem';
+import { TabBar } from '~/component/bars/TabBar';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { ListItem } from '~/component/rows/ListItem';
 import { troubledVisits, troubles, type Trouble, type Visit } from '../api';
 
 const names = Object.keys(troubles) as Trouble[];

@@ -1,33 +1,33 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Action } from '../../component/popups/Action';
-import { ask } from '../../component/popups/ask';
-import { AppText } from '../../component/text/AppText';
-import { ArcHeader } from '../../component/bars/ArcHeader';
-import { BigButton } from '../../component/buttons/BigButton';
-import { DrawSepLine } from '../../component/rows/DrawSepLine';
-import { glyphs } from '../../component/pictures/glyphs';
-import { IconFont } from '../../component/pictures/IconFont';
-import { Label } from '../../component/text/Label';
-import { Toast } from '../../component/LGWidget/Toast';
-import { LoadAwareImage } from '../../component/pictures/LoadAwareImage';
-import { PlainTextInput } from '../../component/fields/PlainTextInput';
-import { PrimaryButton } from '../../component/buttons/PrimaryButton';
-import { QRCode } from '../../component/pictures/QRCode';
-import { ShareSheet } from '../../component/popups/ShareSheet';
-import { TagView } from '../../component/text/TagView';
-import { themeText, themeVars } from '../../theme/theme';
-import { XImage } from '../../component/pictures/XImage';
-import { XText } from '../../component/text/XText';
-import { getBaseConfig } from '../../core/environment';
-import { usePageNavigation } from '../../navigation/PageContext';
-import { loadAsync, SET_IMAGES_OBJECT } from '../../store/actions';
-import { store } from '../../store/store';
+import { ArcHeader } from '~/component/bars/ArcHeader';
+import { BigButton } from '~/component/buttons/BigButton';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { PlainTextInput } from '~/component/fields/PlainTextInput';
+import { Toast } from '~/component/LGWidget/Toast';
+import { glyphs } from '~/component/pictures/glyphs';
+import { IconFont } from '~/component/pictures/IconFont';
+import { LoadAwareImage } from '~/component/pictures/LoadAwareImage';
+import { QRCode } from '~/component/pictures/QRCode';
+import { XImage } from '~/component/pictures/XImage';
+import { Action } from '~/component/popups/Action';
+import { ask } from '~/component/popups/ask';
+import { ShareSheet } from '~/component/popups/ShareSheet';
+import { DrawSepLine } from '~/component/rows/DrawSepLine';
+import { AppText } from '~/component/text/AppText';
+import { Label } from '~/component/text/Label';
+import { TagView } from '~/component/text/TagView';
+import { XText } from '~/component/text/XText';
+import { getBaseConfig } from '~/core/environment';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { loadAsync, SET_IMAGES_OBJECT } from '~/store/actions';
+import { store } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import { Example } from '../Example';
 
 const long = '关于开展主题党日活动并做好会议记录与资料归档工作的通知，请各支部于本周五前完成';
-const star = require('../../images/common/star.png');
-const picture = require('../../images/NoDataIcon/nodata_album_icon.png');
+const star = require('~/images/common/star.png');
+const picture = require('~/images/NoDataIcon/nodata_album_icon.png');
 
 const sheet = (title?: string) =>
   Action.showActionSheetWithOptions(
@@ -42,8 +42,8 @@ const question = () =>
   ]);
 
 const choices = [
-  { title: '微信好友', icon: require('../../images/share/friend.png'), onPress: () => Toast.info('微信好友') },
-  { title: '红色分享', icon: require('../../images/share/redCircle.png'), onPress: () => Toast.info('红色分享') },
+  { title: '微信好友', icon: require('~/images/share/friend.png'), onPress: () => Toast.info('微信好友') },
+  { title: '红色分享', icon: require('~/images/share/redCircle.png'), onPress: () => Toast.info('红色分享') },
 ];
 
 export default function Widgets() {

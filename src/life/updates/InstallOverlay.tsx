@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { themeText, themeVars } from '../../theme/theme';
-import type { InstallProgress } from '../../platform/hotUpdate.types';
+import type { InstallProgress } from '~/platform/hotUpdate.types';
+import { themeText, themeVars } from '~/theme/theme';
 
 let current: InstallProgress = { receivedBytes: 0, totalBytes: 0 };
 const listeners = new Set<() => void>();

@@ -1,9 +1,9 @@
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../component/buttons/Touch';
-import { BigButton } from '../../component/buttons/BigButton';
-import { Window, WindowLevel } from '../../component/LGWidget/Window';
-import { themeText, themeVars } from '../../theme/theme';
-import { host } from '../../platform/host';
+import { BigButton } from '~/component/buttons/BigButton';
+import { Touch } from '~/component/buttons/Touch';
+import { Window, WindowLevel } from '~/component/LGWidget/Window';
+import { host } from '~/platform/host';
+import { themeText, themeVars } from '~/theme/theme';
 
 export interface UpgradeOffer {
   version: string;
@@ -24,7 +24,7 @@ export function UpgradeDialog({ version, must, url, changeLog, size }: UpgradeOf
   };
   return (
     <View style={styles.screen}>
-      <Image source={require('../../images/lib_update_app_top_bg.png')} style={styles.header} />
+      <Image source={require('~/images/lib_update_app_top_bg.png')} style={styles.header} />
       <View style={styles.panel}>
         <Text style={styles.title}>是否升级到{version}版本？</Text>
         {!!size && <Text style={styles.size}>新版本大小：{(size / 1024 / 1024).toFixed(2)}M</Text>}
@@ -39,7 +39,7 @@ export function UpgradeDialog({ version, must, url, changeLog, size }: UpgradeOf
         <>
           <View style={styles.line} />
           <Touch accessibilityLabel="关闭" onPress={close}>
-            <Image source={require('../../images/close-3.png')} style={styles.close} />
+            <Image source={require('~/images/close-3.png')} style={styles.close} />
           </Touch>
         </>
       )}

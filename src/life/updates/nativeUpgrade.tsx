@@ -1,12 +1,12 @@
 import { Keyboard } from 'react-native';
-import { Toast } from '../../component/LGWidget/Toast';
-import { Window, WindowLevel } from '../../component/LGWidget/Window';
-import { deviceInfo } from '../../platform/deviceInfo';
-import { storage } from '../../platform/storage';
-import { failureText } from '../../core/request/failure';
-import { request } from '../../core/request/request';
-import { getBaseConfig, getConfig, isForNoCustomer } from '../../core/environment';
-import { millToDate } from '../../core/timeUtils';
+import { Toast } from '~/component/LGWidget/Toast';
+import { Window, WindowLevel } from '~/component/LGWidget/Window';
+import { getBaseConfig, getConfig, isForNoCustomer } from '~/core/environment';
+import { failureText } from '~/core/request/failure';
+import { request } from '~/core/request/request';
+import { millToDate } from '~/core/timeUtils';
+import { deviceInfo } from '~/platform/deviceInfo';
+import { storage } from '~/platform/storage';
 import { appUpdateJSBundle } from './scriptBundle';
 import { UpgradeDialog, type UpgradeOffer } from './UpgradeDialog';
 

@@ -1,11 +1,11 @@
-import { ask } from '../../component/popups/ask';
-import { Toast } from '../../component/LGWidget/Toast';
-import { Window, WindowLevel } from '../../component/LGWidget/Window';
-import { deviceInfo } from '../../platform/deviceInfo';
-import { hotUpdate } from '../../platform/hotUpdate';
-import type { ScriptPackage } from '../../platform/hotUpdate.types';
-import { getConfig, isResign, isTestEnvironment } from '../../core/environment';
-import { settings } from '../../core/settings';
+import { Toast } from '~/component/LGWidget/Toast';
+import { Window, WindowLevel } from '~/component/LGWidget/Window';
+import { ask } from '~/component/popups/ask';
+import { getConfig, isResign, isTestEnvironment } from '~/core/environment';
+import { settings } from '~/core/settings';
+import { deviceInfo } from '~/platform/deviceInfo';
+import { hotUpdate } from '~/platform/hotUpdate';
+import type { ScriptPackage } from '~/platform/hotUpdate.types';
 import { InstallOverlay, setInstallProgress } from './InstallOverlay';
 
 interface Description {

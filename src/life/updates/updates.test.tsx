@@ -1,18 +1,18 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert, type AlertButton } from 'react-native';
-import { Toast } from '../../component/LGWidget/Toast';
-import { Window, WindowLayers, WindowLevel } from '../../component/LGWidget/Window';
-import { host } from '../../platform/host';
-import { hotUpdate } from '../../platform/hotUpdate';
-import { storage } from '../../platform/storage';
-import { request } from '../../core/request/request';
-import { getConfig, init, setConfig } from '../../core/environment';
-import { settings } from '../../core/settings';
+import { Toast } from '~/component/LGWidget/Toast';
+import { Window, WindowLayers, WindowLevel } from '~/component/LGWidget/Window';
+import { getConfig, init, setConfig } from '~/core/environment';
+import { request } from '~/core/request/request';
+import { settings } from '~/core/settings';
+import { host } from '~/platform/host';
+import { hotUpdate } from '~/platform/hotUpdate';
+import { storage } from '~/platform/storage';
 import { appUpdateJSBundle, updateApp } from '.';
 
-jest.mock('../../platform/host', () => ({ host: { DownloadApk: { download: jest.fn() } } }));
-jest.mock('../../platform/hotUpdate', () => ({ hotUpdate: { checkForUpdate: jest.fn(), install: jest.fn() } }));
-jest.mock('../../core/request/request');
+jest.mock('~/platform/host', () => ({ host: { DownloadApk: { download: jest.fn() } } }));
+jest.mock('~/platform/hotUpdate', () => ({ hotUpdate: { checkForUpdate: jest.fn(), install: jest.fn() } }));
+jest.mock('~/core/request/request');
 
 const upgrade = { upgrade: true, version: '2.2.0', url: 'http://x.test/app.apk', size: 10 * 1024 * 1024 };
 const server = 'https://one.test';

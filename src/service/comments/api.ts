@@ -1,6 +1,6 @@
-import { paged, type PagedReply } from '../../core/request/paged';
-import { rowsOf } from '../../core/request/getList';
-import { request, segment } from '../../core/request/request';
+import { rowsOf } from '~/core/request/getList';
+import { paged, type PagedReply } from '~/core/request/paged';
+import { request, segment } from '~/core/request/request';
 
 /** What a content item is; goes with every request about its comments. */
 export const CommentType = { CMS: 'cms', COURSE: 'course' } as const;

@@ -1,4 +1,4 @@
-import { getTime } from '../../core/timeUtils';
+import { getTime } from '~/core/timeUtils';
 import type { DiscussRecord } from './api';
 
 /** A comment as its row shows it. */

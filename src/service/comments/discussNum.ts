@@ -1,11 +1,11 @@
-import { loadAsync, type AsyncAction } from '../../store/actions';
-import { store } from '../../store/store';
+import { loadAsync, type AsyncAction } from '~/store/actions';
+import { store } from '~/store/store';
 import { countComments } from './api';
 
 export const SET_DISCUSS_NUM = '@@information/SET_DISCUSS_NUM';
 export const ADD_DISCUSS_NUM = '@@information/ADD_DISCUSS_NUM';
 
-declare module '../../store/state' {
+declare module '~/store/state' {
   interface RootState {
     /** Comments on the content item that is on screen. */
     discussNum: number;

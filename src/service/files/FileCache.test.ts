@@ -1,10 +1,10 @@
-import { setConfig, getConfig } from '../../core/environment';
-import { storage } from '../../platform/storage';
+import { setConfig, getConfig } from '~/core/environment';
+import { storage } from '~/platform/storage';
 import { FileCache } from './FileCache';
 
-jest.mock('../../platform/files');
+jest.mock('~/platform/files');
 const { disk, emptyDisk, transfers } =
-  jest.requireMock<typeof import('../../platform/__mocks__/files')>('../../platform/files');
+  jest.requireMock<typeof import('~/platform/__mocks__/files')>('~/platform/files');
 
 const settled = () => new Promise((resolve) => setTimeout(resolve));
 const address = 'http://files.test/a/report.pdf';

@@ -1,7 +1,7 @@
-import { sha1 } from '../../core/ciphers';
-import { files } from '../../platform/files';
-import { picturesAtHand } from './picturesAtHand';
+import { sha1 } from '~/core/ciphers';
+import { files } from '~/platform/files';
 import { fetchFile } from './fetchFile';
+import { picturesAtHand } from './picturesAtHand';
 
 const CachesDirectoryPath = files.cachesDirectory;
 const CachesImageDirectoryPath = `${CachesDirectoryPath}/imagesCache`;

@@ -1,5 +1,5 @@
-import { sha1 } from '../../core/ciphers';
-import { files } from '../../platform/files';
+import { sha1 } from '~/core/ciphers';
+import { files } from '~/platform/files';
 import { fetchFile } from './fetchFile';
 
 /** A folder for each server: "https://host:8080/a.png" lies in "host_8080". */

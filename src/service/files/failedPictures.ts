@@ -1,5 +1,5 @@
 import { AppState } from 'react-native';
-import type { PageNavigation } from '../../navigation/navigation.types';
+import type { PageNavigation } from '~/navigation/navigation.types';
 
 const waiting = new Set<() => void>();
 

@@ -1,6 +1,6 @@
-import { files } from '../../platform/files';
-import { storage } from '../../platform/storage';
-import { isServerAddress } from '../../core/request/request';
+import { isServerAddress } from '~/core/request/request';
+import { files } from '~/platform/files';
+import { storage } from '~/platform/storage';
 
 interface FetchFile {
   address: string;

@@ -1,4 +1,4 @@
-import { request } from '../../core/request/request';
+import { request } from '~/core/request/request';
 
 export interface UploadedFile {
   /** Path on the server. */

@@ -1,4 +1,4 @@
-import { request } from '../../core/request/request';
+import { request } from '~/core/request/request';
 import type { UploadedFile } from './uploadFile';
 
 export interface StoredPicture extends UploadedFile {

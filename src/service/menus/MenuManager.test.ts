@@ -1,15 +1,15 @@
-import { getConfig, setConfig } from '../../core/environment';
-import { settings } from '../../core/settings';
-import { ServerVersion } from '../../core/serverVersion';
-import { failInfoRecord } from '../../component/LGWidget/Toast';
-import { storage } from '../../platform/storage';
-import { request } from '../../core/request/request';
-import { store } from '../../store/store';
+import { failInfoRecord } from '~/component/LGWidget/Toast';
+import { getConfig, setConfig } from '~/core/environment';
+import { request } from '~/core/request/request';
+import { ServerVersion } from '~/core/serverVersion';
+import { settings } from '~/core/settings';
+import { storage } from '~/platform/storage';
+import { store } from '~/store/store';
 import type { ServerResource } from './menu.types';
 import { MenuManager } from './MenuManager';
 import { PageRegistry } from './PageRegistry';
 
-jest.mock('../../core/request/request', () => ({ request: jest.fn(), onLoginExpired: jest.fn() }));
+jest.mock('~/core/request/request', () => ({ request: jest.fn(), onLoginExpired: jest.fn() }));
 const asked = jest.mocked(request);
 const offers = (data: ServerResource[]) => asked.mockResolvedValueOnce({ success: true, data });
 const fails = () => asked.mockRejectedValueOnce(new Error('down'));

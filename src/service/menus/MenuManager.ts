@@ -1,13 +1,13 @@
 import type { ImageSourcePropType } from 'react-native';
-import { getBaseConfig, getConfig } from '../../core/environment';
-import { isAppStoreUser } from '../../core/reviewMode';
-import { ServerVersion } from '../../core/serverVersion';
-import { Toast } from '../../component/LGWidget/Toast';
-import { storage } from '../../platform/storage';
-import { request } from '../../core/request/request';
-import * as types from '../../store/actions';
-import { loadData } from '../../store/actions';
-import { store } from '../../store/store';
+import { Toast } from '~/component/LGWidget/Toast';
+import { getBaseConfig, getConfig } from '~/core/environment';
+import { request } from '~/core/request/request';
+import { isAppStoreUser } from '~/core/reviewMode';
+import { ServerVersion } from '~/core/serverVersion';
+import { storage } from '~/platform/storage';
+import * as types from '~/store/actions';
+import { loadData } from '~/store/actions';
+import { store } from '~/store/store';
 import type { MenuAliasMap, MenuEntry, MenuGroup, ServerResource } from './menu.types';
 import { menuTable } from './menuTable';
 

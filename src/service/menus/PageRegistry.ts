@@ -1,8 +1,8 @@
-import type { RouteStep } from '../../navigation/routes';
-import { Toast } from '../../component/LGWidget/Toast';
-import { Window } from '../../component/LGWidget/Window';
-import { store } from '../../store/store';
-import type { Params } from '../../navigation/navigation.types';
+import { Toast } from '~/component/LGWidget/Toast';
+import { Window } from '~/component/LGWidget/Window';
+import type { Params } from '~/navigation/navigation.types';
+import type { RouteStep } from '~/navigation/routes';
+import { store } from '~/store/store';
 import { pageTable, type PageEntry } from './pageTable';
 
 export type { PageEntry } from './pageTable';

@@ -1,5 +1,5 @@
-import { request } from '../../core/request/request';
-import type { UnreadEntry } from '../../store/state';
+import { request } from '~/core/request/request';
+import type { UnreadEntry } from '~/store/state';
 
 export const getUnreadCounts = () =>
   request<UnreadEntry[]>('/api/v1.9/notice/count', { method: 'POST', body: { resourceTypes: [] } });

@@ -1,5 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
-import type { RouteName } from '../../navigation/routes';
+import type { RouteName } from '~/navigation/routes';
 
 /** A function of the app: where it opens, and by which server resources and topic codes it is known. */
 export interface MenuEntry {
@@ -36,7 +36,7 @@ export interface ServerResource {
 /** Menu key to the customer's own name for it. */
 export type MenuAliasMap = Record<string, string>;
 
-declare module '../../store/state' {
+declare module '~/store/state' {
   interface RootState {
     /** The top level of what the server lets the user do. */
     menus: ServerResource[];

@@ -1,10 +1,10 @@
-import { settings } from '../../core/settings';
+import { Toast } from '~/component/LGWidget/Toast';
+import { request } from '~/core/request/request';
+import { settings } from '~/core/settings';
+import { host } from '~/platform/host';
+import { openWithOtherApp } from '~/platform/otherApps';
+import { store } from '~/store/store';
 import type { MenuEntry } from './menu.types';
-import { host } from '../../platform/host';
-import { openWithOtherApp } from '../../platform/otherApps';
-import { request } from '../../core/request/request';
-import { store } from '../../store/store';
-import { Toast } from '../../component/LGWidget/Toast';
 
 /** Points for learning in the outside study app; whether they were given is of no matter here. */
 function creditStudyApp(): void {

@@ -1,12 +1,12 @@
-import { quietly } from '../../core/quietly';
-import { ServerVersion } from '../../core/serverVersion';
-import { MenuManager } from './MenuManager';
-import { storage } from '../../platform/storage';
-import { loadData, UPDATE_UNREAD_MESSAGE } from '../../store/actions';
-import type { UnreadMap } from '../../store/state';
-import { store } from '../../store/store';
+import { jsonRecord } from '~/core/jsonRecord';
+import { quietly } from '~/core/quietly';
+import { ServerVersion } from '~/core/serverVersion';
+import { storage } from '~/platform/storage';
+import { loadData, UPDATE_UNREAD_MESSAGE } from '~/store/actions';
+import type { UnreadMap } from '~/store/state';
+import { store } from '~/store/store';
 import { clearUnreadCount, getShareNews, getUnreadCounts, type ShareNewsGroup } from './api';
-import { jsonRecord } from '../../core/jsonRecord';
+import { MenuManager } from './MenuManager';
 
 const storageKey = 'v1.9.0@@app/UNREAD_MESSAGE';
 

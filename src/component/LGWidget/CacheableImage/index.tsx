@@ -8,8 +8,8 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { serverAddressOf, usePictureFile } from '../../CachedImages/usePictureFile';
-import { FileCache } from '../../../service/files/FileCache';
+import { serverAddressOf, usePictureFile } from '~/component/CachedImages/usePictureFile';
+import { FileCache } from '~/service/files/FileCache';
 
 export const PlaceHolderType = { big: 'big', normal: 'normal', not: 'not' } as const;
 export type PlaceHolderType = (typeof PlaceHolderType)[keyof typeof PlaceHolderType];

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, Image, StyleSheet, Text, View, type ImageSourcePropType } from 'react-native';
-import { themeVars } from '../../../theme/theme';
+import { themeVars } from '~/theme/theme';
 import type { ToastType } from '.';
 
 // by ToastType: a failure and a success carry their picture, a loading toast its spinner

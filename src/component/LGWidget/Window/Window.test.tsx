@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import type { PageNavigation } from '../../../navigation/navigation.types';
-import { setTopPage } from '../../../navigation/topPage';
-import { Touch } from '../../buttons/Touch';
+import { Touch } from '~/component/buttons/Touch';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { setTopPage } from '~/navigation/topPage';
 import { Window, WindowLayers, WindowLevel } from '.';
 
 test('an element that cannot be drawn takes nothing else away', () => {

@@ -1,8 +1,8 @@
 import { Component, useEffect, useRef, useSyncExternalStore, type ReactNode } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
-import type { PageNavigation } from '../../../navigation/navigation.types';
-import { PageContext } from '../../../navigation/PageContext';
-import { topPage, useTopPage } from '../../../navigation/topPage';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import { topPage, useTopPage } from '~/navigation/topPage';
 
 /** The overlay layers; a higher one lies above a lower one, and all lie above the pages. */
 export const WindowLevel = { DEBUG: 1000, ALERT: 999, GUIDE: 50, NOTIFICATION: 40, TOAST: 10, NORMAL: 0 } as const;

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ActivityIndicator, Animated, Image, StyleSheet, Text, View, type ImageLoadEvent } from 'react-native';
-import { pictureSize } from '../../../platform/pictureSize';
-import { usePictureFile } from '../../CachedImages/usePictureFile';
-import { themeVars } from '../../../theme/theme';
+import { usePictureFile } from '~/component/CachedImages/usePictureFile';
+import { pictureSize } from '~/platform/pictureSize';
+import { themeVars } from '~/theme/theme';
 import type { MovablePicture } from './motion';
 import { findPicture, isToBeFound } from './pictureFile';
 

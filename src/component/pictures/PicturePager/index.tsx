@@ -6,8 +6,8 @@ import {
   type GestureUpdateEvent,
   type PanGestureHandlerEventPayload,
 } from 'react-native-gesture-handler';
-import { dropPress } from '../../popups/dropPress';
-import { themeVars } from '../../../theme/theme';
+import { dropPress } from '~/component/popups/dropPress';
+import { themeVars } from '~/theme/theme';
 import { gap, PagerMotion } from './motion';
 import { offerToSave } from './offerToSave';
 import { PagerPicture } from './PagerPicture';

@@ -1,7 +1,7 @@
-import { saveToAlbum } from '../../../platform/album';
-import { Action } from '../../popups/Action';
+import { Toast } from '~/component/LGWidget/Toast';
+import { Action } from '~/component/popups/Action';
+import { saveToAlbum } from '~/platform/album';
 import { IMAGEPICKINGFAILED } from '../IMAGEPICKINGFAILED';
-import { Toast } from '../../LGWidget/Toast';
 import { pictureAddress } from './pictureFile';
 
 async function save(url: string): Promise<void> {

@@ -1,5 +1,5 @@
-import { files } from '../../../platform/files';
-import { ImageCacheManager } from '../../../service/files/ImageCacheManager';
+import { files } from '~/platform/files';
+import { ImageCacheManager } from '~/service/files/ImageCacheManager';
 
 /** Whether it takes a moment to have a picture at hand: others are named by an address that can be shown as it is. */
 export const isToBeFound = (url: string): boolean => /^(https?:|\/)/i.test(url);

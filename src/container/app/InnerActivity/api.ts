@@ -1,5 +1,5 @@
-import { getBaseConfig } from '../../../core/environment';
-import { request, segment, type ApiReply } from '../../../core/request/request';
+import { getBaseConfig } from '~/core/environment';
+import { request, segment, type ApiReply } from '~/core/request/request';
 
 export type ActivityType = 'COMMON' | 'MEETING' | 'LIVE';
 

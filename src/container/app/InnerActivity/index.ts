@@ -1,15 +1,15 @@
-import { page } from '../../../component/lazyPage';
-import type { AccordionNode, SELECTMODE } from '../../../component/lists/AccordionSelectList';
-import type { PickedPerson } from '../../../component/pickers/api';
-import { defineArea } from '../../../navigation/defineArea';
-import type { PageOptions } from '../../../navigation/navigation.types';
-import type { NoParams } from '../../../navigation/routes';
-import { titleOr } from '../../../navigation/titles';
+import type { AttachmentParams } from '~/component/attachments/AttachmentPage';
+import { page } from '~/component/lazyPage';
+import type { AccordionNode, SELECTMODE } from '~/component/lists/AccordionSelectList';
+import type { PickedPerson } from '~/component/pickers/api';
+import { defineArea } from '~/navigation/defineArea';
+import type { PageOptions } from '~/navigation/navigation.types';
+import type { NoParams } from '~/navigation/routes';
+import { titleOr } from '~/navigation/titles';
 import type { ApproveParams } from './leave/pages/ApprovePage';
-import type { AttachmentParams } from '../../../component/attachments/AttachmentPage';
-import type { SummaryPicture } from './summary/api';
 import type { DeviceNode, IssueRecord, LabelRecord } from './planning/api';
 import { activitySlices } from './store';
+import type { SummaryPicture } from './summary/api';
 import { activityTasks } from './tasks';
 
 const ownBar = { header: null } as const;
@@ -68,7 +68,7 @@ interface OpenedActivity {
   type?: string;
 }
 
-declare module '../../../navigation/routes' {
+declare module '~/navigation/routes' {
   interface Routes {
     ActivityPage: {
       /** Code of the category; none lists the activities of all. */

@@ -1,6 +1,6 @@
-import { ServerVersion } from '../../../core/serverVersion';
-import type { PageNavigation } from '../../../navigation/navigation.types';
-import { themeVars } from '../../../theme/theme';
+import { ServerVersion } from '~/core/serverVersion';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { themeVars } from '~/theme/theme';
 import type { ActivityRecord, ActivityType } from './api';
 
 interface ActivityState {

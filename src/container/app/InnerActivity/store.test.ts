@@ -1,6 +1,6 @@
-import { Toast } from '../../../component/LGWidget/Toast';
-import { loadAsync, loadData } from '../../../store/actions';
-import { store } from '../../../store/store';
+import { Toast } from '~/component/LGWidget/Toast';
+import { loadAsync, loadData } from '~/store/actions';
+import { store } from '~/store/store';
 import * as api from './api';
 import { activityTypes as types } from './types';
 import '.';

@@ -1,6 +1,6 @@
 import type { Reducer } from 'redux';
-import type { AsyncAction, DataAction } from '../../../store/actions';
-import { replacedBy } from '../../../store/state';
+import type { AsyncAction, DataAction } from '~/store/actions';
+import { replacedBy } from '~/store/state';
 import type { ActivityPage, ActivityPhotos, ActivityRecord, OwnAttendance, SignCounts } from './api';
 import { activityTypes as types } from './types';
 
@@ -57,7 +57,7 @@ interface Opened {
   category?: string;
 }
 
-declare module '../../../store/state' {
+declare module '~/store/state' {
   interface RootState {
     /** The open activity; an empty record while it loads. */
     activityDetail: Partial<ActivityRecord>;

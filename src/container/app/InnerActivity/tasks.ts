@@ -1,10 +1,10 @@
 import { all, call, put, select } from 'redux-saga/effects';
-import { failureText } from '../../../core/request/failure';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { loadAsync, loadData, type AsyncAction } from '../../../store/actions';
-import type { RootState } from '../../../store/state';
-import { store } from '../../../store/store';
-import { latest } from '../../../store/tasks';
+import { Toast } from '~/component/LGWidget/Toast';
+import { failureText } from '~/core/request/failure';
+import { loadAsync, loadData, type AsyncAction } from '~/store/actions';
+import type { RootState } from '~/store/state';
+import { store } from '~/store/store';
+import { latest } from '~/store/tasks';
 import {
   activityDetail,
   activityList,

@@ -1,6 +1,6 @@
-import { paged } from '../../../core/request/paged';
-import { request, segment } from '../../../core/request/request';
-import type { PickedPerson } from '../../../component/pickers/api';
+import type { PickedPerson } from '~/component/pickers/api';
+import { paged } from '~/core/request/paged';
+import { request, segment } from '~/core/request/request';
 
 /** A live broadcast outside activities. */
 export interface LiveRecord {

@@ -1,7 +1,7 @@
-import { page } from '../../../component/lazyPage';
-import type { PickedPerson } from '../../../component/pickers/api';
-import { defineArea } from '../../../navigation/defineArea';
-import type { NoParams } from '../../../navigation/routes';
+import { page } from '~/component/lazyPage';
+import type { PickedPerson } from '~/component/pickers/api';
+import { defineArea } from '~/navigation/defineArea';
+import type { NoParams } from '~/navigation/routes';
 
 const ownBar = { header: null } as const;
 
@@ -17,7 +17,7 @@ defineArea('live', {
   },
 });
 
-declare module '../../../navigation/routes' {
+declare module '~/navigation/routes' {
   interface Routes {
     LiveList: NoParams;
     LiveDetail: { id: string; title?: string };

@@ -1,4 +1,4 @@
-import type { PickedPerson } from '../../../component/pickers/api';
+import type { PickedPerson } from '~/component/pickers/api';
 import type { LiveBody } from './api';
 
 export interface LivePlan {

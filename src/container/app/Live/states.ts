@@ -1,4 +1,4 @@
-import { themeVars } from '../../../theme/theme';
+import { themeVars } from '~/theme/theme';
 import type { LiveRecord } from './api';
 
 const over = themeVars.color_text_light_grey;

@@ -1,6 +1,6 @@
-import { getList, rowsOf } from '../../../core/request/getList';
-import { paged, type PagedReply } from '../../../core/request/paged';
-import { request, segment } from '../../../core/request/request';
+import { getList, rowsOf } from '~/core/request/getList';
+import { paged, type PagedReply } from '~/core/request/paged';
+import { request, segment } from '~/core/request/request';
 
 export interface WarningRecord {
   id: string;

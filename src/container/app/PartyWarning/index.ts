@@ -1,5 +1,5 @@
-import { page } from '../../../component/lazyPage';
-import { defineArea } from '../../../navigation/defineArea';
+import { page } from '~/component/lazyPage';
+import { defineArea } from '~/navigation/defineArea';
 
 defineArea('PartyWarning', {
   pages: {
@@ -19,7 +19,7 @@ interface Organisation {
   name: string;
 }
 
-declare module '../../../navigation/routes' {
+declare module '~/navigation/routes' {
   interface Routes {
     MemberWarningList: { title?: string };
     MemberWarningDetailList: { id?: string; name?: string };

@@ -1,4 +1,4 @@
-import type { UserProfile } from '../../../core/profile';
+import type { UserProfile } from '~/core/profile';
 
 const manages = ({ paths }: Partial<UserProfile>) => !!paths?.includes('warningOrgManage');
 export const isMember = ({ type }: Partial<UserProfile>) => type === 'MEMBER';

@@ -1,5 +1,5 @@
-import type { AttachmentFile } from '../../../component/attachments/attachments';
-import { rowsOf } from '../../../core/request/getList';
+import type { AttachmentFile } from '~/component/attachments/attachments';
+import { rowsOf } from '~/core/request/getList';
 import type { LabelRecord } from '../InnerActivity/planning/api';
 import {
   noticeType,

@@ -1,4 +1,4 @@
-import { millToString2 } from '../../../core/timeUtils';
+import { millToString2 } from '~/core/timeUtils';
 import type { TaskFormField, TaskFormRow } from './api';
 
 const textOf = (value: unknown): string =>

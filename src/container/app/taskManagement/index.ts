@@ -1,13 +1,13 @@
-import type { AccordionNode } from '../../../component/lists/AccordionSelectList';
-import type { PickedPerson } from '../../../component/pickers/api';
-import type { GroupPickerParams } from '../../../component/pickers/GroupPicker';
-import type { PersonPickerParams } from '../../../component/pickers/PersonPicker';
-import type { PersonSelectParams } from '../../../component/pickers/PersonSelect';
-import { defineArea } from '../../../navigation/defineArea';
-import { page } from '../../../component/lazyPage';
-import { titleOfParams } from '../../../navigation/titles';
-import type { OrganisationPickerParams } from '../../shared';
-import type { TaskAttachmentParams } from '../../shared/pages/ModalUploadFilePageV2';
+import { page } from '~/component/lazyPage';
+import type { AccordionNode } from '~/component/lists/AccordionSelectList';
+import type { PickedPerson } from '~/component/pickers/api';
+import type { GroupPickerParams } from '~/component/pickers/GroupPicker';
+import type { PersonPickerParams } from '~/component/pickers/PersonPicker';
+import type { PersonSelectParams } from '~/component/pickers/PersonSelect';
+import type { OrganisationPickerParams } from '~/container/shared';
+import type { TaskAttachmentParams } from '~/container/shared/pages/ModalUploadFilePageV2';
+import { defineArea } from '~/navigation/defineArea';
+import { titleOfParams } from '~/navigation/titles';
 import type { TaskFormField, TaskPerson, TaskTemplate } from './api';
 
 defineArea('taskManagement', {
@@ -30,9 +30,9 @@ defineArea('taskManagement', {
   modals: {
     TaskManagementUploadFile: page(() => require('./pages/TaskManagementUploadFile')),
     V20TMPersonSelect: page(() => require('./pages/V20TMPersonSelect')),
-    V20TMAddGroup: page(() => require('../../shared/pages/NewAddGroup')),
-    V20TMAddParty: page(() => require('../../shared/pages/NewAddParty')),
-    V20TMAddPartyGroup: page(() => require('../../shared/pages/NewAddPartyGroup')),
+    V20TMAddGroup: page(() => require('~/container/shared/pages/NewAddGroup')),
+    V20TMAddParty: page(() => require('~/container/shared/pages/NewAddParty')),
+    V20TMAddPartyGroup: page(() => require('~/container/shared/pages/NewAddPartyGroup')),
     V20TMAddPerson: page(() => require('./pages/V20TMAddPerson')),
   },
 });
@@ -50,7 +50,7 @@ interface FormParams {
   tableTemplate?: TaskFormField[];
 }
 
-declare module '../../../navigation/routes' {
+declare module '~/navigation/routes' {
   interface Routes {
     TaskManagementList: { title?: string };
     TaskManagementDetail: TaskParams;

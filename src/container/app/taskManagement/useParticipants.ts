@@ -1,6 +1,6 @@
-import { Toast } from '../../../component/LGWidget/Toast';
-import { failureText } from '../../../core/request/failure';
-import { usePageNavigation } from '../../../navigation/PageContext';
+import { Toast } from '~/component/LGWidget/Toast';
+import { failureText } from '~/core/request/failure';
+import { usePageNavigation } from '~/navigation/PageContext';
 import { changeParticipants, changePersons } from './api';
 import { draftOf, selectedIds } from './draft';
 import type { TaskHandle } from './useTask';

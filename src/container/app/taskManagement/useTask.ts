@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { Toast } from '../../../component/LGWidget/Toast';
-import type { RequestStatus } from '../../../component/status/RequestStatusView';
-import { failureText } from '../../../core/request/failure';
-import { usePageNavigation, useReturn } from '../../../navigation/PageContext';
-import { useStoreState } from '../../../store/store';
+import { Toast } from '~/component/LGWidget/Toast';
+import type { RequestStatus } from '~/component/status/RequestStatusView';
+import { failureText } from '~/core/request/failure';
+import { usePageNavigation, useReturn } from '~/navigation/PageContext';
+import { useStoreState } from '~/store/store';
 import { countSubmitted, getSubTasks, getTask, type SubTaskRow, type TaskRecord } from './api';
 
 export interface LoadedTask {

@@ -1,6 +1,6 @@
-import { getList, rowsOf } from '../../../core/request/getList';
-import { paged } from '../../../core/request/paged';
-import { request, segment } from '../../../core/request/request';
+import { getList, rowsOf } from '~/core/request/getList';
+import { paged } from '~/core/request/paged';
+import { request, segment } from '~/core/request/request';
 
 /** An average; missing without an evaluation. */
 type Grade = number | null;

@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { request } from '../../../core/request/request';
+import { request } from '~/core/request/request';
 import { PersonSearch } from './components/PersonSearch';
 import { attitudeShares, gradeText, hasNoGrade, percentText, starShares } from './shares';
 
-jest.mock('../../../core/request/request', () => ({
-  ...jest.requireActual('../../../core/request/request'),
+jest.mock('~/core/request/request', () => ({
+  ...jest.requireActual('~/core/request/request'),
   request: jest.fn(),
 }));
 

@@ -1,4 +1,4 @@
-import { rowsOf } from '../../../core/request/getList';
+import { rowsOf } from '~/core/request/getList';
 import type { UserEvaluationStats } from './api';
 
 const attitudes = [

@@ -1,6 +1,6 @@
-import { getList, rowsOf } from '../../../core/request/getList';
-import { request, segment } from '../../../core/request/request';
-import type { CmsChannel } from '../../information/news/api';
+import type { CmsChannel } from '~/container/information/news/api';
+import { getList, rowsOf } from '~/core/request/getList';
+import { request, segment } from '~/core/request/request';
 
 /** A village, or a group of villages. */
 export interface GisNode {

@@ -1,14 +1,14 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
-import { request } from '../../../core/request/request';
-import type { PageNavigation } from '../../../navigation/navigation.types';
-import { PageContext } from '../../../navigation/PageContext';
+import { request } from '~/core/request/request';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
 import SelectVillage from './pages/SelectVillage';
 import ThreeService from './pages/ThreeService';
 import { cellsOf } from './table';
 import { useContents } from './useContents';
 
-jest.mock('../../../core/request/request', () => ({
-  ...jest.requireActual('../../../core/request/request'),
+jest.mock('~/core/request/request', () => ({
+  ...jest.requireActual('~/core/request/request'),
   request: jest.fn(),
 }));
 const asked = jest.mocked(request);

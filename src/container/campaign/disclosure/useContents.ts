@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import type { LoadStatus } from '../../../component/status/StatusView';
+import type { LoadStatus } from '~/component/status/StatusView';
 import { getContents, pageSize, type CmsContentItem } from './api';
 
 interface Contents {

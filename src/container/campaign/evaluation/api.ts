@@ -1,6 +1,6 @@
-import { getList, rowsOf } from '../../../core/request/getList';
-import { paged } from '../../../core/request/paged';
-import { request, segment } from '../../../core/request/request';
+import { getList, rowsOf } from '~/core/request/getList';
+import { paged } from '~/core/request/paged';
+import { request, segment } from '~/core/request/request';
 
 /** From the best to the worst. */
 export type EvaluationGrade = 'PERFECT' | 'QUALIFIED' | 'GENERAL' | 'UNQUALIFIED';

@@ -1,21 +1,21 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { request, RequestError } from '../../../core/request/request';
-import type { PageNavigation } from '../../../navigation/navigation.types';
-import { PageContext } from '../../../navigation/PageContext';
-import { onHostEvent } from '../../../platform/hostEvents';
+import { Toast } from '~/component/LGWidget/Toast';
+import { request, RequestError } from '~/core/request/request';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import { onHostEvent } from '~/platform/hostEvents';
 import type { ThemeParticipation } from './api';
 import DemocratiEvaluatePage from './pages/DemocratiEvaluatePage';
 import PublicityInstructionsPage from './pages/PublicityInstructionsPage';
 import { problemOf } from './problemOf';
 import { getStatusBackColor, getStatusStr, progressOf, publicityOf, rightsOf } from './states';
 
-jest.mock('../../../core/request/request', () => ({
-  ...jest.requireActual('../../../core/request/request'),
+jest.mock('~/core/request/request', () => ({
+  ...jest.requireActual('~/core/request/request'),
   request: jest.fn(),
 }));
-jest.mock('../../../platform/hostEvents', () => ({ onHostEvent: jest.fn(() => () => {}) }));
+jest.mock('~/platform/hostEvents', () => ({ onHostEvent: jest.fn(() => () => {}) }));
 const asked = jest.mocked(request);
 const fail = jest.spyOn(Toast, 'fail');
 const navigation = {

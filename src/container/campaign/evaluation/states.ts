@@ -1,6 +1,6 @@
-import type { UserProfile } from '../../../core/profile';
-import { formatTime } from '../../../core/timeUtils';
-import { themeVars } from '../../../theme/theme';
+import type { UserProfile } from '~/core/profile';
+import { formatTime } from '~/core/timeUtils';
+import { themeVars } from '~/theme/theme';
 import type {
   DemocraticTheme,
   EvaluationApprovalState,

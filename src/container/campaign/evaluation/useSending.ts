@@ -1,7 +1,7 @@
 import { useRef } from 'react';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { failureText } from '../../../core/request/failure';
-import { usePageNavigation } from '../../../navigation/PageContext';
+import { Toast } from '~/component/LGWidget/Toast';
+import { failureText } from '~/core/request/failure';
+import { usePageNavigation } from '~/navigation/PageContext';
 
 interface Sending {
   /** Stands over the page meanwhile. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { failureText } from '../../../core/request/failure';
-import { useRecord } from '../../../component/status/useRecord';
+import { Toast } from '~/component/LGWidget/Toast';
+import { useRecord } from '~/component/status/useRecord';
+import { failureText } from '~/core/request/failure';
 import { getSubjects, gradeSubject, type GradedPerson, type ThemeSubjectResult } from './api';
 
 type Grades = Record<string, string | undefined>;

@@ -1,7 +1,7 @@
-import { rowsOf, getList } from '../../../core/request/getList';
-import { paged } from '../../../core/request/paged';
-import { request, segment } from '../../../core/request/request';
-import type { CmsChannel } from '../../information/news/api';
+import type { CmsChannel } from '~/container/information/news/api';
+import { rowsOf, getList } from '~/core/request/getList';
+import { paged } from '~/core/request/paged';
+import { request, segment } from '~/core/request/request';
 
 /** A file on the server: its name and its path. */
 export interface AttachmentRef {

@@ -1,4 +1,4 @@
-import { paged } from '../../../core/request/paged';
+import { paged } from '~/core/request/paged';
 import type { Cover } from '../centres/api';
 import { getOne } from '../getOne';
 

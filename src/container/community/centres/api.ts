@@ -1,6 +1,6 @@
-import { getList, rowsOf } from '../../../core/request/getList';
-import { paged } from '../../../core/request/paged';
-import { request } from '../../../core/request/request';
+import { getList, rowsOf } from '~/core/request/getList';
+import { paged } from '~/core/request/paged';
+import { request } from '~/core/request/request';
 
 export interface ServiceCentre {
   id: string;

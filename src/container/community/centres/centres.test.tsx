@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { PageNavigation } from '../../../navigation/navigation.types';
-import { PageContext } from '../../../navigation/PageContext';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
 import { FilteredList } from './components/FilteredList';
 
-jest.mock('../../../core/request/request', () => ({ request: () => new Promise(() => {}) }));
+jest.mock('~/core/request/request', () => ({ request: () => new Promise(() => {}) }));
 
 test('the filter opens with what was chosen, whatever else the record of a centre holds', () => {
   const navigation = {

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { themeText, themeVars } from '../../../theme/theme';
+import { themeText, themeVars } from '~/theme/theme';
 
 /** The title of a part of a page, behind a short bar. */
 export const Heading = ({ title }: { title: string }) => (

@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { themeVars } from '../../../theme/theme';
+import { themeVars } from '~/theme/theme';
 
 /** A word on its colour: what something is, or how far. */
 export const Tag = ({ text, fill, color }: { text: string; fill: string; color: string }) => (

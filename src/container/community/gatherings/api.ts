@@ -1,4 +1,4 @@
-import { request, type RequestOptions } from '../../../core/request/request';
+import { request, type RequestOptions } from '~/core/request/request';
 
 /** Who takes part in a service or an activity, and who has signed in. */
 export interface SignCounts {

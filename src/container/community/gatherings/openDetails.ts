@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { usePageNavigation } from '../../../navigation/PageContext';
+import { usePageNavigation } from '~/navigation/PageContext';
 import type { Twin } from './twins';
 
 /** Where in the stack the details lie that are open now. */

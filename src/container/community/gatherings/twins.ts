@@ -1,6 +1,6 @@
-import { Label } from '../../../component/text/Label';
-import { paged, type Paged } from '../../../core/request/paged';
-import { request } from '../../../core/request/request';
+import { Label } from '~/component/text/Label';
+import { paged, type Paged } from '~/core/request/paged';
+import { request } from '~/core/request/request';
 import { get, send, type Participant, type ServiceCommentRecord, type SignCounts } from './api';
 
 /** How a participant stands: the tag, and whether somebody may still sign them in. */

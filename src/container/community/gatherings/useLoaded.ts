@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { Toast } from '../../../component/LGWidget/Toast';
-import type { RequestStatus } from '../../../component/status/RequestStatusView';
-import { failureText } from '../../../core/request/failure';
+import { Toast } from '~/component/LGWidget/Toast';
+import type { RequestStatus } from '~/component/status/RequestStatusView';
+import { failureText } from '~/core/request/failure';
 import { useQuietReturn } from '../useQuietReturn';
 
 interface Action {

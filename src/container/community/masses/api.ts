@@ -1,8 +1,8 @@
-import { rowsOf } from '../../../core/request/getList';
-import { paged, type PagedReply } from '../../../core/request/paged';
-import { getOne } from '../getOne';
+import { rowsOf } from '~/core/request/getList';
+import { paged, type PagedReply } from '~/core/request/paged';
 import { get, type Participant, type ServiceCommentRecord, type SignCounts } from '../gatherings/api';
 import { massesPath as path, massesTwin } from '../gatherings/twins';
+import { getOne } from '../getOne';
 
 /** An activity of a service centre, for members and everybody else. */
 export interface DQHDRecord {

@@ -1,20 +1,20 @@
 import type { ComponentType } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { NavBar } from '../../../component/bars/NavBar';
-import { Tabs } from '../../../component/bars/Tabs';
-import { Touch } from '../../../component/buttons/Touch';
-import { lazyPage } from '../../../component/lazyPage';
-import { IconFont } from '../../../component/pictures/IconFont';
-import { ArrowIcon } from '../../../component/rows/ArrowIcon';
-import { DrawSepLine } from '../../../component/rows/DrawSepLine';
-import { AppText } from '../../../component/text/AppText';
-import type { PageProps } from '../../../navigation/navigation.types';
-import type { MenuEntry } from '../../../service/menus/menu.types';
-import { clearMenuBadge } from '../../../service/menus/unread';
-import { useStoreState } from '../../../store/store';
-import { themeText, themeVars } from '../../../theme/theme';
+import { NavBar } from '~/component/bars/NavBar';
+import { Tabs } from '~/component/bars/Tabs';
+import { Touch } from '~/component/buttons/Touch';
+import { lazyPage } from '~/component/lazyPage';
+import { IconFont } from '~/component/pictures/IconFont';
+import { ArrowIcon } from '~/component/rows/ArrowIcon';
+import { DrawSepLine } from '~/component/rows/DrawSepLine';
+import { AppText } from '~/component/text/AppText';
+import { HeaderAvatar } from '~/container/information/components/HeaderAvatar';
+import type { PageProps } from '~/navigation/navigation.types';
+import type { MenuEntry } from '~/service/menus/menu.types';
+import { clearMenuBadge } from '~/service/menus/unread';
+import { useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import { getBadge } from './badge';
-import { HeaderAvatar } from '../../information/components/HeaderAvatar';
 
 const inner: Record<string, ComponentType<any> | undefined> = {
   APP_MENU_KEY_VOLUNTEER_SERVICE: lazyPage(() => require('../volunteer/pages/VolunteerServiceList')),
@@ -28,7 +28,7 @@ function ShareRow({ entry, onOpen }: { entry: MenuEntry; onOpen: () => void }) {
   const badge = useStoreState(({ unreadMessage }) => getBadge(unreadMessage));
   return (
     <Touch style={styles.share} accessibilityLabel={`${entry.title} ${badge?.text ?? ''}`} onPress={onOpen}>
-      <Image source={require('../../../images/share/redCircle.png')} style={styles.shareIcon} />
+      <Image source={require('~/images/share/redCircle.png')} style={styles.shareIcon} />
       <Text style={styles.shareTitle} numberOfLines={2}>
         {entry.title}
       </Text>
@@ -67,7 +67,7 @@ export default function ActivityHome({ navigation, showNav, navTitle }: PageProp
       {DrawSepLine()}
       {entryOf('APP_MENU_KEY_WXY') && (
         <Touch style={styles.wishes} onPress={() => navigation.navigate('HelpParirsMainPage')}>
-          <Image source={require('../../../images/common/headerBackground.png')} style={styles.ground} />
+          <Image source={require('~/images/common/headerBackground.png')} style={styles.ground} />
           <Text style={styles.wishTitle}>微心愿</Text>
           <Text style={styles.wishText}>凝聚微力量，用爱心点亮微心愿</Text>
         </Touch>

@@ -1,4 +1,4 @@
-import type { UnreadMap } from '../../../store/state';
+import type { UnreadMap } from '~/store/state';
 
 export interface TabBadge {
   badgeType: 'text' | 'dot';

@@ -1,6 +1,6 @@
-import { getList } from '../../../core/request/getList';
-import { paged } from '../../../core/request/paged';
-import { request } from '../../../core/request/request';
+import { getList } from '~/core/request/getList';
+import { paged } from '~/core/request/paged';
+import { request } from '~/core/request/request';
 import type { Cover } from '../centres/api';
 import { getOne } from '../getOne';
 

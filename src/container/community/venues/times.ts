@@ -1,4 +1,4 @@
-import { dayjs, formatTime, millToString } from '../../../core/timeUtils';
+import { dayjs, formatTime, millToString } from '~/core/timeUtils';
 import { weekdays } from '../centres/weekdays';
 import type { OpeningTimes, Period, VenueDayEntry, VenueTimeSlot } from './api';
 

@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { request, RequestError } from '../../../core/request/request';
-import { formatTime } from '../../../core/timeUtils';
-import type { PageNavigation } from '../../../navigation/navigation.types';
-import { PageContext } from '../../../navigation/PageContext';
+import { Toast } from '~/component/LGWidget/Toast';
+import { request, RequestError } from '~/core/request/request';
+import { formatTime } from '~/core/timeUtils';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
 import { weekdays } from '../centres/weekdays';
 import { getBooking, type VenueDayEntry } from './api';
 import { problemOf } from './application';
@@ -12,8 +12,8 @@ import { BookingDetail } from './components/BookingDetail';
 import VenueBookingTime from './pages/VenueBookingTime';
 import { cancelUntil, dateOf, isFull, periodOf, periodText } from './times';
 
-jest.mock('../../../core/request/request', () => ({
-  ...jest.requireActual('../../../core/request/request'),
+jest.mock('~/core/request/request', () => ({
+  ...jest.requireActual('~/core/request/request'),
   request: jest.fn(),
 }));
 const asked = jest.mocked(request);

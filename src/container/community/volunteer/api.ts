@@ -1,11 +1,11 @@
-import { paged } from '../../../core/request/paged';
-import { rowsOf } from '../../../core/request/getList';
-import { request } from '../../../core/request/request';
-import type { PagedReply } from '../../../core/request/paged';
-import type { VolunteerServiceRecord as ServiceRow } from './components/VolunteerServiceItem';
-import { getOne } from '../getOne';
+import { rowsOf } from '~/core/request/getList';
+import { paged } from '~/core/request/paged';
+import type { PagedReply } from '~/core/request/paged';
+import { request } from '~/core/request/request';
 import { get, type Participant, type ServiceCommentRecord, type SignCounts } from '../gatherings/api';
 import { volunteerPath as path } from '../gatherings/twins';
+import { getOne } from '../getOne';
+import type { VolunteerServiceRecord as ServiceRow } from './components/VolunteerServiceItem';
 
 export interface VolunteerPhotoRecord {
   id: string;

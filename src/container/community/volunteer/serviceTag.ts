@@ -1,4 +1,4 @@
-import { themeVars } from '../../../theme/theme';
+import { themeVars } from '~/theme/theme';
 import { look } from '../look';
 
 const tags: Record<string, readonly [text: string, color: string] | undefined> = {

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { Keyboard } from 'react-native';
-import { Toast } from '../../../component/LGWidget/Toast';
-import type { GridPicture } from '../../../component/pictures/PictureGrid';
-import { failureText } from '../../../core/request/failure';
-import { uploadFile } from '../../../service/files/uploadFile';
+import { Toast } from '~/component/LGWidget/Toast';
+import type { GridPicture } from '~/component/pictures/PictureGrid';
+import { failureText } from '~/core/request/failure';
+import { uploadFile } from '~/service/files/uploadFile';
 
 interface Sending {
   waiting: string;

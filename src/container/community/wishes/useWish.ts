@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { failureText } from '../../../core/request/failure';
-import { useRecord } from '../../../component/status/useRecord';
+import { Toast } from '~/component/LGWidget/Toast';
+import { useRecord } from '~/component/status/useRecord';
+import { failureText } from '~/core/request/failure';
 import { expireTime, getWish } from './api';
 import { awaitsConfirmation } from './progress';
 

@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { request, RequestError } from '../../../core/request/request';
-import type { PageNavigation } from '../../../navigation/navigation.types';
-import { PageContext } from '../../../navigation/PageContext';
-import { store } from '../../../store/store';
+import { Toast } from '~/component/LGWidget/Toast';
+import { request, RequestError } from '~/core/request/request';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import { store } from '~/store/store';
 import type { MicroWish } from './api';
 import { countDownText, SimpleCountDown } from './components/SimpleCountDown';
 import HelpParirsChooseTipPage from './pages/HelpParirsChooseTipPage';
@@ -13,8 +13,8 @@ import HelpParirsDetailPage from './pages/HelpParirsDetailPage';
 import HPFollowSetListPage from './pages/HPFollowSetListPage';
 import { ribbonOf, rightsOf, stepsOf } from './progress';
 
-jest.mock('../../../core/request/request', () => ({
-  ...jest.requireActual('../../../core/request/request'),
+jest.mock('~/core/request/request', () => ({
+  ...jest.requireActual('~/core/request/request'),
   request: jest.fn(),
 }));
 store.addAsyncReducer({ myMes: () => ({ id: 'me' }) });

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../component/buttons/Touch';
-import { themeVars } from '../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { themeVars } from '~/theme/theme';
 import { look } from '../look';
 
 interface AmountFieldProps {

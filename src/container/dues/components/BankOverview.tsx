@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { ListItemRow } from '../../../component/rows/ListItemRow';
-import { themeText, themeVars } from '../../../theme/theme';
+import { ListItemRow } from '~/component/rows/ListItemRow';
+import { themeText, themeVars } from '~/theme/theme';
 import type { BankDuesOverview } from '../api';
 
 const row = (title: string, value?: string | number) => (

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { BigButton } from '../../../component/buttons/BigButton';
-import { callOnceInInterval } from '../../../core/tapGuard';
-import { themeVars } from '../../../theme/theme';
+import { BigButton } from '~/component/buttons/BigButton';
+import { callOnceInInterval } from '~/core/tapGuard';
+import { themeVars } from '~/theme/theme';
 import type { BankDuesOverview } from '../api';
 import { openBankPayment } from '../useBankPayer';
 import { BankOverview } from './BankOverview';

@@ -1,4 +1,4 @@
-import { RequestStatusView } from '../../../component/status/RequestStatusView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useBankPayer } from '../useBankPayer';
 import { BankPage } from './BankPage';
 import { PayerRows } from './PayerRows';

@@ -1,6 +1,6 @@
-import { NoContentView } from '../../../component/status/NoContentView';
-import { RequestStatusView } from '../../../component/status/RequestStatusView';
-import { useStoreState } from '../../../store/store';
+import { NoContentView } from '~/component/status/NoContentView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useStoreState } from '~/store/store';
 import { useBankPayer } from '../useBankPayer';
 import { BankPage } from './BankPage';
 

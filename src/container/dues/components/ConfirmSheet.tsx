@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
-import { Touch } from '../../../component/buttons/Touch';
-import { Popup } from '../../../component/popups/Popup';
-import { themeText, themeVars } from '../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { Popup } from '~/component/popups/Popup';
+import { themeText, themeVars } from '~/theme/theme';
 
 interface ConfirmSheetProps {
   visible: boolean;

@@ -1,13 +1,13 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { BackButton } from '../../../component/bars/BackButton';
-import { Popup } from '../../../component/popups/Popup';
-import { ListItem } from '../../../component/rows/ListItem';
-import { themeText, themeVars } from '../../../theme/theme';
+import { BackButton } from '~/component/bars/BackButton';
+import { Popup } from '~/component/popups/Popup';
+import { ListItem } from '~/component/rows/ListItem';
+import { themeText, themeVars } from '~/theme/theme';
 import type { PaymentMethod } from '../api';
 
 export const methodLooks: Record<PaymentMethod, { name: string; picture: number }> = {
-  WECHATPAY: { name: '微信支付', picture: require('../../../images/dues/weChatPay.png') },
-  ALIPAY: { name: '支付宝支付', picture: require('../../../images/dues/aliPay.png') },
+  WECHATPAY: { name: '微信支付', picture: require('~/images/dues/weChatPay.png') },
+  ALIPAY: { name: '支付宝支付', picture: require('~/images/dues/aliPay.png') },
 };
 
 interface MethodPopupProps {

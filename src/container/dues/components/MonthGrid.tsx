@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../component/buttons/Touch';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { IconFont } from '../../../component/pictures/IconFont';
-import { Popup } from '../../../component/popups/Popup';
-import { themeText, themeVars } from '../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { Toast } from '~/component/LGWidget/Toast';
+import { IconFont } from '~/component/pictures/IconFont';
+import { Popup } from '~/component/popups/Popup';
+import { themeText, themeVars } from '~/theme/theme';
 import type { DuesMonth } from '../api';
 import { look } from '../look';
 import { monthLabel, statusOf, type MonthStatus } from '../money';

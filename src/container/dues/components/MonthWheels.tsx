@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { WheelPicker } from '../../../component/fields/WheelPicker';
-import { Popup } from '../../../component/popups/Popup';
-import { themeText, themeVars } from '../../../theme/theme';
+import { WheelPicker } from '~/component/fields/WheelPicker';
+import { Popup } from '~/component/popups/Popup';
+import { themeText, themeVars } from '~/theme/theme';
 import type { DuesMonth } from '../api';
 import { monthLabel } from '../money';
 

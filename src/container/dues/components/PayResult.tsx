@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { PrimaryButton } from '../../../component/buttons/PrimaryButton';
-import { themeText, themeVars } from '../../../theme/theme';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { themeText, themeVars } from '~/theme/theme';
 import type { PayStatus } from '../usePayment';
 
 interface PayResultProps {
@@ -11,9 +11,9 @@ interface PayResultProps {
 }
 
 const looks = {
-  success: { title: '支付成功', picture: require('../../../images/common/resultSuccess.png') },
-  fail: { title: '支付失败', picture: require('../../../images/common/resultFail.png') },
-  wait: { title: '正在处理', picture: require('../../../images/dues/waiting.png') },
+  success: { title: '支付成功', picture: require('~/images/common/resultSuccess.png') },
+  fail: { title: '支付失败', picture: require('~/images/common/resultFail.png') },
+  wait: { title: '正在处理', picture: require('~/images/dues/waiting.png') },
 };
 
 /** What has become of a payment, in place of the form. */

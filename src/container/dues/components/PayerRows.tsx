@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { ListItemRow } from '../../../component/rows/ListItemRow';
-import { SwitchListItem } from '../../../component/rows/SwitchListItem';
-import { usePageNavigation } from '../../../navigation/PageContext';
-import { themeVars } from '../../../theme/theme';
+import { ListItemRow } from '~/component/rows/ListItemRow';
+import { SwitchListItem } from '~/component/rows/SwitchListItem';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeVars } from '~/theme/theme';
 import { PAYTYPE, type PayType, type SubstitutePerson } from '../api';
 
 interface PayerRowsProps {

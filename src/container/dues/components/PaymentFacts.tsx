@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { ListItemRow } from '../../../component/rows/ListItemRow';
-import { formatTime, millToString2 } from '../../../core/timeUtils';
-import { themeText, themeVars } from '../../../theme/theme';
+import { ListItemRow } from '~/component/rows/ListItemRow';
+import { formatTime, millToString2 } from '~/core/timeUtils';
+import { themeText, themeVars } from '~/theme/theme';
 import type { DuesPaymentRecord, DuesRefundRecord } from '../api';
 
 const methods: Record<string, string> = {

@@ -1,9 +1,9 @@
 import { Image, StyleSheet, Text } from 'react-native';
-import { RefreshList } from '../../../component/lists/RefreshList';
-import { ListCell } from '../../../component/rows/ListCell';
-import { formatTime } from '../../../core/timeUtils';
-import { usePageNavigation } from '../../../navigation/PageContext';
-import { themeText, themeVars } from '../../../theme/theme';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { ListCell } from '~/component/rows/ListCell';
+import { formatTime } from '~/core/timeUtils';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import { duesRecords, type DuesPaymentRecord } from '../api';
 
 interface PaymentListProps {
@@ -25,11 +25,7 @@ export function PaymentList({ tagOf, detail }: PaymentListProps) {
             <>
               {!!tagOf(record) && <Text style={styles.tag}>{tagOf(record)}</Text>}
               {!!record.refoundList?.length && (
-                <Image
-                  accessibilityLabel="有退款"
-                  source={require('../../../images/dues/refund.png')}
-                  style={styles.refund}
-                />
+                <Image accessibilityLabel="有退款" source={require('~/images/dues/refund.png')} style={styles.refund} />
               )}
             </>
           }

@@ -1,8 +1,8 @@
 import { memo, useEffect } from 'react';
 import { Keyboard, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Touch } from '../../../component/buttons/Touch';
-import { IconFont } from '../../../component/pictures/IconFont';
-import { themeVars } from '../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { IconFont } from '~/component/pictures/IconFont';
+import { themeVars } from '~/theme/theme';
 import type { AmountKey } from '../amountText';
 import { look } from '../look';
 

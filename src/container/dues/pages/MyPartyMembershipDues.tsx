@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { NavBar } from '../../../component/bars/NavBar';
-import { RequestStatusView } from '../../../component/status/RequestStatusView';
-import { useRecord } from '../../../component/status/useRecord';
-import { ServerVersion } from '../../../core/serverVersion';
-import type { PageProps } from '../../../navigation/navigation.types';
-import { themeVars } from '../../../theme/theme';
+import { NavBar } from '~/component/bars/NavBar';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
+import { ServerVersion } from '~/core/serverVersion';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeVars } from '~/theme/theme';
 import { paymentMode } from '../api';
 import { CiticDuesPayment } from '../components/CiticDuesPayment';
 import { CiticDuesPaymentV20 } from '../components/CiticDuesPaymentV20';

@@ -1,4 +1,4 @@
-import type { PageProps } from '../../../navigation/navigation.types';
+import type { PageProps } from '~/navigation/navigation.types';
 import { PAYTYPE } from '../api';
 import { PaymentFacts } from '../components/PaymentFacts';
 

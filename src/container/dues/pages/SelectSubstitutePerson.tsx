@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SearchHeaderBar } from '../../../component/bars/SearchHeaderBar';
-import { RefreshList, type RefreshListHandle } from '../../../component/lists/RefreshList';
-import { PickRow } from '../../../component/pickers/PickRow';
-import type { PageProps } from '../../../navigation/navigation.types';
-import { useHandBack } from '../../../navigation/useHandBack';
-import { themeVars } from '../../../theme/theme';
+import { SearchHeaderBar } from '~/component/bars/SearchHeaderBar';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { PickRow } from '~/component/pickers/PickRow';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useHandBack } from '~/navigation/useHandBack';
+import { themeVars } from '~/theme/theme';
 import { substitutePersons, type SubstitutePerson } from '../api';
 
 /** Chooses the member for whom one pays. */

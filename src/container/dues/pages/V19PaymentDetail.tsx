@@ -1,4 +1,4 @@
-import type { PageProps } from '../../../navigation/navigation.types';
+import type { PageProps } from '~/navigation/navigation.types';
 import { PaymentFacts } from '../components/PaymentFacts';
 
 export default function V19PaymentDetail({ params: record }: PageProps<'V19PaymentDetail'>) {

@@ -1,4 +1,4 @@
-import { request } from '../../../core/request/request';
+import { request } from '~/core/request/request';
 import type { DailyTaskRecord } from '../tasks/api';
 
 /** The user's tasks of one day: all, or those of one type. */

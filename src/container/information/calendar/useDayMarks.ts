@@ -1,6 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
+import type { CalendarDay } from '~/component/calendar/monthGrid';
 import { getDayMarks } from './api';
-import type { CalendarDay } from '../../../component/calendar/monthGrid';
 
 /** Which days of the months that were asked for hold tasks, by month. Each month is asked for once. */
 export function useDayMarks() {

@@ -1,6 +1,6 @@
-import { millToString2 } from '../../../core/timeUtils';
-import type { DiscussRecord } from '../../../service/comments/api';
-import { discussDataToMadel as commonModel, type DiscussModel } from '../../../service/comments/discussModel';
+import { millToString2 } from '~/core/timeUtils';
+import type { DiscussRecord } from '~/service/comments/api';
+import { discussDataToMadel as commonModel, type DiscussModel } from '~/service/comments/discussModel';
 
 const week = 7 * 24 * 3_600_000;
 

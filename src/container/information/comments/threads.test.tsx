@@ -1,26 +1,26 @@
-import type { RouteName, Routes } from '../../../navigation/routes';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Alert, DeviceEventEmitter, type AlertButton } from 'react-native';
 import { Provider } from 'react-redux';
-import type { DiscussRecord } from '../../../service/comments/api';
-import { discussDataToMadel as commonModel } from '../../../service/comments/discussModel';
-import type { FloorParams } from '../../../component/comments/Floor';
-import { WindowLayers } from '../../../component/LGWidget/Window';
-import type { PageNavigation, PageProps } from '../../../navigation/navigation.types';
-import { PageContext } from '../../../navigation/PageContext';
-import { request } from '../../../core/request/request';
-import { store } from '../../../store/store';
+import type { FloorParams } from '~/component/comments/Floor';
+import { WindowLayers } from '~/component/LGWidget/Window';
+import { request } from '~/core/request/request';
+import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import type { RouteName, Routes } from '~/navigation/routes';
+import type { DiscussRecord } from '~/service/comments/api';
+import { discussDataToMadel as commonModel } from '~/service/comments/discussModel';
+import { discussSlices } from '~/service/comments/discussNum';
+import { store } from '~/store/store';
 import { discussDataToMadel } from './discussModel';
 import CommentDetails from './pages/CommentDetails';
 import CommentList from './pages/CommentList';
 import DiscussDetail from './pages/DiscussDetail';
-import { discussSlices } from '../../../service/comments/discussNum';
 
 store.addAsyncReducer(discussSlices);
 
-jest.mock('../../../core/request/request', () => ({ request: jest.fn(), segment: encodeURIComponent }));
-jest.mock('../../../component/CachedImages', () => ({ CachedImage: 'CachedImage' }));
+jest.mock('~/core/request/request', () => ({ request: jest.fn(), segment: encodeURIComponent }));
+jest.mock('~/component/CachedImages', () => ({ CachedImage: 'CachedImage' }));
 
 const asked = jest.mocked(request);
 const navigation = { navigate: jest.fn(), goBack: jest.fn(), isFocused: () => true } as unknown as jest.Mocked<

@@ -1,13 +1,13 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { Touch } from '../../../component/buttons/Touch';
-import { getBaseConfig } from '../../../core/environment';
-import { ServerVersion } from '../../../core/serverVersion';
-import { CachedImage } from '../../../component/CachedImages';
-import { themeVars } from '../../../theme/theme';
-import { usePageNavigation } from '../../../navigation/PageContext';
-import { useStoreState } from '../../../store/store';
+import { Touch } from '~/component/buttons/Touch';
+import { CachedImage } from '~/component/CachedImages';
+import { getBaseConfig } from '~/core/environment';
+import { ServerVersion } from '~/core/serverVersion';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { useStoreState } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 
-const head = require('../../../images/mine/myHead.png');
+const head = require('~/images/mine/myHead.png');
 
 /** The way to one's own page, in the top bars of the tab pages. Older servers have a tab for it. */
 export function HeaderAvatar({ style }: { style?: StyleProp<ViewStyle> }) {

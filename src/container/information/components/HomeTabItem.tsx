@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../component/buttons/Touch';
-import { IconFont } from '../../../component/pictures/IconFont';
-import { themeVars } from '../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { IconFont } from '~/component/pictures/IconFont';
+import { themeVars } from '~/theme/theme';
 
 interface HomeTabItemProps {
   title: string;

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { Touch } from '../../../component/buttons/Touch';
-import { ServerVersion, type VersionRouteTable } from '../../../core/serverVersion';
-import { IconFont } from '../../../component/pictures/IconFont';
-import { themeVars } from '../../../theme/theme';
-import { PushManager } from '../../../messaging/PushManager';
-import { useStoreState } from '../../../store/store';
+import { Touch } from '~/component/buttons/Touch';
+import { IconFont } from '~/component/pictures/IconFont';
+import { ServerVersion, type VersionRouteTable } from '~/core/serverVersion';
+import { PushManager } from '~/messaging/PushManager';
+import { useStoreState } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 
 const centres: VersionRouteTable = {
   '1.8.0': { routeName: 'UserNotificationCenter' },

@@ -1,7 +1,7 @@
-import type { PagedReply } from '../../../core/request/paged';
-import type { ServerResource } from '../../../service/menus/menu.types';
-import { request } from '../../../core/request/request';
-import type { VolunteerServiceRecord } from '../../community/volunteer/components/VolunteerServiceItem';
+import type { VolunteerServiceRecord } from '~/container/community/volunteer/components/VolunteerServiceItem';
+import type { PagedReply } from '~/core/request/paged';
+import { request } from '~/core/request/request';
+import type { ServerResource } from '~/service/menus/menu.types';
 import type { NewsRecord } from '../news/api';
 
 const get = <T>(url: string, query?: Record<string, unknown>) => request<T>(url, { method: 'GET', query });

@@ -1,7 +1,7 @@
-import { rowsOf } from '../../../core/request/getList';
-import { ServerVersion } from '../../../core/serverVersion';
-import type { MenuEntry, MenuGroup } from '../../../service/menus/menu.types';
-import type { VolunteerServiceRecord } from '../../community/volunteer/components/VolunteerServiceItem';
+import type { VolunteerServiceRecord } from '~/container/community/volunteer/components/VolunteerServiceItem';
+import { rowsOf } from '~/core/request/getList';
+import { ServerVersion } from '~/core/serverVersion';
+import type { MenuEntry, MenuGroup } from '~/service/menus/menu.types';
 import { toNewsItem, type NewsItemModel } from '../news/newsItem';
 import { getTodaysTasks } from '../tasks/api';
 import { DailyTaskDataToModel, type DailyTask } from '../tasks/dailyTask';

@@ -1,8 +1,8 @@
-import { isAppStoreUser } from '../../../core/reviewMode';
+import { isAppStoreUser } from '~/core/reviewMode';
 import type { DayNotice } from './api';
 import { toBanner, toGreetings, toGroups, toShortcuts, type Greetings } from './content';
 
-jest.mock('../../../core/reviewMode', () => ({ isAppStoreUser: jest.fn(() => false) }));
+jest.mock('~/core/reviewMode', () => ({ isAppStoreUser: jest.fn(() => false) }));
 
 it.each<{ reply: DayNotice; shown: Greetings }>([
   {

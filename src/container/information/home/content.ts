@@ -1,7 +1,7 @@
-import { getBaseConfig } from '../../../core/environment';
-import { isAppStoreUser } from '../../../core/reviewMode';
-import type { MenuEntry, MenuGroup, ServerResource } from '../../../service/menus/menu.types';
-import { MenuManager } from '../../../service/menus/MenuManager';
+import { getBaseConfig } from '~/core/environment';
+import { isAppStoreUser } from '~/core/reviewMode';
+import type { MenuEntry, MenuGroup, ServerResource } from '~/service/menus/menu.types';
+import { MenuManager } from '~/service/menus/MenuManager';
 import { getAllMenus, getShortcuts, type BannerRecord, type DayNotice } from './api';
 
 export interface BannerItem {

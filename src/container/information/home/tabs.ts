@@ -1,10 +1,10 @@
-import { ServerVersion } from '../../../core/serverVersion';
-import { ComingPage } from '../../../component/status/ComingPage';
-import type { Page } from '../../../navigation/navigation.types';
-import { getTab } from '../../../navigation/registry';
-import type { ServerResource } from '../../../service/menus/menu.types';
-import type { UnreadMap } from '../../../store/state';
-import { getBadge } from '../../community/tab/badge';
+import { ComingPage } from '~/component/status/ComingPage';
+import { getBadge } from '~/container/community/tab/badge';
+import { ServerVersion } from '~/core/serverVersion';
+import type { Page } from '~/navigation/navigation.types';
+import { getTab } from '~/navigation/registry';
+import type { ServerResource } from '~/service/menus/menu.types';
+import type { UnreadMap } from '~/store/state';
 
 interface TabRow {
   /** The name under which an area registers the page. */

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { hideLaunchScreen } from '../../../life/launchScreen';
-import type { MenuEntry } from '../../../service/menus/menu.types';
-import { MenuManager } from '../../../service/menus/MenuManager';
+import { hideLaunchScreen } from '~/life/launchScreen';
+import type { MenuEntry } from '~/service/menus/menu.types';
+import { MenuManager } from '~/service/menus/MenuManager';
 import { takeHome, type HomeParts } from './askHome';
 import { usePageParts } from './usePageParts';
 

@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { Toast } from '../../../component/LGWidget/Toast';
-import type { PageNavigation } from '../../../navigation/navigation.types';
-import { PageContext } from '../../../navigation/PageContext';
+import { Toast } from '~/component/LGWidget/Toast';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
 import { interrupted } from '../../../../test/interrupted';
 import { usePageParts } from './usePageParts';
 

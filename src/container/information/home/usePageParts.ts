@@ -1,7 +1,7 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
-import { failureText } from '../../../core/request/failure';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { usePageNavigation, useReturn } from '../../../navigation/PageContext';
+import { Toast } from '~/component/LGWidget/Toast';
+import { failureText } from '~/core/request/failure';
+import { usePageNavigation, useReturn } from '~/navigation/PageContext';
 
 /** One request for each part, in the order in which they are sent. */
 type Ask<Parts> = () => { [Name in keyof Parts]: Promise<Parts[Name]> };

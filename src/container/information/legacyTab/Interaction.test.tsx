@@ -1,14 +1,14 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { PushManager } from '../../../messaging/PushManager';
-import type { PageNavigation } from '../../../navigation/navigation.types';
-import { GET_INTERACTION_MENUS_SUCCESS, loadData, UPDATE_UNREAD_MESSAGE } from '../../../store/actions';
-import type { UnreadMap } from '../../../store/state';
-import { store } from '../../../store/store';
+import { PushManager } from '~/messaging/PushManager';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { GET_INTERACTION_MENUS_SUCCESS, loadData, UPDATE_UNREAD_MESSAGE } from '~/store/actions';
+import type { UnreadMap } from '~/store/state';
+import { store } from '~/store/store';
 import Interaction from './pages/Interaction';
 
 // other rows of the tab
-jest.mock('../../interaction/chat/components/ChatRows', () => ({ ChatRows: () => null }));
+jest.mock('~/container/interaction/chat/components/ChatRows', () => ({ ChatRows: () => null }));
 
 const share = { title: '分享圈', link: 'RedCircle', paths: [], menuKey: 'APP_MENU_KEY_RED_SHARE', params: { a: 1 } };
 const help = { title: '结对帮扶', link: 'PovertyAlleviationPage', paths: [], menuKey: 'HELP' };

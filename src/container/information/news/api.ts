@@ -1,5 +1,5 @@
-import { paged } from '../../../core/request/paged';
-import { request, segment } from '../../../core/request/request';
+import { paged } from '~/core/request/paged';
+import { request, segment } from '~/core/request/request';
 
 export interface CmsLabel {
   id: string;

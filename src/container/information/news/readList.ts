@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
-import { AppManager } from '../../../life/AppManager';
-import { store, useStoreState } from '../../../store/store';
+import { AppManager } from '~/life/AppManager';
+import { store, useStoreState } from '~/store/store';
 
 const key = 'informationReadListKey';
 const most = 1000;

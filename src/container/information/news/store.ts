@@ -1,4 +1,4 @@
-import type { DataAction } from '../../../store/actions';
+import type { DataAction } from '~/store/actions';
 import { informationTypes as types } from './types';
 
 interface LoopState {
@@ -19,7 +19,7 @@ export const informationSlices = {
     statuses[type] ? { ...value, status: statuses[type] } : value,
 };
 
-declare module '../../../store/state' {
+declare module '~/store/state' {
   interface RootState {
     informationLoop: unknown[];
     setInformationLoopState: LoopState;

@@ -1,4 +1,4 @@
-import { ADD_DISCUSS_NUM, SET_DISCUSS_NUM } from '../../../service/comments/discussNum';
+import { ADD_DISCUSS_NUM, SET_DISCUSS_NUM } from '~/service/comments/discussNum';
 
 export const informationTypes = {
   GET_LOOPS: '@@information/GET_LOOPS',

@@ -1,4 +1,4 @@
-import { MenuManager } from '../../../service/menus/MenuManager';
+import { MenuManager } from '~/service/menus/MenuManager';
 import type { NoticeRecord } from './api';
 import { pageOfNotice, v19PageOfNotice } from './noticePage';
 

@@ -1,7 +1,7 @@
-import { jsonRecord } from '../../../core/jsonRecord';
-import { MenuManager } from '../../../service/menus/MenuManager';
-import type { Params } from '../../../navigation/navigation.types';
-import { PageRegistry, type PageEntry } from '../../../service/menus/PageRegistry';
+import { jsonRecord } from '~/core/jsonRecord';
+import type { Params } from '~/navigation/navigation.types';
+import { MenuManager } from '~/service/menus/MenuManager';
+import { PageRegistry, type PageEntry } from '~/service/menus/PageRegistry';
 import type { NoticeRecord } from './api';
 
 interface NoticePage {

@@ -1,5 +1,5 @@
-import { getServerSetting } from '../../../core/request/serverSetting';
-import { request, RequestError, segment } from '../../../core/request/request';
+import { request, RequestError, segment } from '~/core/request/request';
+import { getServerSetting } from '~/core/request/serverSetting';
 import type { NewsFile } from '../news/api';
 
 /** A content item as the reader shows it. */

@@ -1,4 +1,4 @@
-import { getBaseConfig } from '../../../core/environment';
+import { getBaseConfig } from '~/core/environment';
 import type { ContentRecord } from './api';
 import { articleHtml, kindOf, webAddress } from './article';
 

@@ -1,6 +1,6 @@
-import { getBaseConfig } from '../../../core/environment';
-import { millToString2 } from '../../../core/timeUtils';
-import { attachmentIcon, downloadIcon } from '../../../images/reader/inlineIcons';
+import { getBaseConfig } from '~/core/environment';
+import { millToString2 } from '~/core/timeUtils';
+import { attachmentIcon, downloadIcon } from '~/images/reader/inlineIcons';
 import type { ContentRecord } from './api';
 
 export type ContentKind = 'article' | 'video' | 'link' | 'table';

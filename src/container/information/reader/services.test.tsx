@@ -1,15 +1,15 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { request } from '../../../core/request/request';
-import type { PageNavigation } from '../../../navigation/navigation.types';
-import { PageContext } from '../../../navigation/PageContext';
+import { Toast } from '~/component/LGWidget/Toast';
+import { request } from '~/core/request/request';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
 import { interrupted } from '../../../../test/interrupted';
 import { useContent } from './useContent';
 import { useReadAloud } from './useReadAloud';
 import { useReadingCredit } from './useReadingCredit';
 
-jest.mock('../../../core/request/request', () => ({
-  ...jest.requireActual('../../../core/request/request'),
+jest.mock('~/core/request/request', () => ({
+  ...jest.requireActual('~/core/request/request'),
   request: jest.fn(),
 }));
 const asked = request as unknown as jest.Mock;

@@ -1,6 +1,6 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
-import { failureText, type RequestError } from '../../../core/request/failure';
-import { usePageNavigation } from '../../../navigation/PageContext';
+import { failureText, type RequestError } from '~/core/request/failure';
+import { usePageNavigation } from '~/navigation/PageContext';
 import { contentGone, getContent, getNotice, type ContentRecord } from './api';
 import { isOwnKind, kindOf } from './article';
 

@@ -1,9 +1,9 @@
 import { useRef, useState, type RefObject } from 'react';
-import { callOnceInInterval } from '../../../core/tapGuard';
-import { failureText } from '../../../core/request/failure';
-import { Toast } from '../../../component/LGWidget/Toast';
-import type { WebPageHandle } from '../../../component/web/WebPage.types';
-import { getTTSToken } from '../../study/speechToken';
+import { Toast } from '~/component/LGWidget/Toast';
+import type { WebPageHandle } from '~/component/web/WebPage.types';
+import { getTTSToken } from '~/container/study/speechToken';
+import { failureText } from '~/core/request/failure';
+import { callOnceInInterval } from '~/core/tapGuard';
 
 /** Has the reader's own page read its article aloud. */
 export function useReadAloud(page: RefObject<WebPageHandle | null>) {

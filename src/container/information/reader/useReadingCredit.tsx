@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Toast } from '../../../component/LGWidget/Toast';
+import { Toast } from '~/component/LGWidget/Toast';
 import { pollCredit } from './api';
 import { CreditToast } from './components/CreditToast';
 

@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { AppManager } from '../../../life/AppManager';
-import { getBaseConfig } from '../../../core/environment';
-import { ServerVersion } from '../../../core/serverVersion';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { ShareSheet } from '../../../component/popups/ShareSheet';
-import { defaultSharePicture, shareToWeChat } from '../../../service/shareToWeChat';
-import { usePageNavigation } from '../../../navigation/PageContext';
-import { failureText } from '../../../core/request/failure';
-import { segment } from '../../../core/request/request';
+import { Toast } from '~/component/LGWidget/Toast';
+import { ShareSheet } from '~/component/popups/ShareSheet';
+import { getBaseConfig } from '~/core/environment';
+import { failureText } from '~/core/request/failure';
+import { segment } from '~/core/request/request';
+import { ServerVersion } from '~/core/serverVersion';
+import { AppManager } from '~/life/AppManager';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { defaultSharePicture, shareToWeChat } from '~/service/shareToWeChat';
 import { countShare, type ContentRecord } from './api';
 
 /** Sharing an item to WeChat or to the share circle: what the button does, and the sheet that it may open. */
@@ -34,9 +34,9 @@ export function useShare(id: string, content?: ContentRecord) {
   };
 
   const choices = [
-    { title: '微信好友', icon: require('../../../images/share/friend.png'), onPress: toWeChat('friend') },
-    { title: '微信朋友圈', icon: require('../../../images/share/moments.png'), onPress: toWeChat('moments') },
-    { title: '红色分享', icon: require('../../../images/share/redCircle.png'), onPress: toCircle },
+    { title: '微信好友', icon: require('~/images/share/friend.png'), onPress: toWeChat('friend') },
+    { title: '微信朋友圈', icon: require('~/images/share/moments.png'), onPress: toWeChat('moments') },
+    { title: '红色分享', icon: require('~/images/share/redCircle.png'), onPress: toCircle },
   ];
   return {
     sheet: <ShareSheet visible={visible} onClose={() => setVisible(false)} choices={choices} />,

@@ -1,4 +1,4 @@
-import { request } from '../../../core/request/request';
+import { request } from '~/core/request/request';
 
 /** Signs the user in at the terminal that shows the code. */
 export const signInAtTerminal = (uuid: string) =>

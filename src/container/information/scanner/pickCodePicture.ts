@@ -1,6 +1,6 @@
-import { IMAGEPICKINGFAILED } from '../../../component/pictures/IMAGEPICKINGFAILED';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { mediaPicker } from '../../../platform/mediaPicker';
+import { Toast } from '~/component/LGWidget/Toast';
+import { IMAGEPICKINGFAILED } from '~/component/pictures/IMAGEPICKINGFAILED';
+import { mediaPicker } from '~/platform/mediaPicker';
 
 /** Some phones offer videos too where pictures were asked for. */
 const videos = new Set(

@@ -1,4 +1,4 @@
-import { setConfig } from '../../../core/environment';
+import { setConfig } from '~/core/environment';
 import { pageOfCode, type CodePage } from './scannedCode';
 
 const server = 'https://party.test/dj';

@@ -1,6 +1,6 @@
-import type { Params } from '../../../navigation/navigation.types';
-import type { RouteName, RouteStep } from '../../../navigation/routes';
-import { isServerAddress } from '../../../core/request/request';
+import { isServerAddress } from '~/core/request/request';
+import type { Params } from '~/navigation/navigation.types';
+import type { RouteName, RouteStep } from '~/navigation/routes';
 
 export type CodePage = RouteStep & {
   /** Opened only when the user agrees. */

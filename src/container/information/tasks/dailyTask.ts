@@ -1,9 +1,9 @@
-import { ServerVersion } from '../../../core/serverVersion';
-import { millToString2 } from '../../../core/timeUtils';
-import { themeVars } from '../../../theme/theme';
-import { PageRegistry, type PageEntry } from '../../../service/menus/PageRegistry';
-import type { DailyTaskRecord, TodoRecord } from './api';
+import { ServerVersion } from '~/core/serverVersion';
+import { millToString2 } from '~/core/timeUtils';
+import { PageRegistry, type PageEntry } from '~/service/menus/PageRegistry';
+import { themeVars } from '~/theme/theme';
 import { look } from '../look';
+import type { DailyTaskRecord, TodoRecord } from './api';
 
 /** A task as its row shows it. Without a `link` there is no page for it. */
 export interface DailyTask extends TodoRecord, Partial<Omit<PageEntry, 'title'>> {

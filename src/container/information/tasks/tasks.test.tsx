@@ -1,15 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert, type AlertButton } from 'react-native';
-import { ServerVersion } from '../../../core/serverVersion';
-import { Toast } from '../../../component/LGWidget/Toast';
-import type { PageNavigation } from '../../../navigation/navigation.types';
-import { PageContext } from '../../../navigation/PageContext';
-import { request } from '../../../core/request/request';
+import { Toast } from '~/component/LGWidget/Toast';
+import { request } from '~/core/request/request';
+import { ServerVersion } from '~/core/serverVersion';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import type { DailyTaskRecord } from './api';
 import { DailyTaskCell } from './components/DailyTaskCell';
 import { DailyTaskDataToModel, TodoListDataToModel, type DailyTask } from './dailyTask';
-import type { DailyTaskRecord } from './api';
 
-jest.mock('../../../core/request/request', () => ({ request: jest.fn(async () => ({})) }));
+jest.mock('~/core/request/request', () => ({ request: jest.fn(async () => ({})) }));
 const asked = jest.mocked(request);
 const isNew = jest.spyOn(ServerVersion, 'compatible_2_0_0').mockReturnValue(true);
 const navigation = { navigate: jest.fn() } as unknown as jest.Mocked<PageNavigation>;

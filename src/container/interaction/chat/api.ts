@@ -1,5 +1,5 @@
-import type { ImUser } from '../../../messaging/api';
-import { request } from '../../../core/request/request';
+import { request } from '~/core/request/request';
+import type { ImUser } from '~/messaging/api';
 
 export interface AddressOrg {
   orgId: string;

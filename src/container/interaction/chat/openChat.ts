@@ -1,6 +1,6 @@
-import { callOnceInInterval } from '../../../core/tapGuard';
-import { ImManager, type ChatEntry } from '../../../messaging/ImManager';
-import type { PageNavigation } from '../../../navigation/navigation.types';
+import { callOnceInInterval } from '~/core/tapGuard';
+import { ImManager, type ChatEntry } from '~/messaging/ImManager';
+import type { PageNavigation } from '~/navigation/navigation.types';
 
 type Chat = Pick<ChatEntry, 'id' | 'cmd' | 'chatTitle' | 'chatAvatar'>;
 

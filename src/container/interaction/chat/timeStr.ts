@@ -1,4 +1,4 @@
-import { dayjs, formatTime } from '../../../core/timeUtils';
+import { dayjs, formatTime } from '~/core/timeUtils';
 
 const day = 86_400_000;
 

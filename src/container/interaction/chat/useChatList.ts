@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
-import { ImManager, type ChatEntry } from '../../../messaging/ImManager';
-import { useReturn } from '../../../navigation/PageContext';
+import { ImManager, type ChatEntry } from '~/messaging/ImManager';
+import { useReturn } from '~/navigation/PageContext';
 
 /** The user's chats, the newest first; nothing until they are known. */
 export function useChatList(): ChatEntry[] | undefined {

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { ImManager, type ImListData } from '../../../messaging/ImManager';
-import { useReturn } from '../../../navigation/PageContext';
+import { ImManager, type ImListData } from '~/messaging/ImManager';
+import { useReturn } from '~/navigation/PageContext';
 import { useWriting } from './useWriting';
 
 export interface ChatRoomParams {

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
-import { getGroupUsers, type ImUser } from '../../../messaging/api';
+import { getGroupUsers, type ImUser } from '~/messaging/api';
 
 /** Who is in a group. A failure says nothing and leaves the list as it is: the user can pull again. */
 export function useGroupUsers(id: string) {

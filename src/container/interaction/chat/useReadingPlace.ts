@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Keyboard, type FlatList, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
-import type { ImRecord } from '../../../messaging/ImManager';
-import { store } from '../../../store/store';
+import type { ImRecord } from '~/messaging/ImManager';
+import { store } from '~/store/store';
 
 /** Within this distance from the newest message the list follows the chat. */
 const nearEnd = 24;

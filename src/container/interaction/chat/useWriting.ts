@@ -1,8 +1,8 @@
 import { useCallback, useReducer, useState } from 'react';
-import { getBaseConfig } from '../../../core/environment';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { ImManager, type ImRecord } from '../../../messaging/ImManager';
-import { store, useStoreState } from '../../../store/store';
+import { Toast } from '~/component/LGWidget/Toast';
+import { getBaseConfig } from '~/core/environment';
+import { ImManager, type ImRecord } from '~/messaging/ImManager';
+import { store, useStoreState } from '~/store/store';
 
 interface Draft {
   text: string;

@@ -1,6 +1,6 @@
-import { paged } from '../../../core/request/paged';
-import { request } from '../../../core/request/request';
-import { sendLike } from '../../../service/likes';
+import { paged } from '~/core/request/paged';
+import { request } from '~/core/request/request';
+import { sendLike } from '~/service/likes';
 
 /** A picture or film of a post. */
 export interface PostFile {

@@ -2,19 +2,19 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Alert, DeviceEventEmitter, FlatList, type AlertButton } from 'react-native';
 import { Provider } from 'react-redux';
-import { WindowLayers } from '../../../component/LGWidget/Window';
-import { request } from '../../../core/request/request';
-import { ServerVersion } from '../../../core/serverVersion';
-import { PushManager } from '../../../messaging/PushManager';
-import type { PageNavigation, PageProps } from '../../../navigation/navigation.types';
-import { PageContext } from '../../../navigation/PageContext';
-import type { RouteName, Routes } from '../../../navigation/routes';
-import { host } from '../../../platform/host';
-import { GET_INTERACTION_MENUS_SUCCESS, loadData, UPDATE_UNREAD_MESSAGE } from '../../../store/actions';
-import type { UnreadMap } from '../../../store/state';
-import { store } from '../../../store/store';
-import { startSession } from '../../mine/session';
-import { mineTypes } from '../../mine/types';
+import { WindowLayers } from '~/component/LGWidget/Window';
+import { startSession } from '~/container/mine/session';
+import { mineTypes } from '~/container/mine/types';
+import { request } from '~/core/request/request';
+import { ServerVersion } from '~/core/serverVersion';
+import { PushManager } from '~/messaging/PushManager';
+import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import type { RouteName, Routes } from '~/navigation/routes';
+import { host } from '~/platform/host';
+import { GET_INTERACTION_MENUS_SUCCESS, loadData, UPDATE_UNREAD_MESSAGE } from '~/store/actions';
+import type { UnreadMap } from '~/store/state';
+import { store } from '~/store/store';
 import type { ShareCircleComment, ShareMessageRecord } from './api';
 import NewDiscuss from './pages/NewDiscuss';
 import OneCircle from './pages/OneCircle';
@@ -26,9 +26,9 @@ import VolunteersPage from './pages/VolunteersPage';
 import { circleSlices } from './store';
 import { TRIGGER_REFRESH_REDLIST } from './types';
 
-jest.mock('../../../core/request/request', () => ({ request: jest.fn(), segment: encodeURIComponent }));
-jest.mock('../../../component/CachedImages', () => ({ CachedImage: 'CachedImage' }));
-jest.mock('../../../platform/host', () => ({
+jest.mock('~/core/request/request', () => ({ request: jest.fn(), segment: encodeURIComponent }));
+jest.mock('~/component/CachedImages', () => ({ CachedImage: 'CachedImage' }));
+jest.mock('~/platform/host', () => ({
   host: { RTModule: { RNOpenLearnEdit: jest.fn(), RNOpenVod: jest.fn() } },
 }));
 

@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useRef, type RefObject } from 'react';
-import type { RefreshListHandle } from '../../../component/lists/RefreshList';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { useDiscussInput } from '../../../component/comments/useDiscussInput';
-import { removeFlaseListRepeatData } from '../../../core/timeUtils';
+import { useDiscussInput } from '~/component/comments/useDiscussInput';
+import { Toast } from '~/component/LGWidget/Toast';
+import type { RefreshListHandle } from '~/component/lists/RefreshList';
+import { removeFlaseListRepeatData } from '~/core/timeUtils';
 import { addPostComment, getPost, likePost, type ShareMessageRecord } from './api';
 
 /** A post as a list holds it. */

@@ -1,6 +1,6 @@
-import { request } from '../../../core/request/request';
-import { settings } from '../../../core/settings';
-import type { UploadedFile } from '../../../service/files/uploadFile';
+import { request } from '~/core/request/request';
+import { settings } from '~/core/settings';
+import type { UploadedFile } from '~/service/files/uploadFile';
 
 export interface Topic {
   /** Without its "#". */

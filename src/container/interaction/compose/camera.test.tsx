@@ -1,17 +1,17 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Toast } from '../../../component/LGWidget/Toast';
-import type { PageNavigation } from '../../../navigation/navigation.types';
-import { PageContext } from '../../../navigation/PageContext';
-import { Commands } from '../../../platform/CameraViewNativeComponent';
-import { host } from '../../../platform/host';
+import { Toast } from '~/component/LGWidget/Toast';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import { Commands } from '~/platform/CameraViewNativeComponent';
+import { host } from '~/platform/host';
 import Record from './pages/Record';
 
-jest.mock('../../../platform/CameraViewNativeComponent', () => ({
+jest.mock('~/platform/CameraViewNativeComponent', () => ({
   __esModule: true,
   default: 'CameraView',
   Commands: { takePicture: jest.fn(), record: jest.fn(), stopRecording: jest.fn() },
 }));
-jest.mock('../../../platform/host', () => ({
+jest.mock('~/platform/host', () => ({
   host: { PermissionModule: { checkPermission: jest.fn() }, RTModule: { FirstFrameWithVideoURL: jest.fn() } },
 }));
 

@@ -1,25 +1,25 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { Action } from '../../../component/popups/Action';
-import { request } from '../../../core/request/request';
-import type { PageNavigation } from '../../../navigation/navigation.types';
-import { PageContext } from '../../../navigation/PageContext';
-import { host } from '../../../platform/host';
-import { currentPosition } from '../../../platform/location';
-import { mediaPicker } from '../../../platform/mediaPicker';
-import { store } from '../../../store/store';
-import { sessionSlices } from '../../mine/store';
+import { Toast } from '~/component/LGWidget/Toast';
+import { Action } from '~/component/popups/Action';
+import { sessionSlices } from '~/container/mine/store';
+import { request } from '~/core/request/request';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import { host } from '~/platform/host';
+import { currentPosition } from '~/platform/location';
+import { mediaPicker } from '~/platform/mediaPicker';
+import { store } from '~/store/store';
 import PublishTimeLine from './pages/PublishTimeLine';
 import RealLocation from './pages/RealLocation';
 import TopicList from './pages/TopicList';
 
-jest.mock('../../../core/request/request', () => ({ request: jest.fn() }));
-jest.mock('../../../component/CachedImages', () => ({ CachedImage: 'CachedImage' }));
-jest.mock('../../../platform/mediaPicker', () => ({ mediaPicker: { open: jest.fn() } }));
-jest.mock('../../../platform/location', () => ({ currentPosition: jest.fn() }));
-jest.mock('../../../platform/host', () => ({ host: { RTModule: { FirstFrameWithVideoURL: jest.fn() } } }));
+jest.mock('~/core/request/request', () => ({ request: jest.fn() }));
+jest.mock('~/component/CachedImages', () => ({ CachedImage: 'CachedImage' }));
+jest.mock('~/platform/mediaPicker', () => ({ mediaPicker: { open: jest.fn() } }));
+jest.mock('~/platform/location', () => ({ currentPosition: jest.fn() }));
+jest.mock('~/platform/host', () => ({ host: { RTModule: { FirstFrameWithVideoURL: jest.fn() } } }));
 
 let open: boolean;
 const navigation = {

@@ -1,13 +1,13 @@
 import { useMemo, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { imageConfig } from '../../../component/pictures/imageConfig';
-import { IMAGEPICKINGFAILED } from '../../../component/pictures/IMAGEPICKINGFAILED';
-import { Action } from '../../../component/popups/Action';
-import { usePageNavigation } from '../../../navigation/PageContext';
-import { host } from '../../../platform/host';
-import { mediaPicker } from '../../../platform/mediaPicker';
-import type { PickedMedia } from '../../../platform/mediaPicker.types';
+import { Toast } from '~/component/LGWidget/Toast';
+import { imageConfig } from '~/component/pictures/imageConfig';
+import { IMAGEPICKINGFAILED } from '~/component/pictures/IMAGEPICKINGFAILED';
+import { Action } from '~/component/popups/Action';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { host } from '~/platform/host';
+import { mediaPicker } from '~/platform/mediaPicker';
+import type { PickedMedia } from '~/platform/mediaPicker.types';
 import type { LocalMedia, MediaKind } from './api';
 import type { CameraResult } from './useShutter';
 

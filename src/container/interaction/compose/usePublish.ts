@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { Keyboard } from 'react-native';
-import { useLeaveQuestion } from '../../../component/fields/useLeaveQuestion';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { failureText } from '../../../core/request/failure';
-import { usePageNavigation } from '../../../navigation/PageContext';
-import { loadAsync } from '../../../store/actions';
-import { store } from '../../../store/store';
+import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
+import { Toast } from '~/component/LGWidget/Toast';
+import { failureText } from '~/core/request/failure';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { loadAsync } from '~/store/actions';
+import { store } from '~/store/store';
 import { TRIGGER_REFRESH_REDLIST } from '../circle/types';
 import { publishPost, uploadMedia, type LocalMedia, type MediaKind, type ShareMediaRecord } from './api';
 import { toPost, type Draft } from './post';

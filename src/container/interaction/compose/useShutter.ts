@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useRef, useState, type RefObject } from 'react';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { usePageNavigation } from '../../../navigation/PageContext';
-import type { Camera } from '../../../platform/camera.types';
-import { host } from '../../../platform/host';
-import { useHandBack } from '../../../navigation/useHandBack';
+import { Toast } from '~/component/LGWidget/Toast';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { useHandBack } from '~/navigation/useHandBack';
+import type { Camera } from '~/platform/camera.types';
+import { host } from '~/platform/host';
 
 /** What the camera page hands back; the addresses are local. */
 export type CameraResult =

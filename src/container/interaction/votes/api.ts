@@ -1,5 +1,5 @@
-import { paged } from '../../../core/request/paged';
-import { request } from '../../../core/request/request';
+import { paged } from '~/core/request/paged';
+import { request } from '~/core/request/request';
 
 /** A vote or survey of a server from 1.9.0 on. */
 export interface PollRow {

@@ -1,4 +1,4 @@
-import type { DataAction } from '../../../store/actions';
+import type { DataAction } from '~/store/actions';
 import type { QuestionnairePage } from './api';
 import { voteTypes as types } from './types';
 
@@ -22,7 +22,7 @@ function getQuestionnaireListState(state: LoadStatus = 'init', { type }: DataAct
 
 export const voteSlices = { questionnaireList, getQuestionnaireListState };
 
-declare module '../../../store/state' {
+declare module '~/store/state' {
   interface RootState {
     /** The votes of a server below 1.9.0. */
     questionnaireList: QuestionnairePage;

@@ -1,9 +1,9 @@
-import { failureText } from '../../../core/request/failure';
 import { all, call, delay, put, select } from 'redux-saga/effects';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { loadAsync, loadData, type AsyncAction } from '../../../store/actions';
-import type { RootState } from '../../../store/state';
-import { latest } from '../../../store/tasks';
+import { Toast } from '~/component/LGWidget/Toast';
+import { failureText } from '~/core/request/failure';
+import { loadAsync, loadData, type AsyncAction } from '~/store/actions';
+import type { RootState } from '~/store/state';
+import { latest } from '~/store/tasks';
 import { questionnaires, submitAnswers } from './api';
 import { voteTypes as types } from './types';
 

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { loadAsync } from '../../../store/actions';
-import { store, useStoreState } from '../../../store/store';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
 import { voteTypes } from './types';
 
 const size = 15;

@@ -1,11 +1,11 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { Toast } from '../../../component/LGWidget/Toast';
-import type { PageNavigation } from '../../../navigation/navigation.types';
-import { PageContext } from '../../../navigation/PageContext';
-import { loadData, SAVE_NAV } from '../../../store/actions';
-import { store } from '../../../store/store';
-import { startSession } from '../../mine/session';
+import { Toast } from '~/component/LGWidget/Toast';
+import { startSession } from '~/container/mine/session';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import { loadData, SAVE_NAV } from '~/store/actions';
+import { store } from '~/store/store';
 import * as api from './api';
 import { shareOf } from './components/Results';
 import QuestionnaireExam from './pages/QuestionnaireExam';

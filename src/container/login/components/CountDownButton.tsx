@@ -1,7 +1,7 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { Touch } from '../../../component/buttons/Touch';
-import { themeVars } from '../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { themeVars } from '~/theme/theme';
 import { useCountDown } from '../useCountDown';
 
 export interface CountDownHandle {

@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../component/buttons/Touch';
-import { appName, codePushVersion, getConfig } from '../../../core/environment';
-import { settings } from '../../../core/settings';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { themeVars } from '../../../theme/theme';
-import { deviceInfo } from '../../../platform/deviceInfo';
+import { Touch } from '~/component/buttons/Touch';
+import { Toast } from '~/component/LGWidget/Toast';
+import { appName, codePushVersion, getConfig } from '~/core/environment';
+import { settings } from '~/core/settings';
+import { deviceInfo } from '~/platform/deviceInfo';
+import { themeVars } from '~/theme/theme';
 
 /** The app's name and logo; one customer has pictures of its own. Every eighth tap on the logo tells the versions. */
 export function LoginHeader() {
@@ -21,7 +21,7 @@ export function LoginHeader() {
   return (
     <View style={styles.row}>
       {branded ? (
-        <Image source={require('../../../images/login/brandTitle.png')} style={styles.brandTitle} />
+        <Image source={require('~/images/login/brandTitle.png')} style={styles.brandTitle} />
       ) : (
         <Text style={styles.name} accessibilityRole="header">
           {appName()}
@@ -29,7 +29,7 @@ export function LoginHeader() {
       )}
       <Touch accessibilityLabel="标志" accessibilityRole="image" onPress={tap}>
         <Image
-          source={branded ? require('../../../images/login/brandLogo.png') : require('../../../images/logo.png')}
+          source={branded ? require('~/images/login/brandLogo.png') : require('~/images/logo.png')}
           style={styles.logo}
         />
       </Touch>

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { BackButton } from '../../../component/bars/BackButton';
-import { themeVars } from '../../../theme/theme';
-import { usePageNavigation } from '../../../navigation/PageContext';
+import { BackButton } from '~/component/bars/BackButton';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeVars } from '~/theme/theme';
 import { useKeyboardScroll } from '../useKeyboardScroll';
 
 /** The look that the pages beside the sign-in share: a way back, a large title, the inputs below. */

@@ -1,7 +1,7 @@
 import { useState, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { LabeledTextInput } from '../../../component/fields/LabeledTextInput';
-import { themeVars } from '../../../theme/theme';
+import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
+import { themeVars } from '~/theme/theme';
 import { CountDownButton, type CountDownHandle } from './CountDownButton';
 
 /** A field for so many digits. Once it was full it counts as filled, also while the user corrects it. */

@@ -1,13 +1,13 @@
 import { useRef } from 'react';
 import { Image, ScrollView, StatusBar, StyleSheet, Text, View, type TextInput } from 'react-native';
-import { Touch } from '../../../component/buttons/Touch';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { isResign } from '../../../core/environment';
-import { settings } from '../../../core/settings';
-import { BigButton } from '../../../component/buttons/BigButton';
-import { themeText, themeVars } from '../../../theme/theme';
-import { UnderlinedTextInput } from '../../../component/fields/UnderlinedTextInput';
-import type { PageProps } from '../../../navigation/navigation.types';
+import { BigButton } from '~/component/buttons/BigButton';
+import { Touch } from '~/component/buttons/Touch';
+import { UnderlinedTextInput } from '~/component/fields/UnderlinedTextInput';
+import { isResign } from '~/core/environment';
+import { settings } from '~/core/settings';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { LoginHeader } from '../components/LoginHeader';
 import { useKeyboardScroll } from '../useKeyboardScroll';
 import { CustomerPage, useSignIn } from '../useSignIn';
@@ -19,8 +19,8 @@ export default function LoginMy({ navigation }: PageProps<'LoginMy'>) {
   return (
     <SafeAreaView style={styles.page}>
       <StatusBar translucent={false} backgroundColor={themeVars.color_fill} barStyle="dark-content" />
-      <Image source={require('../../../images/login/decorTopLeft.png')} style={styles.topLeft} />
-      <Image source={require('../../../images/login/decorBottomRight.png')} style={styles.bottomRight} />
+      <Image source={require('~/images/login/decorTopLeft.png')} style={styles.topLeft} />
+      <Image source={require('~/images/login/decorBottomRight.png')} style={styles.bottomRight} />
       <ScrollView ref={scroll} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.body}>
           <LoginHeader />

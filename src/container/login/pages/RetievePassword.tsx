@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
-import { BigButton } from '../../../component/buttons/BigButton';
-import { failureText } from '../../../core/request/failure';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { UnderlinedTextInput } from '../../../component/fields/UnderlinedTextInput';
-import { useSingleRun } from '../../../component/buttons/useSingleRun';
-import type { PageProps } from '../../../navigation/navigation.types';
+import { BigButton } from '~/component/buttons/BigButton';
+import { useSingleRun } from '~/component/buttons/useSingleRun';
+import { UnderlinedTextInput } from '~/component/fields/UnderlinedTextInput';
+import { Toast } from '~/component/LGWidget/Toast';
+import { failureText } from '~/core/request/failure';
+import type { PageProps } from '~/navigation/navigation.types';
 import { requestPasswordCode } from '../api';
 import { LoginPageFrame } from '../components/LoginPageFrame';
 

@@ -1,14 +1,14 @@
 import { useEffect, useRef } from 'react';
 import { BackHandler, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { NavBar } from '../../../component/bars/NavBar';
-import { themeVars } from '../../../theme/theme';
-import type { PageProps } from '../../../navigation/navigation.types';
-import { WebPage } from '../../../component/web/WebPage';
-import { loadAsync } from '../../../store/actions';
-import { store } from '../../../store/store';
-import { mineTypes } from '../../mine/types';
+import { NavBar } from '~/component/bars/NavBar';
+import { Toast } from '~/component/LGWidget/Toast';
+import { WebPage } from '~/component/web/WebPage';
+import { mineTypes } from '~/container/mine/types';
+import type { PageProps } from '~/navigation/navigation.types';
+import { loadAsync } from '~/store/actions';
+import { store } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 import { ticketOf } from '../ticketOf';
 
 /** The sign-in page of a customer who signs its users in itself. The only way out is to sign in. */

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, Text } from 'react-native';
-import { Crypto } from '../../../core/crypto';
-import { BigButton } from '../../../component/buttons/BigButton';
-import { failureText } from '../../../core/request/failure';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { themeText } from '../../../theme/theme';
-import { UnderlinedTextInput } from '../../../component/fields/UnderlinedTextInput';
-import { useSingleRun } from '../../../component/buttons/useSingleRun';
-import type { PageProps } from '../../../navigation/navigation.types';
-import { checkPassword, passwordHint } from '../../mine/settings/checkPassword';
+import { BigButton } from '~/component/buttons/BigButton';
+import { useSingleRun } from '~/component/buttons/useSingleRun';
+import { UnderlinedTextInput } from '~/component/fields/UnderlinedTextInput';
+import { Toast } from '~/component/LGWidget/Toast';
+import { checkPassword, passwordHint } from '~/container/mine/settings/checkPassword';
+import { Crypto } from '~/core/crypto';
+import { failureText } from '~/core/request/failure';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText } from '~/theme/theme';
 import { setNewPassword } from '../api';
 import { LoginPageFrame } from '../components/LoginPageFrame';
 

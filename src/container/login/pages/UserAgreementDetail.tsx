@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { getBaseConfig } from '../../../core/environment';
-import { NavBar } from '../../../component/bars/NavBar';
-import { themeVars } from '../../../theme/theme';
-import type { PageProps } from '../../../navigation/navigation.types';
-import { WebPage } from '../../../component/web/WebPage';
+import { NavBar } from '~/component/bars/NavBar';
+import { WebPage } from '~/component/web/WebPage';
+import { getBaseConfig } from '~/core/environment';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeVars } from '~/theme/theme';
 
 /** One of the agreements that signing in accepts. */
 export default function UserAgreementDetail({ params: { url, title } }: PageProps<'UserAgreementDetail'>) {

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
-import { LabeledTextInput } from '../../../component/fields/LabeledTextInput';
-import { DrawSepLine } from '../../../component/rows/DrawSepLine';
-import { TimeFields } from '../../../component/fields/TimeFields';
+import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
+import { TimeFields } from '~/component/fields/TimeFields';
+import { DrawSepLine } from '~/component/rows/DrawSepLine';
 import type { MeetingPlan } from '../plan';
 
 interface MeetingFormProps {

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { DateBlock } from '../../../component/rows/DateBlock';
-import { TouchRow } from '../../../component/rows/TouchRow';
-import { StatusTag } from '../../../component/status/StatusTag';
-import { usePageNavigation } from '../../../navigation/PageContext';
-import { themeText, themeVars } from '../../../theme/theme';
+import { DateBlock } from '~/component/rows/DateBlock';
+import { TouchRow } from '~/component/rows/TouchRow';
+import { StatusTag } from '~/component/status/StatusTag';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import type { DialRecord } from '../api';
 
 const colours: Record<string, string | undefined> = {

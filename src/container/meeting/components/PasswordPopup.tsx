@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, Text, TextInput, View } from 'react-native';
-import { PrimaryButton } from '../../../component/buttons/PrimaryButton';
-import { Touch } from '../../../component/buttons/Touch';
-import { IconFont } from '../../../component/pictures/IconFont';
-import { Popup } from '../../../component/popups/Popup';
-import { themeText, themeVars } from '../../../theme/theme';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { Touch } from '~/component/buttons/Touch';
+import { IconFont } from '~/component/pictures/IconFont';
+import { Popup } from '~/component/popups/Popup';
+import { themeText, themeVars } from '~/theme/theme';
 
 interface PasswordPopupProps {
   open: boolean;

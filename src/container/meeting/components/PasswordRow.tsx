@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { Touch } from '../../../component/buttons/Touch';
-import { IconFont } from '../../../component/pictures/IconFont';
-import { ListItemRow } from '../../../component/rows/ListItemRow';
-import { themeText, themeVars } from '../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { IconFont } from '~/component/pictures/IconFont';
+import { ListItemRow } from '~/component/rows/ListItemRow';
+import { themeText, themeVars } from '~/theme/theme';
 
 /** A meeting's password; it can be covered while others look on. */
 export function PasswordRow({ title, value = '' }: { title: string; value?: string }) {

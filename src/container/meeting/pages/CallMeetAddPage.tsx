@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import type { PickedPerson } from '../../../component/pickers/api';
-import { SelectCell } from '../../../component/rows/SelectCell';
-import type { PageProps } from '../../../navigation/navigation.types';
-import { useStoreState } from '../../../store/store';
-import { themeText, themeVars } from '../../../theme/theme';
-import { newPlan } from '../../app/InnerActivity/planning/planned';
+import type { PickedPerson } from '~/component/pickers/api';
+import { SelectCell } from '~/component/rows/SelectCell';
+import { newPlan } from '~/container/app/InnerActivity/planning/planned';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import { createMeeting, type MeetingDevice } from '../api';
 import { MeetingForm } from '../components/MeetingForm';
 import { meetingBody, shortName, type MeetingPlan } from '../plan';

@@ -1,6 +1,6 @@
-import { Chooser } from '../../../component/pickers/Chooser';
-import type { PageProps } from '../../../navigation/navigation.types';
-import { useStoreState } from '../../../store/store';
+import { Chooser } from '~/component/pickers/Chooser';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useStoreState } from '~/store/store';
 import { deviceText } from '../deviceText';
 
 /** The devices that take part in a video meeting. */

@@ -1,13 +1,13 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { IconButton } from '../../../component/buttons/IconButton';
-import { Touch } from '../../../component/buttons/Touch';
-import { RefreshList, type RefreshListHandle } from '../../../component/lists/RefreshList';
-import { IconFont } from '../../../component/pictures/IconFont';
-import type { PageProps } from '../../../navigation/navigation.types';
-import { useReturn } from '../../../navigation/PageContext';
-import { themeVars } from '../../../theme/theme';
-import { BOTTOM } from '../../../theme/window';
+import { IconButton } from '~/component/buttons/IconButton';
+import { Touch } from '~/component/buttons/Touch';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { IconFont } from '~/component/pictures/IconFont';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useReturn } from '~/navigation/PageContext';
+import { themeVars } from '~/theme/theme';
+import { BOTTOM } from '~/theme/window';
 import { ownMeetings, type DialRecord } from '../api';
 import { MeetingRow } from '../components/MeetingRow';
 

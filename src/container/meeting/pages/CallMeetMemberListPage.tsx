@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
-import { ListItem } from '../../../component/rows/ListItem';
-import type { PageProps } from '../../../navigation/navigation.types';
-import { Head } from '../../../component/pictures/Head';
+import { Head } from '~/component/pictures/Head';
+import { ListItem } from '~/component/rows/ListItem';
+import type { PageProps } from '~/navigation/navigation.types';
 
 /** Who or what takes part in a meeting. */
 export default function CallMeetMemberListPage({ params }: PageProps<'CallMeetMemberListPage'>) {

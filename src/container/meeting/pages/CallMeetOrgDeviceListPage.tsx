@@ -1,5 +1,5 @@
-import { SearchPicker } from '../../../component/pickers/SearchPicker';
-import type { PageProps } from '../../../navigation/navigation.types';
+import { SearchPicker } from '~/component/pickers/SearchPicker';
+import type { PageProps } from '~/navigation/navigation.types';
 import { meetingDevices } from '../api';
 import { deviceText } from '../deviceText';
 

@@ -1,7 +1,7 @@
-import type { AccordionNode, NodePath } from '../../../component/lists/AccordionSelectList';
-import { TreeChooser } from '../../../component/pickers/TreeChooser';
-import type { PageProps } from '../../../navigation/navigation.types';
-import { devicesBelow, type DeviceRecord } from '../../app/InnerActivity/planning/api';
+import type { AccordionNode, NodePath } from '~/component/lists/AccordionSelectList';
+import { TreeChooser } from '~/component/pickers/TreeChooser';
+import { devicesBelow, type DeviceRecord } from '~/container/app/InnerActivity/planning/api';
+import type { PageProps } from '~/navigation/navigation.types';
 
 const toNode = ({ id, name, children }: DeviceRecord, index: NodePath): AccordionNode => ({
   id,

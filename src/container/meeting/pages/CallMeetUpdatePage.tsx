@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import type { PageProps } from '../../../navigation/navigation.types';
-import { useStoreState } from '../../../store/store';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useStoreState } from '~/store/store';
 import { changeMeeting } from '../api';
 import { MeetingForm } from '../components/MeetingForm';
 import { meetingBody, type MeetingPlan } from '../plan';

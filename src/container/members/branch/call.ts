@@ -1,6 +1,6 @@
-import { Toast } from '../../../component/LGWidget/Toast';
-import { callOnceInInterval } from '../../../core/tapGuard';
-import { openWithOtherApp } from '../../../platform/otherApps';
+import { Toast } from '~/component/LGWidget/Toast';
+import { callOnceInInterval } from '~/core/tapGuard';
+import { openWithOtherApp } from '~/platform/otherApps';
 
 /** Opens the phone's dialler. */
 export const call = (number?: string | null): void => {

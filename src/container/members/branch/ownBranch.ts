@@ -1,4 +1,4 @@
-import type { UserProfile } from '../../../core/profile';
+import type { UserProfile } from '~/core/profile';
 
 type Profile = Partial<UserProfile>;
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { failureText } from '../../../core/request/failure';
+import { Toast } from '~/component/LGWidget/Toast';
+import { failureText } from '~/core/request/failure';
 import {
   countMembers,
   getGroups,

@@ -1,5 +1,5 @@
-import { getList } from '../../../core/request/getList';
-import { request, segment } from '../../../core/request/request';
+import { getList } from '~/core/request/getList';
+import { request, segment } from '~/core/request/request';
 
 /** Who may apply, and why others can't. */
 export const joinTexts: Record<string, string | undefined> = {

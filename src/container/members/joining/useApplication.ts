@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { failureText } from '../../../core/request/failure';
-import { store } from '../../../store/store';
+import { Toast } from '~/component/LGWidget/Toast';
+import { failureText } from '~/core/request/failure';
+import { store } from '~/store/store';
 import { findApplicants, getStages, type PartyJoinApplicant, type PartyJoinStage } from './api';
 
 /** The user's application with its stages; what is shown stays until a new load has answered. */

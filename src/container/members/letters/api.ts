@@ -1,7 +1,7 @@
-import type { AttachmentFile } from '../../../component/attachments/attachments';
-import { getList } from '../../../core/request/getList';
-import { paged } from '../../../core/request/paged';
-import { request, segment } from '../../../core/request/request';
+import type { AttachmentFile } from '~/component/attachments/attachments';
+import { getList } from '~/core/request/getList';
+import { paged } from '~/core/request/paged';
+import { request, segment } from '~/core/request/request';
 
 export interface LetterType {
   id: string;

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import type { RequestStatus } from '../../../component/status/RequestStatusView';
+import type { RequestStatus } from '~/component/status/RequestStatusView';
 import { getLetter, getLetterTypes, type LetterType, type SecretaryLetter } from './api';
 
 /** A letter with the categories there are; without an id a new one. */

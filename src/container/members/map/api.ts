@@ -1,6 +1,6 @@
-import { getList, rowsOf } from '../../../core/request/getList';
-import { paged, type PagedReply } from '../../../core/request/paged';
-import { request, type RequestOptions } from '../../../core/request/request';
+import { getList, rowsOf } from '~/core/request/getList';
+import { paged, type PagedReply } from '~/core/request/paged';
+import { request, type RequestOptions } from '~/core/request/request';
 
 /** What a page of the map is about: an area ("0") or an organisation ("1"). */
 export interface Place {

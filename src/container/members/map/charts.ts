@@ -1,4 +1,4 @@
-import { bars, pie } from '../../../component/charts/options';
+import { bars, pie } from '~/component/charts/options';
 import { look } from '../look';
 import type { NamedRate } from './api';
 

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { failureText } from '../../../core/request/failure';
+import { Toast } from '~/component/LGWidget/Toast';
+import { failureText } from '~/core/request/failure';
 import { getAreas, type MapArea } from './api';
 import { lastOutlines, levelOf, type DrawnLevel } from './areas';
 

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { failureText } from '../../../core/request/failure';
+import { Toast } from '~/component/LGWidget/Toast';
+import { failureText } from '~/core/request/failure';
 import { getCounts, getLayer, type OrgCounts, type OrgLayerNode } from './api';
 
 interface Organisation {

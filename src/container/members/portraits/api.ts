@@ -1,6 +1,6 @@
-import { getList } from '../../../core/request/getList';
-import { paged } from '../../../core/request/paged';
-import { request } from '../../../core/request/request';
+import { getList } from '~/core/request/getList';
+import { paged } from '~/core/request/paged';
+import { request } from '~/core/request/request';
 
 type Scores<Field extends string> = Partial<Record<Field, number>>;
 interface Comparison<Values> {

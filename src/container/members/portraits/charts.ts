@@ -1,7 +1,7 @@
-import type { ChartOption } from '../../../component/charts/chart.types';
-import { lines, pie, plane, radar } from '../../../component/charts/options';
-import { rowsOf } from '../../../core/request/getList';
-import { formatTime } from '../../../core/timeUtils';
+import type { ChartOption } from '~/component/charts/chart.types';
+import { lines, pie, plane, radar } from '~/component/charts/options';
+import { rowsOf } from '~/core/request/getList';
+import { formatTime } from '~/core/timeUtils';
 import { look } from '../look';
 import type { AnalysisBucket, CultivationComparison, FourMatPoint, KteComparison, PartyTrendPoint } from './api';
 import { along, factors, fieldsOf, organisationVirtues, virtues } from './axes';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { Chart } from '../../../component/charts/Chart';
-import { radar } from '../../../component/charts/options';
-import { along, factors, fieldsOf, virtues } from '../portraits/axes';
+import { Chart } from '~/component/charts/Chart';
+import { radar } from '~/component/charts/options';
 import { look } from '../look';
+import { along, factors, fieldsOf, virtues } from '../portraits/axes';
 import type { SoPictureRecord } from './api';
 
 interface PortraitMiniChartProps {

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { QRCode } from '../../../component/pictures/QRCode';
-import { themeText, themeVars } from '../../../theme/theme';
+import { QRCode } from '~/component/pictures/QRCode';
+import { themeText, themeVars } from '~/theme/theme';
 import { look } from '../look';
 import type { SoPictureRecord } from './api';
 import { PortraitMiniChart } from './PortraitMiniChart';
@@ -25,7 +25,7 @@ export function Poster({ data, downLoadUrl }: { data: SoPictureRecord; downLoadU
   const isTall = height > 667;
   return (
     <View nativeID={posterId} collapsable={false} style={styles.poster}>
-      <Image source={require('../../../images/DJPortrait/hx_bg_icon.png')} resizeMode="stretch" style={styles.ground} />
+      <Image source={require('~/images/DJPortrait/hx_bg_icon.png')} resizeMode="stretch" style={styles.ground} />
       <Image source={heading} resizeMode="contain" style={[styles.heading, { marginTop: (35 / 603) * height }]} />
       {!isActivist && (
         <Text style={styles.greeting} allowFontScaling={false}>

@@ -1,5 +1,5 @@
-import { request } from '../../../core/request/request';
-import type { UploadedFile } from '../../../service/files/uploadFile';
+import { request } from '~/core/request/request';
+import type { UploadedFile } from '~/service/files/uploadFile';
 import type { CultivationScores, KteFactors } from '../portraits/api';
 
 /** What the poster of a user says. */

@@ -1,6 +1,6 @@
-import type { AccordionNode, NodePath } from '../../../component/lists/accordionTree';
-import { getList } from '../../../core/request/getList';
-import { request, segment } from '../../../core/request/request';
+import type { AccordionNode, NodePath } from '~/component/lists/accordionTree';
+import { getList } from '~/core/request/getList';
+import { request, segment } from '~/core/request/request';
 
 export interface DictionaryEntry {
   codeId: string;

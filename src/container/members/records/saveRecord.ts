@@ -1,5 +1,5 @@
-import { Crypto } from '../../../core/crypto';
-import { failureText } from '../../../core/request/failure';
+import { Crypto } from '~/core/crypto';
+import { failureText } from '~/core/request/failure';
 import { saveMember, uploadPhoto, type MemberBody } from './api';
 
 export interface Choice {

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../component/buttons/Touch';
-import { usePageNavigation } from '../../../navigation/PageContext';
-import { themeText, themeVars } from '../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import { countRewards, type RewardCountRecord } from './api';
 
 const columns = [

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Tab } from '../../../component/bars/Tab';
-import { Tabs } from '../../../component/bars/Tabs';
-import { RefreshList } from '../../../component/lists/RefreshList';
-import { IconFont } from '../../../component/pictures/IconFont';
-import { formatTime } from '../../../core/timeUtils';
-import type { PageProps } from '../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../theme/theme';
+import { Tab } from '~/component/bars/Tab';
+import { Tabs } from '~/component/bars/Tabs';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { IconFont } from '~/component/pictures/IconFont';
+import { formatTime } from '~/core/timeUtils';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { rewardRecords, type RewardRecord } from './api';
 
 function RewardCard({ record }: { record: RewardRecord }) {

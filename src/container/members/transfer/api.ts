@@ -1,6 +1,6 @@
-import { getList } from '../../../core/request/getList';
-import { paged } from '../../../core/request/paged';
-import { request, segment } from '../../../core/request/request';
+import { getList } from '~/core/request/getList';
+import { paged } from '~/core/request/paged';
+import { request, segment } from '~/core/request/request';
 
 /** A step of an approval. */
 export interface TransferStep {

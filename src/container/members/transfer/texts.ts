@@ -1,5 +1,5 @@
-import { Label } from '../../../component/text/Label';
-import { formatTime } from '../../../core/timeUtils';
+import { Label } from '~/component/text/Label';
+import { formatTime } from '~/core/timeUtils';
 import { look } from '../look';
 import type { TransferApplication } from './api';
 

@@ -1,17 +1,17 @@
 import { useCallback, useEffect } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../component/buttons/Touch';
-import { getBaseConfig } from '../../../core/environment';
-import { ArrowIcon } from '../../../component/rows/ArrowIcon';
-import { CachedImage } from '../../../component/CachedImages';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { LNG } from '../../../component/text/LNG';
-import { IconFont } from '../../../component/pictures/IconFont';
-import { themeText, themeVars } from '../../../theme/theme';
-import { STATUSHEIGHT } from '../../../theme/window';
-import { usePageNavigation, useReturn } from '../../../navigation/PageContext';
-import { loadAsync } from '../../../store/actions';
-import { store, useStoreState } from '../../../store/store';
+import { Touch } from '~/component/buttons/Touch';
+import { CachedImage } from '~/component/CachedImages';
+import { Toast } from '~/component/LGWidget/Toast';
+import { IconFont } from '~/component/pictures/IconFont';
+import { ArrowIcon } from '~/component/rows/ArrowIcon';
+import { LNG } from '~/component/text/LNG';
+import { getBaseConfig } from '~/core/environment';
+import { usePageNavigation, useReturn } from '~/navigation/PageContext';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
+import { STATUSHEIGHT } from '~/theme/window';
 import { formatPlace, formatPoints } from '../points/points';
 import { mineTypes as types } from '../types';
 
@@ -39,10 +39,10 @@ export function MineHeaderCard() {
         style={styles.band}
         onPress={() => navigation.navigate('MyInformation', { title: userName })}
       >
-        <Image source={require('../../../images/mine/headerBackground.png')} style={styles.picture} />
+        <Image source={require('~/images/mine/headerBackground.png')} style={styles.picture} />
         <CachedImage
           source={{ uri: avatar && getBaseConfig() + avatar }}
-          fallbackSource={require('../../../images/mine/myHead.png')}
+          fallbackSource={require('~/images/mine/myHead.png')}
           showPlaceholder={false}
           style={styles.avatar}
         />

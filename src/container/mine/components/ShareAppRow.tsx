@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { appName } from '../../../core/environment';
-import { failureText } from '../../../core/request/failure';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { ShareSheet } from '../../../component/popups/ShareSheet';
-import { defaultSharePicture, shareToWeChat } from '../../../service/shareToWeChat';
-import { TitleArrowRow } from '../../../component/rows/TitleArrowRow';
+import { Toast } from '~/component/LGWidget/Toast';
+import { ShareSheet } from '~/component/popups/ShareSheet';
+import { TitleArrowRow } from '~/component/rows/TitleArrowRow';
+import { appName } from '~/core/environment';
+import { failureText } from '~/core/request/failure';
+import { defaultSharePicture, shareToWeChat } from '~/service/shareToWeChat';
 import { getDownloadPage } from '../api';
 
 /** Sends friends the address from which they can install the app. */
@@ -43,8 +43,8 @@ export function ShareAppRow() {
         visible={showModal}
         onClose={() => setShowModal(false)}
         choices={[
-          { title: '微信好友', icon: require('../../../images/share/friend.png'), onPress: share('friend') },
-          { title: '微信朋友圈', icon: require('../../../images/share/moments.png'), onPress: share('moments') },
+          { title: '微信好友', icon: require('~/images/share/friend.png'), onPress: share('friend') },
+          { title: '微信朋友圈', icon: require('~/images/share/moments.png'), onPress: share('moments') },
         ]}
       />
     </>

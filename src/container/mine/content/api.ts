@@ -1,4 +1,4 @@
-import { paged } from '../../../core/request/paged';
+import { paged } from '~/core/request/paged';
 
 /** A comment that the user has written, with what it was written on. */
 export interface MyCommentRecord {

@@ -1,5 +1,5 @@
-import { commentTargets, type Target } from './commentTargets';
 import type { MyCommentRecord } from './api';
+import { commentTargets, type Target } from './commentTargets';
 
 const comment = (type: string, more: Partial<MyCommentRecord> = {}): MyCommentRecord => ({
   type,

@@ -1,4 +1,4 @@
-import type { Routes, RouteStep } from '../../../navigation/routes';
+import type { Routes, RouteStep } from '~/navigation/routes';
 import type { MyCommentRecord } from './api';
 
 /** A page to open, a message to show in its place, or nothing. */

@@ -1,5 +1,5 @@
-import { setConfig } from '../../../core/environment';
-import type { NetworkRecordEntry } from '../../../core/request/record';
+import { setConfig } from '~/core/environment';
+import type { NetworkRecordEntry } from '~/core/request/record';
 import { details, search, succeeded, summary, toJson } from './diagnostics';
 
 const server = 'https://a.example/dj';

@@ -1,12 +1,5 @@
-import { getBaseConfig } from '../../../core/environment';
-import {
-  mask,
-  maskAddress,
-  maskEntry,
-  maskText,
-  maskToken,
-  type NetworkRecordEntry,
-} from '../../../core/request/record';
+import { getBaseConfig } from '~/core/environment';
+import { mask, maskAddress, maskEntry, maskText, maskToken, type NetworkRecordEntry } from '~/core/request/record';
 
 const resultOf = (entry: NetworkRecordEntry) =>
   (entry.result && typeof entry.result === 'object' ? entry.result : {}) as { success?: unknown; errorMsg?: unknown };

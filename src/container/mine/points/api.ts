@@ -1,5 +1,5 @@
-import { paged } from '../../../core/request/paged';
-import { request } from '../../../core/request/request';
+import { paged } from '~/core/request/paged';
+import { request } from '~/core/request/request';
 
 /** A user's points and places, altogether and in one year. A place is missing for who isn't ranked. */
 export interface PeriodPoints {

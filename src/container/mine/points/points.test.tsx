@@ -1,20 +1,20 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { ServerVersion } from '../../../core/serverVersion';
-import type { PageNavigation } from '../../../navigation/navigation.types';
-import { PageContext } from '../../../navigation/PageContext';
-import { request } from '../../../core/request/request';
-import { loadData } from '../../../store/actions';
-import { store } from '../../../store/store';
-import type { UserProfile } from '../../../core/profile';
-import UserIntegration from './pages/UserIntegration';
-import UserIntergrationRoter from './pages/UserIntergrationRoter';
-import type { PeriodPoints } from './api';
+import type { UserProfile } from '~/core/profile';
+import { request } from '~/core/request/request';
+import { ServerVersion } from '~/core/serverVersion';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import { loadData } from '~/store/actions';
+import { store } from '~/store/store';
 import { mineSlices, sessionSlices } from '../store';
 import { mineTypes } from '../types';
+import type { PeriodPoints } from './api';
+import UserIntegration from './pages/UserIntegration';
+import UserIntergrationRoter from './pages/UserIntergrationRoter';
 
-jest.mock('../../../core/request/request', () => ({ request: jest.fn() }));
-jest.mock('../../../component/CachedImages', () => ({ CachedImage: 'CachedImage' }));
+jest.mock('~/core/request/request', () => ({ request: jest.fn() }));
+jest.mock('~/component/CachedImages', () => ({ CachedImage: 'CachedImage' }));
 
 const navigation = {
   addListener: () => () => {},

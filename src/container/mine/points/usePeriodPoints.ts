@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { dayjs } from '../../../core/timeUtils';
-import { failureText } from '../../../core/request/failure';
-import { Toast } from '../../../component/LGWidget/Toast';
+import { Toast } from '~/component/LGWidget/Toast';
+import { failureText } from '~/core/request/failure';
+import { dayjs } from '~/core/timeUtils';
 import { getPeriodPoints, type PeriodPoints } from './api';
 
 /** The user's points with those of one year. Each `choose` asks anew; a late reply for an earlier choice is dropped. */

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { loadAsync } from '../../../store/actions';
-import { store, useStoreState } from '../../../store/store';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
 import { mineTypes } from '../types';
 
 /** The user's own points and place. Asked for anew, since what is known may be old or another user's. */

@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { usePageNavigation } from '../../../navigation/PageContext';
-import { TextButton } from '../../../component/buttons/TextButton';
+import { TextButton } from '~/component/buttons/TextButton';
+import { usePageNavigation } from '~/navigation/PageContext';
 
 /**
  * Puts "保存" into the page's header. `save` answers whether it is done with: from then on, and while it runs, the

@@ -1,9 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import type { PageNavigation } from '../../../navigation/navigation.types';
-import { settings } from '../../../core/settings';
+import { settings } from '~/core/settings';
+import type { PageNavigation } from '~/navigation/navigation.types';
 import VersionInformation from './pages/VersionInformation';
 
-jest.mock('../../../platform/host', () => ({ host: {} }));
+jest.mock('~/platform/host', () => ({ host: {} }));
 
 const navigate = jest.fn();
 const open = () => render(<VersionInformation navigation={{ navigate } as unknown as PageNavigation} params={{}} />);

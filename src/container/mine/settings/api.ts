@@ -1,4 +1,4 @@
-import { request } from '../../../core/request/request';
+import { request } from '~/core/request/request';
 
 /** Both under the server's key, where it has one. */
 export interface PasswordChange {

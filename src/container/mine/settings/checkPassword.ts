@@ -1,4 +1,4 @@
-import { Toast } from '../../../component/LGWidget/Toast';
+import { Toast } from '~/component/LGWidget/Toast';
 
 /** Chinese characters, marks of Chinese keyboards, and a few plain marks that servers don't take. */
 const forbidden =

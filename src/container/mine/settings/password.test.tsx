@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { AppManager } from '../../../life/AppManager';
-import { Crypto } from '../../../core/crypto';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { store } from '../../../store/store';
+import { Toast } from '~/component/LGWidget/Toast';
+import { Crypto } from '~/core/crypto';
+import { AppManager } from '~/life/AppManager';
+import { store } from '~/store/store';
+import { startSession } from '../session';
 import { savePassword } from './api';
 import { checkPassword } from './checkPassword';
 import ChangePassword from './pages/ChangePassword';
-import { startSession } from '../session';
 
 startSession();
 

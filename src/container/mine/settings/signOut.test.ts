@@ -1,16 +1,16 @@
-import { setConfig } from '../../../core/environment';
-import { AppManager } from '../../../life/AppManager';
-import { send } from '../../../platform/http';
-import { loadData, SAVE_TOKEN } from '../../../store/actions';
-import { store } from '../../../store/store';
+import { setConfig } from '~/core/environment';
+import { AppManager } from '~/life/AppManager';
+import { send } from '~/platform/http';
+import { loadData, SAVE_TOKEN } from '~/store/actions';
+import { store } from '~/store/store';
 import { startSession } from '../session';
 import { mineTypes } from '../types';
 import { signOut } from './signOut';
 
 startSession();
 
-jest.mock('../../../platform/http');
-jest.mock('../../../platform/pushService', () => ({
+jest.mock('~/platform/http');
+jest.mock('~/platform/pushService', () => ({
   pushService: { setTags() {}, setAlias() {}, deleteAlias() {}, getRegistrationId: async () => 'phone-1' },
 }));
 const http = jest.mocked(send);

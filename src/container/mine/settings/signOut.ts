@@ -1,5 +1,5 @@
-import { PushManager } from '../../../messaging/PushManager';
-import { store } from '../../../store/store';
+import { PushManager } from '~/messaging/PushManager';
+import { store } from '~/store/store';
 import { endLogin } from './api';
 
 /** How long signing out waits for the phone to be untied. */

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import type { Renewal } from '../../../component/status/useRecord';
-import { ActionBar } from '../../../component/buttons/ActionBar';
+import { ActionBar } from '~/component/buttons/ActionBar';
+import type { Renewal } from '~/component/status/useRecord';
 
 interface RenewedProps {
   renewal: Renewal;

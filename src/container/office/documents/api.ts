@@ -1,7 +1,7 @@
-import { getBaseConfig } from '../../../core/environment';
-import { paged } from '../../../core/request/paged';
-import { request } from '../../../core/request/request';
-import { FileCache } from '../../../service/files/FileCache';
+import { getBaseConfig } from '~/core/environment';
+import { paged } from '~/core/request/paged';
+import { request } from '~/core/request/request';
+import { FileCache } from '~/service/files/FileCache';
 
 export interface RedFileRow {
   id: string;

@@ -1,4 +1,4 @@
-import { Label } from '../../../component/text/Label';
+import { Label } from '~/component/text/Label';
 import type { RedFileDetail, RedFileRow } from './api';
 
 const { status: looks } = Label;

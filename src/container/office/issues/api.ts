@@ -1,6 +1,6 @@
-import { rowsOf } from '../../../core/request/getList';
-import { paged } from '../../../core/request/paged';
-import { request } from '../../../core/request/request';
+import { rowsOf } from '~/core/request/getList';
+import { paged } from '~/core/request/paged';
+import { request } from '~/core/request/request';
 
 export interface IssueRow {
   id: string;

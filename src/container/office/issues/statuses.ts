@@ -1,4 +1,4 @@
-import { Label } from '../../../component/text/Label';
+import { Label } from '~/component/text/Label';
 
 const { status: looks } = Label;
 const labels: Record<string, { text: string; status: string } | undefined> = {

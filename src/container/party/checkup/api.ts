@@ -1,5 +1,5 @@
-import type { factors, virtues } from '../../members/portraits/axes';
-import type { PaperAnswer } from '../../study/questions/questions';
+import type { factors, virtues } from '~/container/members/portraits/axes';
+import type { PaperAnswer } from '~/container/study/questions/questions';
 
 /** A check-up in the member's list. */
 export interface AppointmentRow {

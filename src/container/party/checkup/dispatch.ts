@@ -1,5 +1,5 @@
-import { loadAsync } from '../../../store/actions';
-import { store } from '../../../store/store';
+import { loadAsync } from '~/store/actions';
+import { store } from '~/store/store';
 import { partyConsultationTypes as types } from './types';
 
 export const loadCheckups = () => void store.dispatch(loadAsync(types.REQUEST_MY_APPOINTMENT));

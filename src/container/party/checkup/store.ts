@@ -1,7 +1,7 @@
-import { listOf, recordOf, stateOf, type LoadState } from '../../../core/request/loading';
-import type { DataAction } from '../../../store/actions';
+import type { Paper } from '~/container/study/questions/questions';
+import { listOf, recordOf, stateOf, type LoadState } from '~/core/request/loading';
+import type { DataAction } from '~/store/actions';
 import type { AppointmentRow, AttendanceDetail, CheckupReport, ExchangeEntry } from './api';
-import type { Paper } from '../../study/questions/questions';
 import { partyConsultationTypes as types } from './types';
 
 type Slice<T> = (value: T | undefined, action: DataAction) => T;
@@ -42,7 +42,7 @@ export const checkupSlices = {
   },
 };
 
-declare module '../../../store/state' {
+declare module '~/store/state' {
   interface RootState {
     myAppointmentList: AppointmentRow[];
     getMyAppointmentListState: LoadState;

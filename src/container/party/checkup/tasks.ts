@@ -1,10 +1,10 @@
 import { all, call, delay, put, race, select, take } from 'redux-saga/effects';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { failureText } from '../../../core/request/failure';
-import { request, segment, type RequestOptions } from '../../../core/request/request';
-import { loadAsync, loadData, type AsyncAction } from '../../../store/actions';
-import type { RootState } from '../../../store/state';
-import { each, latest } from '../../../store/tasks';
+import { Toast } from '~/component/LGWidget/Toast';
+import { failureText } from '~/core/request/failure';
+import { request, segment, type RequestOptions } from '~/core/request/request';
+import { loadAsync, loadData, type AsyncAction } from '~/store/actions';
+import type { RootState } from '~/store/state';
+import { each, latest } from '~/store/tasks';
 import type { AppointmentRow, ExamAnswers, ExchangeEntry } from './api';
 import { partyConsultationTypes as types } from './types';
 

@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useRef } from 'react';
-import { ask } from '../../../component/popups/ask';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { getBaseConfig } from '../../../core/environment';
-import { usePageNavigation } from '../../../navigation/PageContext';
-import { store } from '../../../store/store';
-import type { ExamPaperHandle } from '../../study/questions/ExamPaper';
-import type { PaperAnswer, Paper } from '../../study/questions/questions';
+import { Toast } from '~/component/LGWidget/Toast';
+import { ask } from '~/component/popups/ask';
+import type { ExamPaperHandle } from '~/container/study/questions/ExamPaper';
+import type { PaperAnswer, Paper } from '~/container/study/questions/questions';
+import { getBaseConfig } from '~/core/environment';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { store } from '~/store/store';
 
 /** Answers to papers that were left, by user and paper. They go when the paper is in, and with the app. */
 const held = new Map<string, PaperAnswer[]>();

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { themeText, themeVars } from '../../../theme/theme';
+import { themeText, themeVars } from '~/theme/theme';
 
 /** A name and its value, whole also in large letters. */
 export const FactRow = ({ title, value }: { title: string; value?: string | null }) => (

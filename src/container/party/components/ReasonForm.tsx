@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { PrimaryButton } from '../../../component/buttons/PrimaryButton';
-import { GrowingTextInput } from '../../../component/fields/GrowingTextInput';
-import { useLeaveQuestion } from '../../../component/fields/useLeaveQuestion';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { themeText, themeVars } from '../../../theme/theme';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { GrowingTextInput } from '~/component/fields/GrowingTextInput';
+import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
+import { Toast } from '~/component/LGWidget/Toast';
+import { themeText, themeVars } from '~/theme/theme';
 
 interface ReasonFormProps {
   title: string;

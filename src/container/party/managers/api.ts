@@ -1,5 +1,5 @@
-import { getList } from '../../../core/request/getList';
-import { request, segment } from '../../../core/request/request';
+import { getList } from '~/core/request/getList';
+import { request, segment } from '~/core/request/request';
 
 /** A check-up that the manager's organisation has booked. */
 export interface OrgAppointmentRow {

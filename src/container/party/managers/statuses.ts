@@ -1,4 +1,4 @@
-import { themeVars } from '../../../theme/theme';
+import { themeVars } from '~/theme/theme';
 import { look } from '../look';
 
 type Tags = Record<string, { label: string; color: string } | undefined>;

@@ -1,5 +1,5 @@
-import { listOf, recordOf, stateOf, type LoadState } from '../../../core/request/loading';
-import type { AsyncAction, DataAction } from '../../../store/actions';
+import { listOf, recordOf, stateOf, type LoadState } from '~/core/request/loading';
+import type { AsyncAction, DataAction } from '~/store/actions';
 import type { AppointmentDetail, OrgAppointmentRow, PublicityRow } from './api';
 
 const names = [
@@ -31,7 +31,7 @@ export const managerSlices = {
   appointmentPublicList: listOf(types.GET_PUBLIC_LIST, true),
 };
 
-declare module '../../../store/state' {
+declare module '~/store/state' {
   interface RootState {
     appointmentList: OrgAppointmentRow[];
     getAppointmentListState: LoadState;

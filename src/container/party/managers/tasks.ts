@@ -1,11 +1,11 @@
 import { all, call, delay, put, select } from 'redux-saga/effects';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { failureText } from '../../../core/request/failure';
-import { loaders } from '../../../core/request/loading';
-import { request, segment, type RequestOptions } from '../../../core/request/request';
-import { loadAsync, loadData, type AsyncAction } from '../../../store/actions';
-import type { RootState } from '../../../store/state';
-import { latest } from '../../../store/tasks';
+import { Toast } from '~/component/LGWidget/Toast';
+import { failureText } from '~/core/request/failure';
+import { loaders } from '~/core/request/loading';
+import { request, segment, type RequestOptions } from '~/core/request/request';
+import { loadAsync, loadData, type AsyncAction } from '~/store/actions';
+import type { RootState } from '~/store/state';
+import { latest } from '~/store/tasks';
 import { partyAppointmentTypes as types } from './store';
 
 type Task = Generator<any, void, any>;

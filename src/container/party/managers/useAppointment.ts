@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { loadAsync } from '../../../store/actions';
-import { store, useStoreState } from '../../../store/store';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
 import { partyAppointmentTypes as types } from './store';
 
 /** One check-up with all who take part, loaded as the page opens. */

@@ -1,7 +1,7 @@
-import { getList } from '../../../core/request/getList';
-import { request, segment } from '../../../core/request/request';
-import type { CmsChannel } from '../../information/news/api';
-import type { CmsContentRow } from '../../study/channels/api';
+import type { CmsChannel } from '~/container/information/news/api';
+import type { CmsContentRow } from '~/container/study/channels/api';
+import { getList } from '~/core/request/getList';
+import { request, segment } from '~/core/request/request';
 
 const get = async <T>(path: string, query?: Record<string, unknown>): Promise<T | null> =>
   (await request<T>(path, { method: 'GET', query })).data;

@@ -1,6 +1,6 @@
-import { listOf, recordOf, stateOf, type LoadState } from '../../../core/request/loading';
-import { RM_TOKEN, type DataAction } from '../../../store/actions';
-import type { CmsChannel } from '../../information/news/api';
+import type { CmsChannel } from '~/container/information/news/api';
+import { listOf, recordOf, stateOf, type LoadState } from '~/core/request/loading';
+import { RM_TOKEN, type DataAction } from '~/store/actions';
 import type { CoursePage, MeasureList, PartyTreatment, PublicAppointment, PublicityDetail } from './api';
 
 export const heartHealthTypes = {
@@ -53,7 +53,7 @@ export const stageSlices = {
   getPartyCourseState,
 };
 
-declare module '../../../store/state' {
+declare module '~/store/state' {
   interface RootState {
     heartHealthChannel: CmsChannel[];
     heartHealthFixMeasure: MeasureList;

@@ -1,5 +1,5 @@
-import { listOf } from '../../../core/request/loading';
-import type { DataAction } from '../../../store/actions';
+import { listOf } from '~/core/request/loading';
+import type { DataAction } from '~/store/actions';
 
 const own = (name: string) => `@@editPartySpirit/${name}`;
 export const editPartySpiritTypes = {
@@ -15,7 +15,7 @@ export const menuSlices = {
     type === editPartySpiritTypes.GET_HIDDEN_MENU_SUCCESS ? 'success' : state,
 };
 
-declare module '../../../store/state' {
+declare module '~/store/state' {
   interface RootState {
     /** Ids of the entries that the user has taken off the party-affairs tab. */
     hiddenMenu: string[];

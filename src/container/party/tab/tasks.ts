@@ -1,8 +1,8 @@
 import { all, call, put, race, take } from 'redux-saga/effects';
-import { request } from '../../../core/request/request';
-import { storage } from '../../../platform/storage';
-import { loadData, type AsyncAction } from '../../../store/actions';
-import { latest } from '../../../store/tasks';
+import { request } from '~/core/request/request';
+import { storage } from '~/platform/storage';
+import { loadData, type AsyncAction } from '~/store/actions';
+import { latest } from '~/store/tasks';
 import { editPartySpiritTypes as types } from './store';
 
 type Task = Generator<any, void, any>;

@@ -1,13 +1,13 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { PageProps } from '../../../navigation/navigation.types';
-import { DiscussBar } from '../../../component/comments/DiscussBar';
-import type { DiscussModel } from '../../../service/comments/discussModel';
-import { readDiscussNum } from '../../../service/comments/discussNum';
-import { FloorList } from '../../../component/comments/FloorList';
-import type { RefreshListHandle } from '../../../component/lists/RefreshList';
-import { themeVars } from '../../../theme/theme';
-import { useNewFloor } from '../../../component/comments/useNewFloor';
+import { DiscussBar } from '~/component/comments/DiscussBar';
+import { FloorList } from '~/component/comments/FloorList';
+import { useNewFloor } from '~/component/comments/useNewFloor';
+import type { RefreshListHandle } from '~/component/lists/RefreshList';
+import type { PageProps } from '~/navigation/navigation.types';
+import type { DiscussModel } from '~/service/comments/discussModel';
+import { readDiscussNum } from '~/service/comments/discussNum';
+import { themeVars } from '~/theme/theme';
 
 /** The comments on a content item; each opens the thread of its replies. */
 export default function CMSDiscussPage({ params }: PageProps<'CMSDiscussPage'>) {
@@ -26,7 +26,7 @@ export default function CMSDiscussPage({ params }: PageProps<'CMSDiscussPage'>) 
         type={type}
         floorPage="DiscussDetail"
         nodataTitle="暂无评论"
-        nodataImageSource={require('../../../images/NoDataIcon/nodata_comment_icon.png')}
+        nodataImageSource={require('~/images/NoDataIcon/nodata_comment_icon.png')}
       />
       <DiscussBar item={{ id, title }} type={type} showSendDiscuss={comment} hideNum />
     </View>

@@ -1,10 +1,10 @@
 import { render } from '@testing-library/react-native';
-import { loadAsync, SET_IMAGES_OBJECT } from '../../../store/actions';
-import { store } from '../../../store/store';
-import { PicturePager } from '../../../component/pictures/PicturePager';
+import { PicturePager } from '~/component/pictures/PicturePager';
+import { loadAsync, SET_IMAGES_OBJECT } from '~/store/actions';
+import { store } from '~/store/store';
 import ImageViewer from './ImageViewer';
 
-jest.mock('../../../component/pictures/PicturePager', () => ({ PicturePager: jest.fn(() => null) }));
+jest.mock('~/component/pictures/PicturePager', () => ({ PicturePager: jest.fn(() => null) }));
 
 const pager = PicturePager as unknown as jest.Mock;
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import type { PageProps } from '../../../navigation/navigation.types';
-import { store } from '../../../store/store';
-import { PicturePager } from '../../../component/pictures/PicturePager';
+import { PicturePager } from '~/component/pictures/PicturePager';
+import type { PageProps } from '~/navigation/navigation.types';
+import { store } from '~/store/store';
 
 /** Shows the pictures that the store held when it opened, from the server or just picked on the phone. */
 export default function ImageViewer({ navigation }: PageProps<'ImageViewer'>) {

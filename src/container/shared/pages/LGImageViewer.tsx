@@ -1,7 +1,7 @@
 import { StatusBar, useWindowDimensions } from 'react-native';
-import type { PageProps } from '../../../navigation/navigation.types';
-import { PicturePager } from '../../../component/pictures/PicturePager';
-import { themeVars } from '../../../theme/theme';
+import { PicturePager } from '~/component/pictures/PicturePager';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeVars } from '~/theme/theme';
 
 /** Pictures on the whole screen, above whatever page was open. */
 export default function LGImageViewer({ navigation, params: { images = [], index } }: PageProps<'LGImageViewer'>) {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
-import type { PageNavigation, PageProps } from '../../../navigation/navigation.types';
-import { NavBar } from '../../../component/bars/NavBar';
-import { themeText, themeVars } from '../../../theme/theme';
+import { NavBar } from '~/component/bars/NavBar';
+import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 
 export interface LongTextParams {
   title?: string;

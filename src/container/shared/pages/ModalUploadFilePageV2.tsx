@@ -1,24 +1,24 @@
 import { useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { callOnceInInterval } from '../../../core/tapGuard';
-import type { PageProps } from '../../../navigation/navigation.types';
-import type { PickingOptions } from '../../../platform/mediaPicker.types';
-import { attachToTask, deleteTaskAttachment, taskAttachments, type TaskAttachment } from '../api';
 import {
   extensionOf,
   fromServer,
   kindOf,
   uploadAttachments,
   type AttachmentFile,
-} from '../../../component/attachments/attachments';
-import { AttachmentTile } from '../../../component/attachments/AttachmentTile';
-import { failureText } from '../../../core/request/failure';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { NavBar } from '../../../component/bars/NavBar';
-import { pickAttachments } from '../../../component/attachments/pickAttachments';
-import { RefreshList, type RefreshListHandle } from '../../../component/lists/RefreshList';
-import { themeVars } from '../../../theme/theme';
-import { useFileOpener } from '../../../component/attachments/useFileOpener';
+} from '~/component/attachments/attachments';
+import { AttachmentTile } from '~/component/attachments/AttachmentTile';
+import { pickAttachments } from '~/component/attachments/pickAttachments';
+import { useFileOpener } from '~/component/attachments/useFileOpener';
+import { NavBar } from '~/component/bars/NavBar';
+import { Toast } from '~/component/LGWidget/Toast';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { failureText } from '~/core/request/failure';
+import { callOnceInInterval } from '~/core/tapGuard';
+import type { PageProps } from '~/navigation/navigation.types';
+import type { PickingOptions } from '~/platform/mediaPicker.types';
+import { themeVars } from '~/theme/theme';
+import { attachToTask, deleteTaskAttachment, taskAttachments, type TaskAttachment } from '../api';
 
 export interface TaskAttachmentParams {
   taskId?: string;
@@ -34,7 +34,7 @@ export interface TaskAttachmentParams {
 
 type TaskFile = AttachmentFile & Pick<TaskAttachment, 'id' | 'selfData'>;
 
-const file = require('../../../images/attachment/file.png');
+const file = require('~/images/attachment/file.png');
 
 const toFile = ({ id, selfData, url, name }: TaskAttachment): TaskFile => {
   const extension = extensionOf(url);

@@ -1,7 +1,7 @@
-import type { PageProps } from '../../../navigation/navigation.types';
-import { getOrganisations } from '../../../component/pickers/api';
-import { toNodes } from '../../../component/pickers/organisationNodes';
-import { TreePicker } from '../../../component/pickers/TreePicker';
+import { getOrganisations } from '~/component/pickers/api';
+import { toNodes } from '~/component/pickers/organisationNodes';
+import { TreePicker } from '~/component/pickers/TreePicker';
+import type { PageProps } from '~/navigation/navigation.types';
 
 const load = async () => toNodes(await getOrganisations());
 

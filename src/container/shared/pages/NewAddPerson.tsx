@@ -1,6 +1,6 @@
-import type { PageProps } from '../../../navigation/navigation.types';
-import { activityMembers } from '../../../component/pickers/api';
-import { PersonPicker } from '../../../component/pickers/PersonPicker';
+import { activityMembers } from '~/component/pickers/api';
+import { PersonPicker } from '~/component/pickers/PersonPicker';
+import type { PageProps } from '~/navigation/navigation.types';
 
 /** Persons for an activity. */
 export default function NewAddPerson({ params }: PageProps<'NewAddPerson'>) {

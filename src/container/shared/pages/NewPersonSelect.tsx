@@ -1,5 +1,5 @@
-import type { PageProps } from '../../../navigation/navigation.types';
-import { PersonSelect } from '../../../component/pickers/PersonSelect';
+import { PersonSelect } from '~/component/pickers/PersonSelect';
+import type { PageProps } from '~/navigation/navigation.types';
 
 const pickers = {
   party: 'NewAddParty',

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
-import type { PageProps } from '../../../navigation/navigation.types';
-import type { AttachmentFile } from '../../../component/attachments/attachments';
-import { FieldRow } from '../../../component/fields/FieldRow';
-import { LabeledDateTimeField } from '../../../component/fields/LabeledDateTimeField';
-import { LabeledTextInput } from '../../../component/fields/LabeledTextInput';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { ListCell } from '../../../component/rows/ListCell';
-import { NavBar } from '../../../component/bars/NavBar';
-import { themeText, themeVars } from '../../../theme/theme';
+import type { AttachmentFile } from '~/component/attachments/attachments';
+import { NavBar } from '~/component/bars/NavBar';
+import { FieldRow } from '~/component/fields/FieldRow';
+import { LabeledDateTimeField } from '~/component/fields/LabeledDateTimeField';
+import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
+import { Toast } from '~/component/LGWidget/Toast';
+import { ListCell } from '~/component/rows/ListCell';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 
 /** One measure that puts a problem right. */
 export interface RectificationMeasure {

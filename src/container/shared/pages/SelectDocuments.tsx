@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
-import type { PageProps } from '../../../navigation/navigation.types';
-import { files } from '../../../platform/files';
-import type { FileEntry } from '../../../platform/files.types';
-import { EmptyListView } from '../../../component/status/EmptyListView';
-import { failureText } from '../../../core/request/failure';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { NavBar } from '../../../component/bars/NavBar';
-import { SPLITER } from '../../../component/rows/SPLITER';
-import { themeText, themeVars } from '../../../theme/theme';
+import { NavBar } from '~/component/bars/NavBar';
+import { Toast } from '~/component/LGWidget/Toast';
+import { SPLITER } from '~/component/rows/SPLITER';
+import { EmptyListView } from '~/component/status/EmptyListView';
+import { failureText } from '~/core/request/failure';
+import type { PageProps } from '~/navigation/navigation.types';
+import { files } from '~/platform/files';
+import type { FileEntry } from '~/platform/files.types';
+import { themeText, themeVars } from '~/theme/theme';
 
 const folder = `${files.documentsDirectory}/Inbox`;
 

@@ -1,6 +1,6 @@
-import { getBaseConfig } from '../../../core/environment';
-import { files } from '../../../platform/files';
-import type { ContentRecord } from '../../information/reader/api';
+import type { ContentRecord } from '~/container/information/reader/api';
+import { getBaseConfig } from '~/core/environment';
+import { files } from '~/platform/files';
 import { changeBooks, keptBooks } from './bookSettingsStore';
 
 interface Progress {

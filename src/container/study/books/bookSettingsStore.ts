@@ -1,7 +1,7 @@
-import { ownStorage } from '../../../core/ownStorage';
-import { storage } from '../../../platform/storage';
-import { loadData } from '../../../store/actions';
-import { store } from '../../../store/store';
+import { ownStorage } from '~/core/ownStorage';
+import { storage } from '~/platform/storage';
+import { loadData } from '~/store/actions';
+import { store } from '~/store/store';
 import { look } from '../look';
 import { studyJobTypes as types } from '../types';
 

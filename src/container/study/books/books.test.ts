@@ -1,11 +1,11 @@
-import { setConfig, getConfig } from '../../../core/environment';
-import type { ContentRecord } from '../../information/reader/api';
+import type { ContentRecord } from '~/container/information/reader/api';
+import { setConfig, getConfig } from '~/core/environment';
 import { bookDownloadService } from './bookDownloadService';
 import { bookSettingsStore, keptBooks } from './bookSettingsStore';
 
-jest.mock('../../../platform/files');
+jest.mock('~/platform/files');
 const { disk, emptyDisk, transfers } =
-  jest.requireMock<typeof import('../../../platform/__mocks__/files')>('../../../platform/files');
+  jest.requireMock<typeof import('~/platform/__mocks__/files')>('~/platform/files');
 
 const book = (id: string, origin: string | null = '/b.epub') =>
   ({ id, title: '书', files: origin ? [{ origin }] : null }) as unknown as ContentRecord;

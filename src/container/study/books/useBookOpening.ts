@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { failureText } from '../../../core/request/failure';
-import { usePageNavigation } from '../../../navigation/PageContext';
-import { getContent } from '../../information/reader/api';
+import { Toast } from '~/component/LGWidget/Toast';
+import { getContent } from '~/container/information/reader/api';
+import { failureText } from '~/core/request/failure';
+import { usePageNavigation } from '~/navigation/PageContext';
 import { bookDownloadService } from './bookDownloadService';
 
 /** 0 as long as the server has not said how large the book is. */

@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { Touch } from '../../../component/buttons/Touch';
-import { CachedImage } from '../../../component/CachedImages';
-import { PullControl } from '../../../component/lists/PullControl';
-import { ArrowIcon } from '../../../component/rows/ArrowIcon';
-import { getBaseConfig } from '../../../core/environment';
-import { usePageNavigation } from '../../../navigation/PageContext';
-import { themeText, themeVars } from '../../../theme/theme';
-import type { CmsChannel } from '../../information/news/api';
+import { Touch } from '~/component/buttons/Touch';
+import { CachedImage } from '~/component/CachedImages';
+import { PullControl } from '~/component/lists/PullControl';
+import { ArrowIcon } from '~/component/rows/ArrowIcon';
+import type { CmsChannel } from '~/container/information/news/api';
+import { getBaseConfig } from '~/core/environment';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import { firstArticles, shownName, subChannels, type CmsContentRow } from './api';
 
 const pictureWidth = 120;

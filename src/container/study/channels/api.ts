@@ -1,7 +1,7 @@
-import { getList } from '../../../core/request/getList';
-import { paged } from '../../../core/request/paged';
-import { request, segment } from '../../../core/request/request';
-import type { CmsChannel } from '../../information/news/api';
+import type { CmsChannel } from '~/container/information/news/api';
+import { getList } from '~/core/request/getList';
+import { paged } from '~/core/request/paged';
+import { request, segment } from '~/core/request/request';
 
 /** An article as the channels of the content service list it. */
 export interface CmsContentRow {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Polygon, Text } from 'react-native-svg';
-import { themeVars } from '../../../theme/theme';
+import { themeVars } from '~/theme/theme';
 
 /** Over the top right corner of what must be studied. */
 export const MustStudyBadge = ({ size = 32 }: { size?: number }) => (

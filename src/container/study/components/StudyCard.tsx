@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Touch } from '../../../component/buttons/Touch';
-import { CacheableImage } from '../../../component/LGWidget/CacheableImage';
-import { themeText, themeVars } from '../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { CacheableImage } from '~/component/LGWidget/CacheableImage';
+import { themeText, themeVars } from '~/theme/theme';
 import { MustStudyBadge } from './MustStudyBadge';
 
 interface StudyCardProps {

@@ -1,8 +1,8 @@
-import { jsonRecord } from '../../../core/jsonRecord';
-import { getList, rowsOf } from '../../../core/request/getList';
-import { request, segment } from '../../../core/request/request';
-import type { Episode } from '../../../platform/player';
-import type { Liked } from '../../../service/likes';
+import { jsonRecord } from '~/core/jsonRecord';
+import { getList, rowsOf } from '~/core/request/getList';
+import { request, segment } from '~/core/request/request';
+import type { Episode } from '~/platform/player';
+import type { Liked } from '~/service/likes';
 
 /** Paths of the course service. courseId, lessonId, groupId, userId, p1 and p2 stand for what the caller puts there. */
 export const courseApiPaths = {

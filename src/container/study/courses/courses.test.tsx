@@ -1,33 +1,33 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
-import { WindowLayers } from '../../../component/LGWidget/Window';
-import { request, RequestError } from '../../../core/request/request';
-import type { PageNavigation } from '../../../navigation/navigation.types';
-import { PageContext } from '../../../navigation/PageContext';
-import { host } from '../../../platform/host';
-import { onHostEvent } from '../../../platform/hostEvents';
-import { playFilm } from '../../../platform/player';
-import { discussSlices } from '../../../service/comments/discussNum';
-import { store } from '../../../store/store';
+import { WindowLayers } from '~/component/LGWidget/Window';
+import { request, RequestError } from '~/core/request/request';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import { host } from '~/platform/host';
+import { onHostEvent } from '~/platform/hostEvents';
+import { playFilm } from '~/platform/player';
+import { discussSlices } from '~/service/comments/discussNum';
+import { store } from '~/store/store';
 import type { ExamContent } from './api';
 import { choose, toSubmission } from './exam';
 import CourseDetail from './pages/CourseDetail';
 import CourseExam from './pages/CourseExam';
 import LearnVideos from './pages/LearnVideos';
 
-jest.mock('../../../core/request/request', () => ({
-  ...jest.requireActual('../../../core/request/request'),
+jest.mock('~/core/request/request', () => ({
+  ...jest.requireActual('~/core/request/request'),
   request: jest.fn(),
 }));
-jest.mock('../../../core/environment', () => ({ getBaseConfig: () => 'http://server' }));
-jest.mock('../../../component/CachedImages', () => ({ CachedImage: 'CachedImage' }));
-jest.mock('../../../component/LGWidget/CacheableImage', () => ({
+jest.mock('~/core/environment', () => ({ getBaseConfig: () => 'http://server' }));
+jest.mock('~/component/CachedImages', () => ({ CachedImage: 'CachedImage' }));
+jest.mock('~/component/LGWidget/CacheableImage', () => ({
   CacheableImage: 'CacheableImage',
   PlaceHolderType: {},
 }));
-jest.mock('../../../platform/host', () => ({ host: { RTModule: { RNOpenVod: jest.fn() } } }));
-jest.mock('../../../platform/hostEvents', () => ({ onHostEvent: jest.fn(() => () => {}) }));
+jest.mock('~/platform/host', () => ({ host: { RTModule: { RNOpenVod: jest.fn() } } }));
+jest.mock('~/platform/hostEvents', () => ({ onHostEvent: jest.fn(() => () => {}) }));
 store.addAsyncReducer(discussSlices);
 
 const asked = jest.mocked(request);

@@ -1,4 +1,4 @@
-import { rowsOf } from '../../../core/request/getList';
+import { rowsOf } from '~/core/request/getList';
 import type { ExamContent, ExamQuestion } from './api';
 
 /** A question's answer as the form keeps it: the codes of what is chosen, in their order; empty for none. */

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { usePageNavigation } from '../../../navigation/PageContext';
+import { Toast } from '~/component/LGWidget/Toast';
+import { usePageNavigation } from '~/navigation/PageContext';
 import { getCourse, getTeacher, subscribe, type CourseRecord, type TeacherRecord } from './api';
 
 const withdrawn = ['ARCHIVE', 'MAKE'];

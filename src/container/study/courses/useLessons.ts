@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { getBaseConfig } from '../../../core/environment';
-import { failureText } from '../../../core/request/failure';
-import { usePageNavigation } from '../../../navigation/PageContext';
-import { onFilmEnd, playFilm, type Film } from '../../../platform/player';
+import { Toast } from '~/component/LGWidget/Toast';
+import { getBaseConfig } from '~/core/environment';
+import { failureText } from '~/core/request/failure';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { onFilmEnd, playFilm, type Film } from '~/platform/player';
 import { endLesson, getLessonFilm, getLessons, type LessonRecord } from './api';
 
 /** The lessons of a course, and what opening one does. */

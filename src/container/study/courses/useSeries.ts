@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useState } from 'react';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { getBaseConfig } from '../../../core/environment';
-import { failureText } from '../../../core/request/failure';
-import { rowsOf } from '../../../core/request/getList';
-import { usePageNavigation } from '../../../navigation/PageContext';
-import { playFilm, type Episode } from '../../../platform/player';
+import { Toast } from '~/component/LGWidget/Toast';
+import { getBaseConfig } from '~/core/environment';
+import { failureText } from '~/core/request/failure';
+import { rowsOf } from '~/core/request/getList';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { playFilm, type Episode } from '~/platform/player';
 import { getEpisode, getSeries, type SeriesRecord } from './api';
 
 /** A series of films, and which of them is being watched. */

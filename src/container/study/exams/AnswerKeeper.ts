@@ -1,7 +1,7 @@
-import { getBaseConfig } from '../../../core/environment';
-import type { RequestError } from '../../../core/request/failure';
-import { ownStorage } from '../../../core/ownStorage';
-import { store } from '../../../store/store';
+import { getBaseConfig } from '~/core/environment';
+import { ownStorage } from '~/core/ownStorage';
+import type { RequestError } from '~/core/request/failure';
+import { store } from '~/store/store';
 import type { PaperAnswer } from '../questions/questions';
 import { keepAnswers, paperIsIn } from './api';
 

@@ -1,7 +1,7 @@
-import { failureText } from '../../../core/request/failure';
-import { paged } from '../../../core/request/paged';
-import { request } from '../../../core/request/request';
-import { themeVars } from '../../../theme/theme';
+import { failureText } from '~/core/request/failure';
+import { paged } from '~/core/request/paged';
+import { request } from '~/core/request/request';
+import { themeVars } from '~/theme/theme';
 import type { Paper, PaperAnswer, PaperQuestion } from '../questions/questions';
 
 /** How the user stands with an exam, and what the lists call it. */

@@ -1,5 +1,5 @@
-import { AnswerKeeper } from './AnswerKeeper';
 import type { PaperQuestion } from '../questions/questions';
+import { AnswerKeeper } from './AnswerKeeper';
 import { resultOf } from './result';
 
 const answers = (answer: string) => [{ refId: 'q1', answer }];

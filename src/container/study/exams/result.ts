@@ -1,4 +1,4 @@
-import { rowsOf } from '../../../core/request/getList';
+import { rowsOf } from '~/core/request/getList';
 import { withAnswers, type PagerQuestion } from '../questions/questions';
 import type { ExamAnswerRecord } from './api';
 

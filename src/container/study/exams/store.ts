@@ -1,6 +1,6 @@
-import { listOf, recordOf, stateOf, type LoadState } from '../../../core/request/loading';
-import type { PagedReply } from '../../../core/request/paged';
-import { RM_TOKEN, type DataAction } from '../../../store/actions';
+import { listOf, recordOf, stateOf, type LoadState } from '~/core/request/loading';
+import type { PagedReply } from '~/core/request/paged';
+import { RM_TOKEN, type DataAction } from '~/store/actions';
 import type { Paper } from '../questions/questions';
 import type { StudyExamDetailRecord, StudyExamRecord } from './api';
 import { checkMyselfTypes, studyExamTypes as types } from './types';
@@ -55,7 +55,7 @@ export const examSlices = {
   },
 };
 
-declare module '../../../store/state' {
+declare module '~/store/state' {
   interface RootState {
     studyExamTodo: ExamPage;
     studyExamTodoState: LoadState;

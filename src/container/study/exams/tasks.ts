@@ -1,10 +1,10 @@
 import { all, call, put, select } from 'redux-saga/effects';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { loaders } from '../../../core/request/loading';
-import { request } from '../../../core/request/request';
-import { loadData, type AsyncAction } from '../../../store/actions';
-import type { RootState } from '../../../store/state';
-import { latest } from '../../../store/tasks';
+import { Toast } from '~/component/LGWidget/Toast';
+import { loaders } from '~/core/request/loading';
+import { request } from '~/core/request/request';
+import { loadData, type AsyncAction } from '~/store/actions';
+import type { RootState } from '~/store/state';
+import { latest } from '~/store/tasks';
 import { examTasks } from '../examTasks';
 import { checkMyselfTypes, studyExamTypes as types } from './types';
 

@@ -1,16 +1,16 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { RefreshFlatList } from '../../../component/lists/RefreshFlatList';
-import { request } from '../../../core/request/request';
-import { ServerVersion } from '../../../core/serverVersion';
-import type { PageNavigation } from '../../../navigation/navigation.types';
-import { PageContext } from '../../../navigation/PageContext';
-import { store } from '../../../store/store';
+import { Toast } from '~/component/LGWidget/Toast';
+import { RefreshFlatList } from '~/component/lists/RefreshFlatList';
+import { request } from '~/core/request/request';
+import { ServerVersion } from '~/core/serverVersion';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import { store } from '~/store/store';
 import { V20LearnFeed } from './components/LearnFeed';
 import { loadLearnFeed } from './learnFeed';
 
-jest.mock('../../../core/request/request', () => ({ request: jest.fn() }));
+jest.mock('~/core/request/request', () => ({ request: jest.fn() }));
 const fail = jest.spyOn(Toast, 'fail').mockImplementation(() => {});
 jest.spyOn(ServerVersion, 'compatible_2_0_0').mockReturnValue(true);
 

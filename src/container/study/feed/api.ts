@@ -1,7 +1,7 @@
-import { getList, rowsOf } from '../../../core/request/getList';
-import { paged, type PagedReply } from '../../../core/request/paged';
-import { request } from '../../../core/request/request';
-import type { CmsChannel } from '../../information/news/api';
+import type { CmsChannel } from '~/container/information/news/api';
+import { getList, rowsOf } from '~/core/request/getList';
+import { paged, type PagedReply } from '~/core/request/paged';
+import { request } from '~/core/request/request';
 import type { ContentRow, CourseRow } from '../cards';
 
 /** A picture of the feed's banner. */

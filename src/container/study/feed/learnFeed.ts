@@ -1,5 +1,5 @@
-import { MenuKeys } from '../../../service/menus/MenuManager';
-import type { RouteName } from '../../../navigation/routes';
+import type { RouteName } from '~/navigation/routes';
+import { MenuKeys } from '~/service/menus/MenuManager';
 import {
   BookListDataToModel,
   MicroLessonDataToModel,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { failureText } from '../../../core/request/failure';
-import { MenuManager } from '../../../service/menus/MenuManager';
+import { Toast } from '~/component/LGWidget/Toast';
+import { failureText } from '~/core/request/failure';
+import { MenuManager } from '~/service/menus/MenuManager';
 import { loadLearnFeed, type LearnFeedData } from './learnFeed';
 
 const shortestRefresh = 1000;

@@ -1,4 +1,4 @@
-import { host } from '../../../platform/host';
+import { host } from '~/platform/host';
 import { look } from '../look';
 
 const tallest = 300;

@@ -1,4 +1,4 @@
-import type { ChartOption } from '../../../component/charts/chart.types';
+import type { ChartOption } from '~/component/charts/chart.types';
 import { look } from '../look';
 
 /** The points of a course and what ties them together, as the server's analysis sends them: a graph of echarts. */

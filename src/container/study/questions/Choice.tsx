@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
-import { Touch } from '../../../component/buttons/Touch';
-import { IconFont } from '../../../component/pictures/IconFont';
-import { themeText, themeVars } from '../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { IconFont } from '~/component/pictures/IconFont';
+import { themeText, themeVars } from '~/theme/theme';
 import { look } from '../look';
 
 const marks = {

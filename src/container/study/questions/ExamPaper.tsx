@@ -1,13 +1,13 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { PrimaryButton } from '../../../component/buttons/PrimaryButton';
-import { themeText, themeVars } from '../../../theme/theme';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { themeText, themeVars } from '~/theme/theme';
+import { look } from '../look';
 import { Choice } from './Choice';
 import { NumberGrid } from './NumberGrid';
 import { PaperHeader } from './PaperHeader';
 import { optionsOf, QuestionType, toggled, type Paper, type PaperAnswer } from './questions';
 import { StepBar, stepButton } from './StepBar';
-import { look } from '../look';
 
 export interface ExamPaperHandle {
   /** Hands over what is answered so far, without any question: for when the time is over. */

@@ -1,8 +1,8 @@
 import { memo, useCallback, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Touch } from '../../../component/buttons/Touch';
-import { AppText } from '../../../component/text/AppText';
-import { themeVars } from '../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { AppText } from '~/component/text/AppText';
+import { themeVars } from '~/theme/theme';
 
 export interface NumberCell {
   color: string;

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { themeText, themeVars } from '../../../theme/theme';
+import { themeText, themeVars } from '~/theme/theme';
 import { PlaceButton, type PlaceButtonProps } from './PlaceButton';
 
 interface PaperHeaderProps extends PlaceButtonProps {

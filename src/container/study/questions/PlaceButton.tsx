@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { Touch } from '../../../component/buttons/Touch';
-import { ArrowIcon } from '../../../component/rows/ArrowIcon';
-import { themeText, themeVars } from '../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { ArrowIcon } from '~/component/rows/ArrowIcon';
+import { themeText, themeVars } from '~/theme/theme';
 
 export interface PlaceButtonProps {
   /** Counted from 0. */

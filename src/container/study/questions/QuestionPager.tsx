@@ -1,7 +1,7 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { PrimaryButton } from '../../../component/buttons/PrimaryButton';
-import { themeVars } from '../../../theme/theme';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { themeVars } from '~/theme/theme';
 import { AnswerSheet } from './AnswerSheet';
 import { QuestionType, type PagerQuestion } from './questions';
 import { QuestionView } from './QuestionView';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { PlainTextInput } from '../../../component/fields/PlainTextInput';
-import { themeText, themeVars } from '../../../theme/theme';
+import { PlainTextInput } from '~/component/fields/PlainTextInput';
+import { themeText, themeVars } from '~/theme/theme';
 import { Choice } from './Choice';
 import { optionsOf, QuestionType, toggled, type PagerQuestion } from './questions';
 

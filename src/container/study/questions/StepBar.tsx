@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { themeVars } from '../../../theme/theme';
+import { themeVars } from '~/theme/theme';
 
 /** The buttons under a question, as wide as each other. */
 export const StepBar = ({ children }: { children: ReactNode }) => <View style={styles.bar}>{children}</View>;

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Alert, Text } from 'react-native';
-import type { PageNavigation } from '../../../navigation/navigation.types';
-import { PageContext } from '../../../navigation/PageContext';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
 import { AnswerSheet } from './AnswerSheet';
 import { ExamPaper, type ExamPaperHandle } from './ExamPaper';
 import { QuestionPager, type PagerState } from './QuestionPager';

@@ -1,6 +1,6 @@
-import { BackButton } from '../../../component/bars/BackButton';
-import { useLeaveQuestion } from '../../../component/fields/useLeaveQuestion';
-import type { HeaderOptions, Page, PageProps } from '../../../navigation/navigation.types';
+import { BackButton } from '~/component/bars/BackButton';
+import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
+import type { HeaderOptions, Page, PageProps } from '~/navigation/navigation.types';
 
 /** Not in the name of the page: it is the user who leaves. */
 const leaving = { type: 'GO_BACK', source: undefined };

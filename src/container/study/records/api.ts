@@ -1,5 +1,5 @@
-import { paged } from '../../../core/request/paged';
-import { request } from '../../../core/request/request';
+import { paged } from '~/core/request/paged';
+import { request } from '~/core/request/request';
 
 /** What a member has taken up. */
 export interface StudyRecord {

@@ -1,16 +1,16 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { Action } from '../../../component/popups/Action';
-import { request, RequestError } from '../../../core/request/request';
-import type { PageNavigation } from '../../../navigation/navigation.types';
-import { PageContext } from '../../../navigation/PageContext';
+import { Toast } from '~/component/LGWidget/Toast';
+import { Action } from '~/component/popups/Action';
+import { request, RequestError } from '~/core/request/request';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
 import { bookDownloadService } from '../books/bookDownloadService';
 import type { StudyRecord } from './api';
 import { MyStudyItem } from './components/MyStudyItem';
 import { studiedTime } from './studiedTime';
 
-jest.mock('../../../core/request/request', () => ({
-  ...jest.requireActual('../../../core/request/request'),
+jest.mock('~/core/request/request', () => ({
+  ...jest.requireActual('~/core/request/request'),
   request: jest.fn(),
 }));
 jest.mock('../books/bookDownloadService', () => ({ bookDownloadService: { exists: jest.fn(), download: jest.fn() } }));

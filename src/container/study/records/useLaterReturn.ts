@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { useReturn } from '../../../navigation/PageContext';
+import { useReturn } from '~/navigation/PageContext';
 
 /** So long the reader and the player take to report where the user stopped. */
 const reportTime = 300;

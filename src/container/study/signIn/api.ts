@@ -1,4 +1,4 @@
-import { request } from '../../../core/request/request';
+import { request } from '~/core/request/request';
 
 /** The question of the day, and how the user stands with it. */
 export interface StudySignInRecord {

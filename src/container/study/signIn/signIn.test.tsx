@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { request } from '../../../core/request/request';
+import { Toast } from '~/component/LGWidget/Toast';
+import { request } from '~/core/request/request';
 import StudySignInPage from './pages/StudySignInPage';
 
-jest.mock('../../../core/request/request', () => ({ request: jest.fn() }));
+jest.mock('~/core/request/request', () => ({ request: jest.fn() }));
 const asked = jest.mocked(request);
 jest.spyOn(Toast, 'loading').mockImplementation(() => {});
 const fail = jest.spyOn(Toast, 'fail').mockImplementation(() => {});

@@ -1,5 +1,5 @@
-import type { PageSource } from '../../../component/lists/pageSource';
-import { paged, type PagedReply } from '../../../core/request/paged';
+import type { PageSource } from '~/component/lists/pageSource';
+import { paged, type PagedReply } from '~/core/request/paged';
 
 /** How far a branch is with the compulsory courses. */
 export interface BranchProgress {

@@ -1,14 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { request } from '../../../core/request/request';
-import { ServerVersion } from '../../../core/serverVersion';
-import type { PageNavigation } from '../../../navigation/navigation.types';
-import { PageContext } from '../../../navigation/PageContext';
+import { request } from '~/core/request/request';
+import { ServerVersion } from '~/core/serverVersion';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
 import LearningStatisticsList from './pages/LearningStatisticsList';
 import V20LearningStatistics from './pages/V20LearningStatistics';
 
-jest.mock('../../../core/request/request', () => ({
-  ...jest.requireActual('../../../core/request/request'),
+jest.mock('~/core/request/request', () => ({
+  ...jest.requireActual('~/core/request/request'),
   request: jest.fn(),
 }));
 const asked = jest.mocked(request);

@@ -1,6 +1,6 @@
-import { getList } from '../../../core/request/getList';
-import { paged } from '../../../core/request/paged';
-import { request, segment } from '../../../core/request/request';
+import { getList } from '~/core/request/getList';
+import { paged } from '~/core/request/paged';
+import { request, segment } from '~/core/request/request';
 
 /** Published, and then read-only; or a draft that its author goes on with. */
 export const summaryStatus = { release: 'RELEASE', draft: 'DRAFT' } as const;

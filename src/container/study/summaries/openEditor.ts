@@ -1,4 +1,4 @@
-import { host } from '../../../platform/host';
+import { host } from '~/platform/host';
 import type { SummaryRow } from './api';
 
 /** Opens a summary in the host's own editor, which loads it by its id; without one it begins a new summary. */

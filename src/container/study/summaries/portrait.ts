@@ -1,7 +1,7 @@
-import type { ChartOption } from '../../../component/charts/chart.types';
-import { plane, radar } from '../../../component/charts/options';
-import type { SummaryPortrait } from './api';
+import type { ChartOption } from '~/component/charts/chart.types';
+import { plane, radar } from '~/component/charts/options';
 import { look } from '../look';
+import type { SummaryPortrait } from './api';
 
 const virtues = '道德修养 理论修养 作风修养 法纪修养 宗旨修养 政治修养'.split(' ');
 const traits =

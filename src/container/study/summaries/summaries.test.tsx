@@ -2,29 +2,29 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
-import { Toast } from '../../../component/LGWidget/Toast';
-import { Action } from '../../../component/popups/Action';
-import { request, RequestError } from '../../../core/request/request';
-import { ServerVersion } from '../../../core/serverVersion';
-import type { PageNavigation } from '../../../navigation/navigation.types';
-import { PageContext } from '../../../navigation/PageContext';
-import { host } from '../../../platform/host';
-import type { HostEvent } from '../../../platform/host.types';
-import { onHostEvent } from '../../../platform/hostEvents';
-import { store } from '../../../store/store';
-import { startSession } from '../../mine/session';
+import { Toast } from '~/component/LGWidget/Toast';
+import { Action } from '~/component/popups/Action';
+import { startSession } from '~/container/mine/session';
+import { request, RequestError } from '~/core/request/request';
+import { ServerVersion } from '~/core/serverVersion';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import { host } from '~/platform/host';
+import type { HostEvent } from '~/platform/host.types';
+import { onHostEvent } from '~/platform/hostEvents';
+import { store } from '~/store/store';
 import { blankForm, complaint } from './form';
 import EditLearningSummary from './pages/EditLearningSummary';
 import LearningSummaryList from './pages/LearningSummaryList';
 import LearningSummaryPortrait from './pages/LearningSummaryPortrait';
 import { portraitCharts } from './portrait';
 
-jest.mock('../../../core/request/request', () => ({
-  ...jest.requireActual('../../../core/request/request'),
+jest.mock('~/core/request/request', () => ({
+  ...jest.requireActual('~/core/request/request'),
   request: jest.fn(),
 }));
-jest.mock('../../../platform/host', () => ({ host: { RTModule: { RNOpenLearnEdit: jest.fn() } } }));
-jest.mock('../../../platform/hostEvents', () => ({ onHostEvent: jest.fn() }));
+jest.mock('~/platform/host', () => ({ host: { RTModule: { RNOpenLearnEdit: jest.fn() } } }));
+jest.mock('~/platform/hostEvents', () => ({ onHostEvent: jest.fn() }));
 startSession();
 const asked = jest.mocked(request);
 const edited = jest.mocked(host.RTModule.RNOpenLearnEdit);

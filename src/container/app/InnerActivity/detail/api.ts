@@ -1,5 +1,5 @@
-import { paged } from '../../../../core/request/paged';
-import { request } from '../../../../core/request/request';
+import { paged } from '~/core/request/paged';
+import { request } from '~/core/request/request';
 
 /** Whether the face service knows the user. */
 export const hasFace = async (): Promise<boolean> => {

@@ -1,4 +1,4 @@
-import { themeVars } from '../../../../theme/theme';
+import { themeVars } from '~/theme/theme';
 import type { ActivityRecord } from '../api';
 import type { ParticipantRecord } from './api';
 import { beginsSoon } from './joining';

@@ -1,4 +1,4 @@
-import { formatTime } from '../../../../core/timeUtils';
+import { formatTime } from '~/core/timeUtils';
 
 const whole = 'YY/MM/DD HH:mm';
 

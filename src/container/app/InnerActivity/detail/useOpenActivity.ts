@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useState } from 'react';
-import { useReturn } from '../../../../navigation/PageContext';
-import { onHostEvent } from '../../../../platform/hostEvents';
-import { loadAsync } from '../../../../store/actions';
-import { store } from '../../../../store/store';
+import { useReturn } from '~/navigation/PageContext';
+import { onHostEvent } from '~/platform/hostEvents';
+import { loadAsync } from '~/store/actions';
+import { store } from '~/store/store';
 import { activityTypes as types } from '../types';
 
 /** Loads the activity of a detail page into the store, from which all its parts read. */

@@ -1,5 +1,5 @@
-import { getBaseConfig } from '../../../../core/environment';
-import { request } from '../../../../core/request/request';
+import { getBaseConfig } from '~/core/environment';
+import { request } from '~/core/request/request';
 
 const type = 'multipart/form-data';
 const picture = (path: string, fileName: string) => ({

@@ -1,9 +1,9 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { useEffect, useImperativeHandle } from 'react';
 import { Image } from 'react-native';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import type { PageNavigation } from '../../../../navigation/navigation.types';
-import type { CameraViewProps } from '../../../../platform/camera.types';
+import { Toast } from '~/component/LGWidget/Toast';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import type { CameraViewProps } from '~/platform/camera.types';
 import * as api from './api';
 import { faceCut, framedFace } from './faceBox';
 import FaceScannerView from './pages/FaceScannerView';
@@ -14,7 +14,7 @@ function MockCamera({ ref, onReady }: CameraViewProps) {
   useEffect(onReady, []); // eslint-disable-line react-hooks/exhaustive-deps -- once
   return null;
 }
-jest.mock('../../../../platform/camera', () => ({ CameraView: (props: CameraViewProps) => MockCamera(props) }));
+jest.mock('~/platform/camera', () => ({ CameraView: (props: CameraViewProps) => MockCamera(props) }));
 jest.mock('./api');
 const recognise = jest.mocked(api.recognise);
 const signIn = jest.mocked(api.signInWithFace);

@@ -1,5 +1,5 @@
 import { Image } from 'react-native';
-import { cropPicture } from '../../../../platform/cropPicture';
+import { cropPicture } from '~/platform/cropPicture';
 import type { FaceBox } from './api';
 import { faceCut, framedFace, wholePicture } from './faceBox';
 

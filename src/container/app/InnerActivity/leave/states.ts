@@ -1,4 +1,4 @@
-import { Label } from '../../../../component/text/Label';
+import { Label } from '~/component/text/Label';
 import type { LeaveStatus } from './api';
 
 /** How a request for leave stands, as its tag says it. */

@@ -1,5 +1,5 @@
-import { paged } from '../../../../core/request/paged';
-import { request } from '../../../../core/request/request';
+import { paged } from '~/core/request/paged';
+import { request } from '~/core/request/request';
 
 /** An activity or a volunteer service that concerns the user. */
 export interface MyActivityRecord {

@@ -1,5 +1,5 @@
-import { themeVars } from '../../../../theme/theme';
-import { millToString2 } from '../../../../core/timeUtils';
+import { millToString2 } from '~/core/timeUtils';
+import { themeVars } from '~/theme/theme';
 
 interface Times {
   startTime: number;

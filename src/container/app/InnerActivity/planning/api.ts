@@ -1,9 +1,9 @@
-import type { AccordionNode } from '../../../../component/lists/AccordionSelectList';
-import type { PickedPerson } from '../../../../component/pickers/api';
-import { getBaseConfig } from '../../../../core/environment';
-import { paged } from '../../../../core/request/paged';
-import { request, segment } from '../../../../core/request/request';
-import type { UploadedFile } from '../../../../service/files/uploadFile';
+import type { AccordionNode } from '~/component/lists/AccordionSelectList';
+import type { PickedPerson } from '~/component/pickers/api';
+import { getBaseConfig } from '~/core/environment';
+import { paged } from '~/core/request/paged';
+import { request, segment } from '~/core/request/request';
+import type { UploadedFile } from '~/service/files/uploadFile';
 import type { ActivityType } from '../api';
 
 export interface ActivityCategory {

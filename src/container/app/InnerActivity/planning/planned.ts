@@ -1,6 +1,6 @@
-import type { PersonPickResult } from '../../../../component/pickers/PersonSelect';
-import type { PickedPerson } from '../../../../component/pickers/api';
-import { getBaseConfig } from '../../../../core/environment';
+import type { PickedPerson } from '~/component/pickers/api';
+import type { PersonPickResult } from '~/component/pickers/PersonSelect';
+import { getBaseConfig } from '~/core/environment';
 import type { ActivityType } from '../api';
 import type { ActivityAddBody, ActivityCategory, IssueRecord, LabelRecord } from './api';
 

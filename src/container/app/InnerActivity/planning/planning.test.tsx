@@ -1,13 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement, ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { request } from '../../../../core/request/request';
-import { ServerVersion } from '../../../../core/serverVersion';
-import type { PageNavigation } from '../../../../navigation/navigation.types';
-import { PageContext } from '../../../../navigation/PageContext';
-import { loadData } from '../../../../store/actions';
-import { store } from '../../../../store/store';
+import { Toast } from '~/component/LGWidget/Toast';
+import { startSession } from '~/container/mine/session';
+import { request } from '~/core/request/request';
+import { ServerVersion } from '~/core/serverVersion';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import { loadData } from '~/store/actions';
+import { store } from '~/store/store';
 import { activityTypes } from '../types';
 import { participantIds, type ActivityCategory } from './api';
 import { CoverField } from './components/CoverField';
@@ -24,11 +25,10 @@ import {
   withTag,
   type VideoService,
 } from './planned';
-import { startSession } from '../../../mine/session';
 import '..';
 
-jest.mock('../../../../core/request/request', () => ({
-  ...jest.requireActual('../../../../core/request/request'),
+jest.mock('~/core/request/request', () => ({
+  ...jest.requireActual('~/core/request/request'),
   request: jest.fn(),
 }));
 startSession();

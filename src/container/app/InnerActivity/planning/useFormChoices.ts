@@ -1,7 +1,7 @@
-import { failureText } from '../../../../core/request/failure';
 import { useCallback, useEffect, useState } from 'react';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { ServerVersion } from '../../../../core/serverVersion';
+import { Toast } from '~/component/LGWidget/Toast';
+import { failureText } from '~/core/request/failure';
+import { ServerVersion } from '~/core/serverVersion';
 import { activityCategories, canRecord, videoProvider, type ActivityCategory } from './api';
 import type { VideoService } from './planned';
 

@@ -1,5 +1,5 @@
-import type { GridPicture } from '../../../../component/pictures/PictureGrid';
-import { request, segment } from '../../../../core/request/request';
+import type { GridPicture } from '~/component/pictures/PictureGrid';
+import { request, segment } from '~/core/request/request';
 
 export interface SummaryFile {
   filePath: string;

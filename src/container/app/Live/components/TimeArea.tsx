@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { DatePopup } from '../../../../component/popups/DatePopup';
-import { dayjs } from '../../../../core/timeUtils';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { DatePopup } from '~/component/popups/DatePopup';
+import { dayjs } from '~/core/timeUtils';
+import { themeText, themeVars } from '~/theme/theme';
 
 interface TimeAreaProps {
   label: string;

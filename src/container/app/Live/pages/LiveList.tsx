@@ -1,15 +1,15 @@
 import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { IconButton } from '../../../../component/buttons/IconButton';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { IconFont } from '../../../../component/pictures/IconFont';
-import { DateBlock } from '../../../../component/rows/DateBlock';
-import { TouchRow } from '../../../../component/rows/TouchRow';
-import { StatusTag } from '../../../../component/status/StatusTag';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useReturn } from '../../../../navigation/PageContext';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { NavBar } from '~/component/bars/NavBar';
+import { IconButton } from '~/component/buttons/IconButton';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { IconFont } from '~/component/pictures/IconFont';
+import { DateBlock } from '~/component/rows/DateBlock';
+import { TouchRow } from '~/component/rows/TouchRow';
+import { StatusTag } from '~/component/status/StatusTag';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useReturn } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import { broadcasts, type LiveRecord } from '../api';
 import { liveTag } from '../states';
 

@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import type { PickedPerson } from '../../../../component/pickers/api';
-import { PickRow } from '../../../../component/pickers/PickRow';
-import { SearchField } from '../../../../component/pickers/SearchField';
-import { useChoice } from '../../../../component/pickers/useChoice';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { NavBar } from '~/component/bars/NavBar';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import type { PickedPerson } from '~/component/pickers/api';
+import { PickRow } from '~/component/pickers/PickRow';
+import { SearchField } from '~/component/pickers/SearchField';
+import { useChoice } from '~/component/pickers/useChoice';
+import type { PageProps } from '~/navigation/navigation.types';
 import { allUsers } from '../api';
 
 /** Members of all organisations: one, or several. */

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { CachedImage } from '../../../../component/CachedImages';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { getBaseConfig } from '../../../../core/environment';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { CachedImage } from '~/component/CachedImages';
+import { ListItem } from '~/component/rows/ListItem';
+import { getBaseConfig } from '~/core/environment';
+import { themeText, themeVars } from '~/theme/theme';
 
 interface CountRowProps {
   name?: string;

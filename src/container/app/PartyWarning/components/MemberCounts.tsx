@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RefreshList } from '../../../../component/lists/RefreshList';
-import { TitleArrowRow } from '../../../../component/rows/TitleArrowRow';
-import type { PagedReply } from '../../../../core/request/paged';
-import { usePageNavigation } from '../../../../navigation/PageContext';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { TitleArrowRow } from '~/component/rows/TitleArrowRow';
+import type { PagedReply } from '~/core/request/paged';
+import { usePageNavigation } from '~/navigation/PageContext';
 import { memberCounts } from '../api';
 import { CountRow } from './CountRow';
 
@@ -34,7 +34,7 @@ export function MemberCounts({ first, onTotal }: MemberCountsProps) {
             isRound
             name={member.userName}
             avatar={member.avatar}
-            picture={require('../../../../images/head_88x88.png')}
+            picture={require('~/images/head_88x88.png')}
             counts={member}
             onPress={() => navigation.navigate('MemberWarningDetailList', { id: member.userId, name: member.userName })}
           />

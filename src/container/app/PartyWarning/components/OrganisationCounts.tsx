@@ -1,15 +1,15 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { PullControl } from '../../../../component/lists/PullControl';
-import { RowList } from '../../../../component/lists/RowList';
-import { ArrowIcon } from '../../../../component/rows/ArrowIcon';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { LoadFailedView } from '../../../../component/status/LoadFailedView';
-import { failureText } from '../../../../core/request/failure';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { Toast } from '~/component/LGWidget/Toast';
+import { PullControl } from '~/component/lists/PullControl';
+import { RowList } from '~/component/lists/RowList';
+import { ArrowIcon } from '~/component/rows/ArrowIcon';
+import { ListItem } from '~/component/rows/ListItem';
+import { LoadFailedView } from '~/component/status/LoadFailedView';
+import { failureText } from '~/core/request/failure';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import { getOrganisationCounts, type OrgWarningCount } from '../api';
 import { look } from '../look';
 import { CountRow, countsText } from './CountRow';
@@ -113,7 +113,7 @@ export function OrganisationCounts({ first, onTotal }: OrganisationCountsProps) 
           ) : (
             <CountRow
               name={row.name}
-              picture={require('../../../../images/mine/orgHead.png')}
+              picture={require('~/images/mine/orgHead.png')}
               counts={row}
               onPress={() => open(row)}
             />

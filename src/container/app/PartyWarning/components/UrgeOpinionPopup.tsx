@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { BackHandler, Keyboard, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
-import { PlainTextInput } from '../../../../component/fields/PlainTextInput';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { Window, WindowLevel } from '../../../../component/LGWidget/Window';
-import { Backdrop } from '../../../../component/popups/Backdrop';
-import { failureText } from '../../../../core/request/failure';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { PlainTextInput } from '~/component/fields/PlainTextInput';
+import { Toast } from '~/component/LGWidget/Toast';
+import { Window, WindowLevel } from '~/component/LGWidget/Window';
+import { Backdrop } from '~/component/popups/Backdrop';
+import { failureText } from '~/core/request/failure';
+import { themeText, themeVars } from '~/theme/theme';
 import { sendUrge } from '../api';
 
 const close = () => Window.removeWindow(WindowLevel.NORMAL);

@@ -1,5 +1,5 @@
-import { RefreshList } from '../../../../component/lists/RefreshList';
-import type { Paged, PagedReply } from '../../../../core/request/paged';
+import { RefreshList } from '~/component/lists/RefreshList';
+import type { Paged, PagedReply } from '~/core/request/paged';
 import type { WarningRecord } from '../api';
 import { WarningRow } from './WarningRow';
 

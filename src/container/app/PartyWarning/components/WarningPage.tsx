@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { HeaderBackgroundImage } from '../../../../component/bars/HeaderBackgroundImage';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { themeVars } from '../../../../theme/theme';
+import { HeaderBackgroundImage } from '~/component/bars/HeaderBackgroundImage';
+import { NavBar } from '~/component/bars/NavBar';
+import { themeVars } from '~/theme/theme';
 
 interface WarningPageProps {
   title?: string;

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { ArrowIcon } from '../../../../component/rows/ArrowIcon';
-import { formatTime } from '../../../../core/timeUtils';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { ArrowIcon } from '~/component/rows/ArrowIcon';
+import { formatTime } from '~/core/timeUtils';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import type { WarningRecord } from '../api';
 import { LevelBadge } from './LevelBadge';
 import { urge } from './UrgeOpinionPopup';

@@ -1,9 +1,9 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Tab } from '../../../../component/bars/Tab';
-import { Tabs, type TabsHandle } from '../../../../component/bars/Tabs';
-import { Touch } from '../../../../component/buttons/Touch';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Tab } from '~/component/bars/Tab';
+import { Tabs, type TabsHandle } from '~/component/bars/Tabs';
+import { Touch } from '~/component/buttons/Touch';
+import { themeText, themeVars } from '~/theme/theme';
 import { look } from '../look';
 
 interface WarningTab {

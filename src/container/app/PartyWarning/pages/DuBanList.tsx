@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { NoDataView } from '../../../../component/status/NoDataView';
-import { formatTime } from '../../../../core/timeUtils';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { NoDataView } from '~/component/status/NoDataView';
+import { formatTime } from '~/core/timeUtils';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { getUrges, type UrgeHistory } from '../api';
 import { LevelBadge } from '../components/LevelBadge';
 import { WarningPage } from '../components/WarningPage';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { store } from '../../../../store/store';
+import type { PageProps } from '~/navigation/navigation.types';
+import { store } from '~/store/store';
 import { countMembers, memberWarnings } from '../api';
 import { MemberCounts } from '../components/MemberCounts';
 import { WarningList } from '../components/WarningList';

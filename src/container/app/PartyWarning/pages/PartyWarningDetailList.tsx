@@ -1,4 +1,4 @@
-import type { PageProps } from '../../../../navigation/navigation.types';
+import type { PageProps } from '~/navigation/navigation.types';
 import { organisationWarnings } from '../api';
 import { WarningList } from '../components/WarningList';
 import { WarningPage } from '../components/WarningPage';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { store } from '../../../../store/store';
+import type { PageProps } from '~/navigation/navigation.types';
+import { store } from '~/store/store';
 import { organisationWarnings } from '../api';
 import { OrganisationCounts } from '../components/OrganisationCounts';
 import { WarningList } from '../components/WarningList';

@@ -1,8 +1,8 @@
-import { SELECTMODE } from '../../../../component/lists/AccordionSelectList';
-import { getOrganisations } from '../../../../component/pickers/api';
-import { toNodes } from '../../../../component/pickers/organisationNodes';
-import { TreePicker } from '../../../../component/pickers/TreePicker';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { SELECTMODE } from '~/component/lists/AccordionSelectList';
+import { getOrganisations } from '~/component/pickers/api';
+import { toNodes } from '~/component/pickers/organisationNodes';
+import { TreePicker } from '~/component/pickers/TreePicker';
+import type { PageProps } from '~/navigation/navigation.types';
 
 const load = async () => toNodes(await getOrganisations());
 

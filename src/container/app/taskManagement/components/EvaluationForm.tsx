@@ -1,12 +1,12 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
-import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
-import { useLeaveQuestion } from '../../../../component/fields/useLeaveQuestion';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { Action } from '../../../../component/popups/Action';
-import { SelectCell } from '../../../../component/rows/SelectCell';
-import { failureText } from '../../../../core/request/failure';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
+import { Toast } from '~/component/LGWidget/Toast';
+import { Action } from '~/component/popups/Action';
+import { SelectCell } from '~/component/rows/SelectCell';
+import { failureText } from '~/core/request/failure';
+import { themeText, themeVars } from '~/theme/theme';
 import { evaluate, type TaskAuditBody } from '../api';
 import { grades } from '../labels';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
-import { DateTimePickerField } from '../../../../component/fields/DateTimePickerField';
-import { GrowingTextInput } from '../../../../component/fields/GrowingTextInput';
-import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { DateTimePickerField } from '~/component/fields/DateTimePickerField';
+import { GrowingTextInput } from '~/component/fields/GrowingTextInput';
+import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
+import { themeText, themeVars } from '~/theme/theme';
 import type { TaskFormField } from '../api';
 
 interface FormFieldProps {

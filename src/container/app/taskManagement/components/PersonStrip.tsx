@@ -1,10 +1,10 @@
 import { FlatList, StyleSheet, Text } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { CachedImage } from '../../../../component/CachedImages';
-import { ask } from '../../../../component/popups/ask';
-import { Label } from '../../../../component/text/Label';
-import { getBaseConfig } from '../../../../core/environment';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { CachedImage } from '~/component/CachedImages';
+import { ask } from '~/component/popups/ask';
+import { Label } from '~/component/text/Label';
+import { getBaseConfig } from '~/core/environment';
+import { themeText, themeVars } from '~/theme/theme';
 import type { TaskParticipant } from '../api';
 import { userStatusLabel } from '../labels';
 
@@ -21,7 +21,7 @@ const Person = ({ person, plain }: { person: TaskParticipant; plain?: boolean })
     >
       <CachedImage
         source={{ uri: avatar && getBaseConfig() + avatar }}
-        fallbackSource={require('../../../../images/head_88x88.png')}
+        fallbackSource={require('~/images/head_88x88.png')}
         style={styles.avatar}
       />
       <Text style={styles.name} numberOfLines={2}>

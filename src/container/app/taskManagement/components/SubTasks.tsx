@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { SectionTitle } from '../../../../component/rows/SectionTitle';
-import { NoDataView } from '../../../../component/status/NoDataView';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { ListItem } from '~/component/rows/ListItem';
+import { SectionTitle } from '~/component/rows/SectionTitle';
+import { NoDataView } from '~/component/status/NoDataView';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import type { SubTaskRow } from '../api';
 import { gradeText } from '../labels';
 

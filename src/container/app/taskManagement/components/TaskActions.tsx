@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
-import { useSingleRun } from '../../../../component/buttons/useSingleRun';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { failureText } from '../../../../core/request/failure';
-import { themeVars } from '../../../../theme/theme';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { useSingleRun } from '~/component/buttons/useSingleRun';
+import { Toast } from '~/component/LGWidget/Toast';
+import { failureText } from '~/core/request/failure';
+import { themeVars } from '~/theme/theme';
 import { operate, type TaskOperation } from '../api';
 import type { TaskHandle } from '../useTask';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Label } from '../../../../component/text/Label';
-import { TagView } from '../../../../component/text/TagView';
-import { formatTime } from '../../../../core/timeUtils';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Label } from '~/component/text/Label';
+import { TagView } from '~/component/text/TagView';
+import { formatTime } from '~/core/timeUtils';
+import { themeText, themeVars } from '~/theme/theme';
 import type { TaskRecord } from '../api';
 import { gradeText, statusLabel, userStatusLabel } from '../labels';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import type { Routes } from '../../../../navigation/routes';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import type { Routes } from '~/navigation/routes';
 import { useTask } from '../useTask';
 import { TaskDetail } from './TaskDetail';
 import { TaskForm } from './TaskForm';

@@ -1,4 +1,4 @@
-import type { PageProps } from '../../../../navigation/navigation.types';
+import type { PageProps } from '~/navigation/navigation.types';
 import { TaskPage } from '../components/TaskPage';
 
 export default function OldTaskManagementDetail({ params }: PageProps<'OldTaskManagementDetail'>) {

@@ -1,4 +1,4 @@
-import type { PageProps } from '../../../../navigation/navigation.types';
+import type { PageProps } from '~/navigation/navigation.types';
 import { EvaluationForm } from '../components/EvaluationForm';
 
 export default function TaskEvaluation({ params: { taskId } }: PageProps<'TaskEvaluation'>) {

@@ -1,15 +1,15 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Tab } from '../../../../component/bars/Tab';
-import { Tabs } from '../../../../component/bars/Tabs';
-import { IconButton } from '../../../../component/buttons/IconButton';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { IconFont } from '../../../../component/pictures/IconFont';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { Label } from '../../../../component/text/Label';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useReturn } from '../../../../navigation/PageContext';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Tab } from '~/component/bars/Tab';
+import { Tabs } from '~/component/bars/Tabs';
+import { IconButton } from '~/component/buttons/IconButton';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { IconFont } from '~/component/pictures/IconFont';
+import { ListItem } from '~/component/rows/ListItem';
+import { Label } from '~/component/text/Label';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useReturn } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import { taskPage, type TaskListRow } from '../api';
 import { statusLabel, userStatusLabel } from '../labels';
 

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { useHeaderButton } from '../../../../component/bars/useHeaderButton';
-import { RowList } from '../../../../component/lists/RowList';
-import { PickRow } from '../../../../component/pickers/PickRow';
-import { TitleArrowRow } from '../../../../component/rows/TitleArrowRow';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useHandBack } from '../../../../navigation/useHandBack';
-import { store } from '../../../../store/store';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { useHeaderButton } from '~/component/bars/useHeaderButton';
+import { RowList } from '~/component/lists/RowList';
+import { PickRow } from '~/component/pickers/PickRow';
+import { TitleArrowRow } from '~/component/rows/TitleArrowRow';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useHandBack } from '~/navigation/useHandBack';
+import { store } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import type { TaskPerson } from '../api';
 
 /** Persons put together from one's own organisation and others; a tap leaves one out, or takes him in again. */

@@ -1,7 +1,7 @@
-import { getOrganisations } from '../../../../component/pickers/api';
-import { toNodes } from '../../../../component/pickers/organisationNodes';
-import { TreeChooser } from '../../../../component/pickers/TreeChooser';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { getOrganisations } from '~/component/pickers/api';
+import { toNodes } from '~/component/pickers/organisationNodes';
+import { TreeChooser } from '~/component/pickers/TreeChooser';
+import type { PageProps } from '~/navigation/navigation.types';
 
 const load = async () => toNodes(await getOrganisations());
 

@@ -1,6 +1,6 @@
-import { SearchPicker } from '../../../../component/pickers/SearchPicker';
-import { foundUsers } from '../../../../component/pickers/api';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { foundUsers } from '~/component/pickers/api';
+import { SearchPicker } from '~/component/pickers/SearchPicker';
+import type { PageProps } from '~/navigation/navigation.types';
 
 /** Members of an organisation; for a video meeting a typed name finds those of all. */
 export default function TaskManagementSelectPerson({ params }: PageProps<'TaskManagementSelectPerson'>) {

@@ -1,31 +1,26 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import {
-  fromServer,
-  kindOf,
-  uploadAttachments,
-  type AttachmentFile,
-} from '../../../../component/attachments/attachments';
-import { AttachmentTile } from '../../../../component/attachments/AttachmentTile';
-import { pickAttachments } from '../../../../component/attachments/pickAttachments';
-import { useFileOpener } from '../../../../component/attachments/useFileOpener';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { failureText } from '../../../../core/request/failure';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeVars } from '../../../../theme/theme';
-import { attachToTask, deleteTaskAttachment, taskAttachments, type TaskAttachment } from '../../../shared/api';
+import { fromServer, kindOf, uploadAttachments, type AttachmentFile } from '~/component/attachments/attachments';
+import { AttachmentTile } from '~/component/attachments/AttachmentTile';
+import { pickAttachments } from '~/component/attachments/pickAttachments';
+import { useFileOpener } from '~/component/attachments/useFileOpener';
+import { NavBar } from '~/component/bars/NavBar';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { Toast } from '~/component/LGWidget/Toast';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { attachToTask, deleteTaskAttachment, taskAttachments, type TaskAttachment } from '~/container/shared/api';
+import { failureText } from '~/core/request/failure';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeVars } from '~/theme/theme';
 
 type TaskFile = AttachmentFile & Pick<TaskAttachment, 'id' | 'selfData'>;
 
 const icons = [
-  ['.pdf', require('../../../../images/attachment/pdf.png')],
-  ['.doc', require('../../../../images/attachment/doc.png')],
-  ['.xls', require('../../../../images/attachment/xls.png')],
-  ['.ppt', require('../../../../images/attachment/ppt.png')],
-  ['', require('../../../../images/attachment/file.png')],
+  ['.pdf', require('~/images/attachment/pdf.png')],
+  ['.doc', require('~/images/attachment/doc.png')],
+  ['.xls', require('~/images/attachment/xls.png')],
+  ['.ppt', require('~/images/attachment/ppt.png')],
+  ['', require('~/images/attachment/file.png')],
 ] as const;
 const iconOf = (name: string) => icons.find(([ending]) => name.includes(ending))![1] as number;
 

@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { SectionTitle } from '../../../../component/rows/SectionTitle';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useReturn } from '../../../../navigation/PageContext';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { ListItem } from '~/component/rows/ListItem';
+import { SectionTitle } from '~/component/rows/SectionTitle';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useReturn } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import { formRows, type TaskFormRow } from '../api';
 import { shownValue, valuesOf } from '../formValues';
 

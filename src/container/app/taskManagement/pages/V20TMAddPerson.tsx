@@ -1,6 +1,6 @@
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { taskMembers } from '../../../../component/pickers/api';
-import { PersonPicker } from '../../../../component/pickers/PersonPicker';
+import { taskMembers } from '~/component/pickers/api';
+import { PersonPicker } from '~/component/pickers/PersonPicker';
+import type { PageProps } from '~/navigation/navigation.types';
 
 /** Persons for a task. */
 export default function V20TMAddPerson({ params }: PageProps<'V20TMAddPerson'>) {

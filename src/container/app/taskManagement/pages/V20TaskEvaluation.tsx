@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { IconButton } from '../../../../component/buttons/IconButton';
-import { KindChoice } from '../../../../component/fields/KindChoice';
-import { ListItemRow } from '../../../../component/rows/ListItemRow';
-import { SelectCell } from '../../../../component/rows/SelectCell';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
-import type { LabelRecord } from '../../InnerActivity/planning/api';
-import { Chips } from '../../InnerActivity/planning/components/Chips';
+import { IconButton } from '~/component/buttons/IconButton';
+import { KindChoice } from '~/component/fields/KindChoice';
+import { ListItemRow } from '~/component/rows/ListItemRow';
+import { SelectCell } from '~/component/rows/SelectCell';
+import type { LabelRecord } from '~/container/app/InnerActivity/planning/api';
+import { Chips } from '~/container/app/InnerActivity/planning/components/Chips';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { EvaluationForm } from '../components/EvaluationForm';
 
 const most = 10;

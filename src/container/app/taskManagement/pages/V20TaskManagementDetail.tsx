@@ -1,4 +1,4 @@
-import type { PageProps } from '../../../../navigation/navigation.types';
+import type { PageProps } from '~/navigation/navigation.types';
 import { TaskPage } from '../components/TaskPage';
 
 export default function V20TaskManagementDetail({ params }: PageProps<'V20TaskManagementDetail'>) {

@@ -1,8 +1,8 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { CachedImage } from '../../../../component/CachedImages';
-import { ListCell } from '../../../../component/rows/ListCell';
-import { getBaseConfig } from '../../../../core/environment';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { CachedImage } from '~/component/CachedImages';
+import { ListCell } from '~/component/rows/ListCell';
+import { getBaseConfig } from '~/core/environment';
+import { themeText, themeVars } from '~/theme/theme';
 import { look } from '../look';
 import { gradeText, hasNoGrade } from '../shares';
 
@@ -17,13 +17,13 @@ interface GradeRowProps {
 }
 
 const heads = {
-  person: require('../../../../images/mine/myHead.png'),
-  department: require('../../../../images/mine/orgHead.png'),
+  person: require('~/images/mine/myHead.png'),
+  department: require('~/images/mine/orgHead.png'),
 };
 
 export const GradeFigure = ({ grade }: { grade?: number | null }) => (
   <View style={styles.figure}>
-    <Image source={require('../../../../images/common/star.png')} style={styles.star} />
+    <Image source={require('~/images/common/star.png')} style={styles.star} />
     <Text style={styles.grade}>{gradeText(grade)}</Text>
   </View>
 );

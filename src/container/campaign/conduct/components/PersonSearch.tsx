@@ -1,15 +1,15 @@
 import { useRef, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TextButton } from '../../../../component/buttons/TextButton';
-import { Touch } from '../../../../component/buttons/Touch';
-import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { RowList } from '../../../../component/lists/RowList';
-import { Popup } from '../../../../component/popups/Popup';
-import { EmptyListView } from '../../../../component/status/EmptyListView';
-import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
-import { failureText } from '../../../../core/request/failure';
-import { themeVars } from '../../../../theme/theme';
+import { TextButton } from '~/component/buttons/TextButton';
+import { Touch } from '~/component/buttons/Touch';
+import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
+import { Toast } from '~/component/LGWidget/Toast';
+import { RowList } from '~/component/lists/RowList';
+import { Popup } from '~/component/popups/Popup';
+import { EmptyListView } from '~/component/status/EmptyListView';
+import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
+import { failureText } from '~/core/request/failure';
+import { themeVars } from '~/theme/theme';
 import { findPersons, type PersonGrade } from '../api';
 
 /** What was searched for; it outlives the page of a person that was opened from there. */

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Chart } from '../../../../component/charts/Chart';
-import type { ChartOption } from '../../../../component/charts/chart.types';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Chart } from '~/component/charts/Chart';
+import type { ChartOption } from '~/component/charts/chart.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { look } from '../look';
 import { percentText, type ShareEntry } from '../shares';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { RefreshList } from '../../../../component/lists/RefreshList';
-import { millToString } from '../../../../core/timeUtils';
-import { useStoreState } from '../../../../store/store';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { millToString } from '~/core/timeUtils';
+import { useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import { complaintsOf } from '../api';
 
 /** The complaints about the user. */

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { RefreshList } from '../../../../component/lists/RefreshList';
-import { StarRatingView } from '../../../../component/status/StarRatingView';
-import { millToString } from '../../../../core/timeUtils';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { StarRatingView } from '~/component/status/StarRatingView';
+import { millToString } from '~/core/timeUtils';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { evaluationsOf, type EvaluationRecord } from '../api';
 import { attitudeText, efficiencyText } from '../shares';
 
@@ -14,8 +14,8 @@ const Evaluation = ({ item }: { item: EvaluationRecord }) => (
         maxStars={5}
         rating={item.grade}
         interItemSpacing={8}
-        selectStar={require('../../../../images/common/star.png')}
-        unSelectStar={require('../../../../images/common/starEmpty.png')}
+        selectStar={require('~/images/common/star.png')}
+        unSelectStar={require('~/images/common/starEmpty.png')}
       />
       <Text style={themeText.fact}>{millToString(item.createdAt)}</Text>
     </View>
@@ -33,7 +33,7 @@ export default function DFEvaluateListPage({ params: { userId = '' } }: PageProp
     <RefreshList
       {...evaluationsOf({ userId })}
       nodataTitle="暂无评论"
-      nodataImageSource={require('../../../../images/NoDataIcon/nodata_comment_icon.png')}
+      nodataImageSource={require('~/images/NoDataIcon/nodata_comment_icon.png')}
       renderItem={({ item }) => <Evaluation item={item} />}
     />
   );

@@ -1,8 +1,8 @@
 import { ScrollView } from 'react-native';
-import { TitleArrowRow } from '../../../../component/rows/TitleArrowRow';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import type { CmsChannel } from '../../../information/news/api';
-import { shownName } from '../../../study/channels/api';
+import { TitleArrowRow } from '~/component/rows/TitleArrowRow';
+import type { CmsChannel } from '~/container/information/news/api';
+import { shownName } from '~/container/study/channels/api';
+import { usePageNavigation } from '~/navigation/PageContext';
 import type { GisNode } from '../api';
 
 interface ThreeChannelRowProps {

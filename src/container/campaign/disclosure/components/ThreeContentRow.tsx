@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { CachedImage } from '../../../../component/CachedImages';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { getBaseConfig } from '../../../../core/environment';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { themeVars } from '../../../../theme/theme';
+import { CachedImage } from '~/component/CachedImages';
+import { ListItem } from '~/component/rows/ListItem';
+import { getBaseConfig } from '~/core/environment';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeVars } from '~/theme/theme';
 import type { CmsContentItem } from '../api';
 
 /** An article, with the picture of its kind. */

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '~/theme/theme';
 import type { CmsContentItem } from '../api';
 import { cellsOf } from '../table';
 

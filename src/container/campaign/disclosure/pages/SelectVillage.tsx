@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { NoDataView } from '../../../../component/status/NoDataView';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useHandBack } from '../../../../navigation/useHandBack';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { NoDataView } from '~/component/status/NoDataView';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useHandBack } from '~/navigation/useHandBack';
+import { themeText, themeVars } from '~/theme/theme';
 import type { GisNode } from '../api';
 
 interface SectionProps {

@@ -1,5 +1,5 @@
 import { ScrollView } from 'react-native';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import type { PageProps } from '~/navigation/navigation.types';
 import { ThreeTableCard } from '../components/ThreeTableCard';
 
 /** An item that is a table, on a page of its own. */

@@ -1,6 +1,6 @@
-import { FooterFlatList } from '../../../../component/lists/FooterFlatList';
-import { StatusView } from '../../../../component/status/StatusView';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { FooterFlatList } from '~/component/lists/FooterFlatList';
+import { StatusView } from '~/component/status/StatusView';
+import type { PageProps } from '~/navigation/navigation.types';
 import { ThreeContentRow } from '../components/ThreeContentRow';
 import { ThreeTableCard } from '../components/ThreeTableCard';
 import { useContents } from '../useContents';

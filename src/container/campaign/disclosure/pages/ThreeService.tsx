@@ -1,12 +1,12 @@
 import { useCallback, useEffect, useState } from 'react';
-import { Tab } from '../../../../component/bars/Tab';
-import { Tabs } from '../../../../component/bars/Tabs';
-import { TextButton } from '../../../../component/buttons/TextButton';
-import { EmptyListView } from '../../../../component/status/EmptyListView';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import type { PageNavigation, PageProps } from '../../../../navigation/navigation.types';
-import { useRecord } from '../../../../component/status/useRecord';
-import { shownName } from '../../../study/channels/api';
+import { Tab } from '~/component/bars/Tab';
+import { Tabs } from '~/component/bars/Tabs';
+import { TextButton } from '~/component/buttons/TextButton';
+import { EmptyListView } from '~/component/status/EmptyListView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
+import { shownName } from '~/container/study/channels/api';
+import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
 import { getDisclosure, getVillageAuth, type GisNode, type VillageAuth } from '../api';
 import { ThreeChannelList } from '../components/ThreeChannelList';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { StatusTag } from '../../../../component/status/StatusTag';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { ListItem } from '~/component/rows/ListItem';
+import { StatusTag } from '~/component/status/StatusTag';
+import { themeText, themeVars } from '~/theme/theme';
 import type { ThemeParticipation } from '../api';
 import { getStatusBackColor, getStatusStr, progressOf } from '../states';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { Choice } from '../../../study/questions/Choice';
+import { Choice } from '~/container/study/questions/Choice';
+import { themeText, themeVars } from '~/theme/theme';
 
 interface DemocraticChoiceViewProps {
   title?: string;

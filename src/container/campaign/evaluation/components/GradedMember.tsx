@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { IconFont } from '../../../../component/pictures/IconFont';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { StatusTag } from '../../../../component/status/StatusTag';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { IconFont } from '~/component/pictures/IconFont';
+import { ListItem } from '~/component/rows/ListItem';
+import { StatusTag } from '~/component/status/StatusTag';
+import { themeText, themeVars } from '~/theme/theme';
 import { getEvaluateColor, getEvaluateLocalValue, getEvaluateResult } from '../states';
 
 interface GradedMemberProps {

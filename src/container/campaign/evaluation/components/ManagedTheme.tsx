@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { RowList } from '../../../../component/lists/RowList';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import { usePageNavigation, useReturn } from '../../../../navigation/PageContext';
-import { ActionBar } from '../../../../component/buttons/ActionBar';
-import { useRecord } from '../../../../component/status/useRecord';
+import { ActionBar } from '~/component/buttons/ActionBar';
+import { RowList } from '~/component/lists/RowList';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
+import { usePageNavigation, useReturn } from '~/navigation/PageContext';
 import { endTheme, getThemeMembers } from '../api';
 import { takesOpinions } from '../states';
 import { useSending } from '../useSending';

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import { usePageNavigation, useReturn } from '../../../../navigation/PageContext';
-import { useRecord } from '../../../../component/status/useRecord';
+import { Toast } from '~/component/LGWidget/Toast';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
+import { usePageNavigation, useReturn } from '~/navigation/PageContext';
 import { getParticipation, type DemocraticTheme } from '../api';
 import { mutualGrading, selfGrading } from '../states';
 import { DemocraticCommentCell } from './CommonListStateCell';

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { StatusTag } from '../../../../component/status/StatusTag';
-import { formatTime } from '../../../../core/timeUtils';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { StatusTag } from '~/component/status/StatusTag';
+import { formatTime } from '~/core/timeUtils';
+import { themeText, themeVars } from '~/theme/theme';
 import type { DemocraticTheme } from '../api';
 import { getStatusBackColor, getStatusStr, publicityOf } from '../states';
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { ActionBar } from '../../../../component/buttons/ActionBar';
+import { ActionBar } from '~/component/buttons/ActionBar';
+import { Toast } from '~/component/LGWidget/Toast';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { gradePerson, type ThemeMemberResult } from '../api';
 import { DemocraticChoiceView } from '../components/DemocraticChoiceView';
 import { chooseItemArr, getEvaluateNetValue, getEvaluateResult, takesOpinions } from '../states';

@@ -1,8 +1,8 @@
-import { RowList } from '../../../../component/lists/RowList';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useReturn } from '../../../../navigation/PageContext';
-import { useRecord } from '../../../../component/status/useRecord';
+import { RowList } from '~/component/lists/RowList';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useReturn } from '~/navigation/PageContext';
 import { getMembers } from '../api';
 import { GradedMember } from '../components/GradedMember';
 import { mutualGrading } from '../states';

@@ -1,13 +1,13 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RowList } from '../../../../component/lists/RowList';
-import { PickRow } from '../../../../component/pickers/PickRow';
-import { EmptyListView } from '../../../../component/status/EmptyListView';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useHandBack } from '../../../../navigation/useHandBack';
-import { ActionBar } from '../../../../component/buttons/ActionBar';
-import { useRecord } from '../../../../component/status/useRecord';
+import { ActionBar } from '~/component/buttons/ActionBar';
+import { RowList } from '~/component/lists/RowList';
+import { PickRow } from '~/component/pickers/PickRow';
+import { EmptyListView } from '~/component/status/EmptyListView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useHandBack } from '~/navigation/useHandBack';
 import { getTemplates, type ThemeTemplate } from '../api';
 
 /** The subjects that an evaluation asks about come as a template. */

@@ -1,4 +1,4 @@
-import type { PageProps } from '../../../../navigation/navigation.types';
+import type { PageProps } from '~/navigation/navigation.types';
 import { ManagedTheme } from '../components/ManagedTheme';
 import { OwnTasks } from '../components/OwnTasks';
 import { pageTypes } from '../states';

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
-import { Tab } from '../../../../component/bars/Tab';
-import { Tabs } from '../../../../component/bars/Tabs';
-import { IconButton } from '../../../../component/buttons/IconButton';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useReturn } from '../../../../navigation/PageContext';
-import { useStoreState } from '../../../../store/store';
+import { Tab } from '~/component/bars/Tab';
+import { Tabs } from '~/component/bars/Tabs';
+import { IconButton } from '~/component/buttons/IconButton';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useReturn } from '~/navigation/PageContext';
+import { useStoreState } from '~/store/store';
 import { managedThemes, myThemes, publishedThemes, themeApprovals, type DemocraticTheme } from '../api';
 import CommonListStateCell from '../components/CommonListStateCell';
 import { pageTypes, periodOf, publicityOf, rightsOf } from '../states';

@@ -1,10 +1,10 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View, type ListRenderItem } from 'react-native';
-import type { TabLabelProps } from '../../../../component/bars/Tab';
-import { IconButton } from '../../../../component/buttons/IconButton';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import type { Paged } from '../../../../core/request/paged';
-import { themeVars } from '../../../../theme/theme';
+import type { TabLabelProps } from '~/component/bars/Tab';
+import { IconButton } from '~/component/buttons/IconButton';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import type { Paged } from '~/core/request/paged';
+import { themeVars } from '~/theme/theme';
 
 interface AddableListPageProps<Item, Row> extends Paged<Item>, Partial<TabLabelProps> {
   ref?: Ref<RefreshListHandle<Row>>;

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import type { TabLabelProps } from '../../../../component/bars/Tab';
-import { CachedImage } from '../../../../component/CachedImages';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { getBaseConfig } from '../../../../core/environment';
-import { failureText } from '../../../../core/request/failure';
-import { millToDate } from '../../../../core/timeUtils';
-import { themeText, themeVars } from '../../../../theme/theme';
+import type { TabLabelProps } from '~/component/bars/Tab';
+import { CachedImage } from '~/component/CachedImages';
+import { Toast } from '~/component/LGWidget/Toast';
+import { getBaseConfig } from '~/core/environment';
+import { failureText } from '~/core/request/failure';
+import { millToDate } from '~/core/timeUtils';
+import { themeText, themeVars } from '~/theme/theme';
 import { getOverview, type ThemeOverviewRecord } from '../api';
 
 /** Birthdays were stored by a clock that knew summer time. */
@@ -52,7 +52,7 @@ export function AlwaysRememberOverview(_tab: Partial<TabLabelProps>) {
       <View style={styles.head}>
         <CachedImage
           source={{ uri: avatar ? getBaseConfig() + avatar : undefined }}
-          fallbackSource={require('../../../../images/head_88x88.png')}
+          fallbackSource={require('~/images/head_88x88.png')}
           style={styles.picture}
         />
         <View style={styles.person}>

@@ -1,11 +1,11 @@
 import type { Ref } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import type { TabLabelProps } from '../../../../component/bars/Tab';
-import type { RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { Label } from '../../../../component/text/Label';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { themeText, themeVars } from '../../../../theme/theme';
+import type { TabLabelProps } from '~/component/bars/Tab';
+import type { RefreshListHandle } from '~/component/lists/RefreshList';
+import { ListItem } from '~/component/rows/ListItem';
+import { Label } from '~/component/text/Label';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import { troubles } from '../api';
 import { stateText } from '../stages';
 import { AddableListPage } from './AddableListPage';

@@ -1,5 +1,5 @@
-import { SelectCell } from '../../../../component/rows/SelectCell';
-import { usePageNavigation } from '../../../../navigation/PageContext';
+import { SelectCell } from '~/component/rows/SelectCell';
+import { usePageNavigation } from '~/navigation/PageContext';
 import type { AttachmentRef } from '../api';
 
 interface FilesRowProps {

@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import type { TabLabelProps } from '../../../../component/bars/Tab';
-import { Touch } from '../../../../component/buttons/Touch';
-import type { RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { IconFont } from '../../../../component/pictures/IconFont';
-import { Action } from '../../../../component/popups/Action';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { MyStudyList } from '../../../study/records/components/MyStudyList';
+import type { TabLabelProps } from '~/component/bars/Tab';
+import { Touch } from '~/component/buttons/Touch';
+import type { RefreshListHandle } from '~/component/lists/RefreshList';
+import { IconFont } from '~/component/pictures/IconFont';
+import { Action } from '~/component/popups/Action';
+import { MyStudyList } from '~/container/study/records/components/MyStudyList';
+import { themeText, themeVars } from '~/theme/theme';
 
 const filters = [
   ['待我学', '0'],

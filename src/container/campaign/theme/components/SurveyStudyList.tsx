@@ -1,11 +1,11 @@
 import type { Ref } from 'react';
-import type { TabLabelProps } from '../../../../component/bars/Tab';
-import type { RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { ListCell } from '../../../../component/rows/ListCell';
-import { Label } from '../../../../component/text/Label';
-import { millToDate } from '../../../../core/timeUtils';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { themeText, themeVars } from '../../../../theme/theme';
+import type { TabLabelProps } from '~/component/bars/Tab';
+import type { RefreshListHandle } from '~/component/lists/RefreshList';
+import { ListCell } from '~/component/rows/ListCell';
+import { Label } from '~/component/text/Label';
+import { millToDate } from '~/core/timeUtils';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import { surveys, type SurveyRecord } from '../api';
 import { getProgress } from '../stages';
 import { AddableListPage } from './AddableListPage';

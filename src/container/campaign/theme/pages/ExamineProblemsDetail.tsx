@@ -1,7 +1,7 @@
 import { useRef } from 'react';
-import { useLeaveQuestion } from '../../../../component/fields/useLeaveQuestion';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import type { PageProps } from '~/navigation/navigation.types';
 import { TroubleForm } from '../components/TroubleForm';
 import { TroubleView } from '../components/TroubleView';
 import { status as states } from '../stages';

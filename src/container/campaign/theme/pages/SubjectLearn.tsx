@@ -1,16 +1,16 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { Tab } from '../../../../component/bars/Tab';
-import { Tabs } from '../../../../component/bars/Tabs';
-import type { RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import { useReturn } from '../../../../navigation/PageContext';
-import { themeText, themeVars } from '../../../../theme/theme';
-import type { CmsChannel } from '../../../information/news/api';
-import { ChannelArticleList } from '../../../party/stages/components/ChannelArticleList';
-import { shownName } from '../../../study/channels/api';
-import { ChannelSectionList } from '../../../study/channels/ChannelSectionList';
+import { NavBar } from '~/component/bars/NavBar';
+import { Tab } from '~/component/bars/Tab';
+import { Tabs } from '~/component/bars/Tabs';
+import type { RefreshListHandle } from '~/component/lists/RefreshList';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import type { CmsChannel } from '~/container/information/news/api';
+import { ChannelArticleList } from '~/container/party/stages/components/ChannelArticleList';
+import { shownName } from '~/container/study/channels/api';
+import { ChannelSectionList } from '~/container/study/channels/ChannelSectionList';
+import { useReturn } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import { campaignChannels } from '../api';
 import { AlwaysRememberOverview } from '../components/AlwaysRememberOverview';
 import { ExamineProblems } from '../components/ExamineProblems';
@@ -48,7 +48,7 @@ export default function SubjectLearn() {
 
   return (
     <View style={styles.page}>
-      <Image source={require('../../../../images/common/headerBackground.png')} style={styles.banner} />
+      <Image source={require('~/images/common/headerBackground.png')} style={styles.banner} />
       <View style={styles.words}>
         <Text style={styles.heading}>不忘初心 牢记使命</Text>
         <Text style={styles.introduction}>{introduction}</Text>

@@ -1,6 +1,6 @@
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { FilteredList } from '../../centres/components/FilteredList';
-import { OfferRow } from '../../centres/components/OfferRow';
+import { FilteredList } from '~/container/community/centres/components/FilteredList';
+import { OfferRow } from '~/container/community/centres/components/OfferRow';
+import { usePageNavigation } from '~/navigation/PageContext';
 import { audience, benefits } from '../api';
 
 /** What the service centres do for whoever comes. */

@@ -1,8 +1,8 @@
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useRecord } from '../../../../component/status/useRecord';
-import { Line, OfferPage, OfferSection, Paragraph } from '../../centres/components/OfferPage';
-import { weekdays } from '../../centres/weekdays';
-import { useQuietReturn } from '../../useQuietReturn';
+import { useRecord } from '~/component/status/useRecord';
+import { Line, OfferPage, OfferSection, Paragraph } from '~/container/community/centres/components/OfferPage';
+import { weekdays } from '~/container/community/centres/weekdays';
+import { useQuietReturn } from '~/container/community/useQuietReturn';
+import type { PageProps } from '~/navigation/navigation.types';
 import { audience, getBenefit, type ServiceBenefitRecord } from '../api';
 
 /** `digits`: the days that are told by name. */

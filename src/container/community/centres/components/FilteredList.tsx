@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { RefreshList, type RefreshListHandle, type RefreshListProps } from '../../../../component/lists/RefreshList';
-import { IconFont } from '../../../../component/pictures/IconFont';
-import type { Paged } from '../../../../core/request/paged';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { RefreshList, type RefreshListHandle, type RefreshListProps } from '~/component/lists/RefreshList';
+import { IconFont } from '~/component/pictures/IconFont';
+import type { Paged } from '~/core/request/paged';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import type { CentreFilterResult } from '../api';
 
 interface FilteredListProps<Row> extends Pick<RefreshListProps<Row>, 'renderItem' | 'initialNumToRender'> {

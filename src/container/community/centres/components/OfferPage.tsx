@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { CachedImage } from '../../../../component/CachedImages';
-import { Swiper } from '../../../../component/pictures/Swiper';
-import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
-import { getBaseConfig } from '../../../../core/environment';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { Heading } from '../../components/Heading';
+import { CachedImage } from '~/component/CachedImages';
+import { Swiper } from '~/component/pictures/Swiper';
+import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
+import { Heading } from '~/container/community/components/Heading';
+import { getBaseConfig } from '~/core/environment';
+import { themeText, themeVars } from '~/theme/theme';
 import type { Cover } from '../api';
 
 interface OfferPageProps {
@@ -23,7 +23,7 @@ interface OfferPageProps {
 const drawPicture = ({ item: { coverUrl } }: { item: Cover }) => (
   <CachedImage
     source={{ uri: coverUrl && getBaseConfig() + coverUrl }}
-    fallbackSource={require('../../../../images/home/bannerPlaceholder.png')}
+    fallbackSource={require('~/images/home/bannerPlaceholder.png')}
     placeholderSize="big"
     style={styles.picture}
   />

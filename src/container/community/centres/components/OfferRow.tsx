@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { CachedImage } from '../../../../component/CachedImages';
-import { IconFont } from '../../../../component/pictures/IconFont';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { getBaseConfig } from '../../../../core/environment';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { CachedImage } from '~/component/CachedImages';
+import { IconFont } from '~/component/pictures/IconFont';
+import { ListItem } from '~/component/rows/ListItem';
+import { getBaseConfig } from '~/core/environment';
+import { themeText, themeVars } from '~/theme/theme';
 import type { Cover } from '../api';
 
 interface OfferRowProps {
@@ -28,7 +28,7 @@ export function OfferRow({ title, coverList, address, people, tag, onPress }: Of
       leftComponent={
         <CachedImage
           source={{ uri: cover && getBaseConfig() + cover }}
-          fallbackSource={require('../../../../images/home/bannerPlaceholder.png')}
+          fallbackSource={require('~/images/home/bannerPlaceholder.png')}
           style={styles.cover}
         />
       }

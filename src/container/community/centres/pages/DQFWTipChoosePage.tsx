@@ -1,14 +1,14 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { SearchField } from '../../../../component/pickers/SearchField';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useHandBack } from '../../../../navigation/useHandBack';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { Heading } from '../../components/Heading';
-import { look } from '../../look';
+import { Touch } from '~/component/buttons/Touch';
+import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { SearchField } from '~/component/pickers/SearchField';
+import { Heading } from '~/container/community/components/Heading';
+import { look } from '~/container/community/look';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useHandBack } from '~/navigation/useHandBack';
+import { themeText, themeVars } from '~/theme/theme';
 import { centres, type ServiceCentre } from '../api';
 
 const nobody: ServiceCentre = { id: '', name: '' };

@@ -1,6 +1,6 @@
-import { DiscussItem } from '../../../../component/comments/DiscussItem';
-import { millToString } from '../../../../core/timeUtils';
-import { useStoreState } from '../../../../store/store';
+import { DiscussItem } from '~/component/comments/DiscussItem';
+import { millToString } from '~/core/timeUtils';
+import { useStoreState } from '~/store/store';
 import type { ServiceCommentRecord } from '../api';
 
 interface CommentProps {

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { CachedImage } from '../../../../component/CachedImages';
-import { DrawSepLine } from '../../../../component/rows/DrawSepLine';
-import { StatusRibbon } from '../../../../component/status/StatusRibbon';
-import { getBaseConfig } from '../../../../core/environment';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { CachedImage } from '~/component/CachedImages';
+import { DrawSepLine } from '~/component/rows/DrawSepLine';
+import { StatusRibbon } from '~/component/status/StatusRibbon';
+import { getBaseConfig } from '~/core/environment';
+import { themeText, themeVars } from '~/theme/theme';
 
 interface GatheringCardProps {
   /** Server path of the cover. */
@@ -26,7 +26,7 @@ export const GatheringCard = ({ cover, name, status, statusColor, onPress, child
       <View>
         <CachedImage
           source={{ uri: cover && getBaseConfig() + cover }}
-          fallbackSource={require('../../../../images/activity/cover.png')}
+          fallbackSource={require('~/images/activity/cover.png')}
           placeholderSize="big"
           style={styles.cover}
         />

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { IconFont } from '../../../../component/pictures/IconFont';
-import { QRCode } from '../../../../component/pictures/QRCode';
-import { Popup } from '../../../../component/popups/Popup';
-import { SelectCell } from '../../../../component/rows/SelectCell';
-import { themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { IconFont } from '~/component/pictures/IconFont';
+import { QRCode } from '~/component/pictures/QRCode';
+import { Popup } from '~/component/popups/Popup';
+import { SelectCell } from '~/component/rows/SelectCell';
+import { themeVars } from '~/theme/theme';
 
 /** For who leads it: the code by which participants sign in, over the whole page until it is tapped. */
 export function SignCode({ id, typeID }: { id: string; typeID: string }) {

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import Svg, { Polygon } from 'react-native-svg';
-import { Touch } from '../../../../component/buttons/Touch';
-import { Head } from '../../../../component/pictures/Head';
-import { ArrowIcon } from '../../../../component/rows/ArrowIcon';
-import { NoDataView } from '../../../../component/status/NoDataView';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { Heading } from '../../components/Heading';
+import { Touch } from '~/component/buttons/Touch';
+import { Head } from '~/component/pictures/Head';
+import { ArrowIcon } from '~/component/rows/ArrowIcon';
+import { NoDataView } from '~/component/status/NoDataView';
+import { Heading } from '~/container/community/components/Heading';
+import { themeText, themeVars } from '~/theme/theme';
 import type { Participant } from '../api';
 
 interface PartProps {

@@ -1,9 +1,9 @@
 import { useCallback, useRef } from 'react';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { CommentToolbar } from '../../../../component/comments/CommentToolbar';
-import { useDiscussInput } from '../../../../component/comments/useDiscussInput';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { CommentToolbar } from '~/component/comments/CommentToolbar';
+import { useDiscussInput } from '~/component/comments/useDiscussInput';
+import { Toast } from '~/component/LGWidget/Toast';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import type { PageProps } from '~/navigation/navigation.types';
 import type { ServiceCommentRecord } from '../api';
 import { Comment } from '../components/Comment';
 import type { Twin } from '../twins';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet, Text, View } from 'react-native';
-import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
-import { failureText } from '../../../../core/request/failure';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { failureText } from '~/core/request/failure';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { isRightBelow } from '../openDetails';
 import type { Twin } from '../twins';
 
@@ -39,8 +39,8 @@ export const scanResultPage = (twin: Twin) =>
       else navigation.replace(twin.detail, { id: uuid });
     };
     const picture = isSigned
-      ? require('../../../../images/common/resultSuccess.png')
-      : failure && require('../../../../images/common/resultFail.png');
+      ? require('~/images/common/resultSuccess.png')
+      : failure && require('~/images/common/resultFail.png');
     return (
       <View style={styles.page}>
         {picture ? (

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { Text } from 'react-native';
-import { millToString2 } from '../../../../core/timeUtils';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { useStoreState } from '../../../../store/store';
-import { cardText, GatheringCard } from '../../gatherings/components/GatheringCard';
+import { cardText, GatheringCard } from '~/container/community/gatherings/components/GatheringCard';
+import { millToString2 } from '~/core/timeUtils';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { useStoreState } from '~/store/store';
 import type { DQHDRecord } from '../api';
 import { audienceOf, colorOf } from '../states';
 

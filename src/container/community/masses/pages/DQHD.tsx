@@ -1,4 +1,4 @@
-import { FilteredList } from '../../centres/components/FilteredList';
+import { FilteredList } from '~/container/community/centres/components/FilteredList';
 import { activities, type DQHDRecord } from '../api';
 import { DQHDItem } from '../components/DQHDItem';
 

@@ -1,4 +1,4 @@
-import { commentListPage } from '../../gatherings/pages/CommentList';
-import { massesTwin } from '../../gatherings/twins';
+import { commentListPage } from '~/container/community/gatherings/pages/CommentList';
+import { massesTwin } from '~/container/community/gatherings/twins';
 
 export default commentListPage(massesTwin);

@@ -1,4 +1,4 @@
-import { scanResultPage } from '../../gatherings/pages/ScanResult';
-import { massesTwin } from '../../gatherings/twins';
+import { scanResultPage } from '~/container/community/gatherings/pages/ScanResult';
+import { massesTwin } from '~/container/community/gatherings/twins';
 
 export default scanResultPage(massesTwin);

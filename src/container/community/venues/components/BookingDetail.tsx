@@ -1,11 +1,11 @@
 import { StyleSheet, Text } from 'react-native';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { ask } from '../../../../component/popups/ask';
-import { failureText } from '../../../../core/request/failure';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { useRecord } from '../../../../component/status/useRecord';
-import { Line, OfferPage, OfferSection } from '../../centres/components/OfferPage';
-import { useQuietReturn } from '../../useQuietReturn';
+import { Toast } from '~/component/LGWidget/Toast';
+import { ask } from '~/component/popups/ask';
+import { useRecord } from '~/component/status/useRecord';
+import { Line, OfferPage, OfferSection } from '~/container/community/centres/components/OfferPage';
+import { useQuietReturn } from '~/container/community/useQuietReturn';
+import { failureText } from '~/core/request/failure';
+import { themeText, themeVars } from '~/theme/theme';
 import { cancelBooking, getBooking } from '../api';
 import { periodText } from '../times';
 import { BookingNotice } from './BookingNotice';

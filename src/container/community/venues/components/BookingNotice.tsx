@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { TextButton } from '../../../../component/buttons/TextButton';
-import { Touch } from '../../../../component/buttons/Touch';
-import { SvgIcon } from '../../../../component/pictures/SvgIcon';
-import { Popup } from '../../../../component/popups/Popup';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { look } from '../../look';
+import { TextButton } from '~/component/buttons/TextButton';
+import { Touch } from '~/component/buttons/Touch';
+import { SvgIcon } from '~/component/pictures/SvgIcon';
+import { Popup } from '~/component/popups/Popup';
+import { look } from '~/container/community/look';
+import { themeText, themeVars } from '~/theme/theme';
 import type { VenueBookingRecord } from '../api';
 import { bookingLook } from '../statuses';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { look } from '../../look';
+import { Touch } from '~/component/buttons/Touch';
+import { look } from '~/container/community/look';
+import { themeText, themeVars } from '~/theme/theme';
 import type { VenueTimeSlot } from '../api';
 
 interface SlotsProps {

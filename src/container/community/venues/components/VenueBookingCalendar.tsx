@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
-import { Calendar } from '../../../../component/calendar/Calendar';
-import { themeVars } from '../../../../theme/theme';
-import { look } from '../../look';
+import { Calendar } from '~/component/calendar/Calendar';
+import { look } from '~/container/community/look';
+import { themeVars } from '~/theme/theme';
 import type { VenueDayEntry } from '../api';
 import { dateOf, isFull } from '../times';
 

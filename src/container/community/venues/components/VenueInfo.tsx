@@ -1,4 +1,4 @@
-import { Line, OfferSection, Paragraph } from '../../centres/components/OfferPage';
+import { Line, OfferSection, Paragraph } from '~/container/community/centres/components/OfferPage';
 import type { VenueRecord } from '../api';
 import { openingText } from '../times';
 

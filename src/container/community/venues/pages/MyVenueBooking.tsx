@@ -1,8 +1,8 @@
-import { RefreshList } from '../../../../component/lists/RefreshList';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useStoreState } from '../../../../store/store';
-import { OfferRow } from '../../centres/components/OfferRow';
-import { Tag } from '../../components/Tag';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { OfferRow } from '~/container/community/centres/components/OfferRow';
+import { Tag } from '~/container/community/components/Tag';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useStoreState } from '~/store/store';
 import { myBookings } from '../api';
 import { bookingLook } from '../statuses';
 

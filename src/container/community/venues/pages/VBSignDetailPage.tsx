@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { failureText } from '../../../../core/request/failure';
-import { formatTime } from '../../../../core/timeUtils';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { Toast } from '~/component/LGWidget/Toast';
+import { failureText } from '~/core/request/failure';
+import { formatTime } from '~/core/timeUtils';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { signIn } from '../api';
 
 const clock = () => formatTime(Date.now())('HH:mm');

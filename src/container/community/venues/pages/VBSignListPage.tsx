@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { ArrowIcon } from '../../../../component/rows/ArrowIcon';
-import { NoContentView } from '../../../../component/status/NoContentView';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { useRecord } from '../../../../component/status/useRecord';
+import { Touch } from '~/component/buttons/Touch';
+import { ArrowIcon } from '~/component/rows/ArrowIcon';
+import { NoContentView } from '~/component/status/NoContentView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { signList } from '../api';
 
 /** The user's bookings of the venue whose code was scanned. */

@@ -1,9 +1,9 @@
-import { themeVars } from '../../../../theme/theme';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { FilteredList } from '../../centres/components/FilteredList';
-import { OfferRow } from '../../centres/components/OfferRow';
-import { Tag } from '../../components/Tag';
-import { look } from '../../look';
+import { FilteredList } from '~/container/community/centres/components/FilteredList';
+import { OfferRow } from '~/container/community/centres/components/OfferRow';
+import { Tag } from '~/container/community/components/Tag';
+import { look } from '~/container/community/look';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeVars } from '~/theme/theme';
 import { venues } from '../api';
 
 /** Rooms and places that can be booked. */

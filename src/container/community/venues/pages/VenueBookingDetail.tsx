@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { ActionBar } from '../../../../component/buttons/ActionBar';
-import { useRecord } from '../../../../component/status/useRecord';
-import { OfferPage } from '../../centres/components/OfferPage';
-import { useQuietReturn } from '../../useQuietReturn';
+import { ActionBar } from '~/component/buttons/ActionBar';
+import { useRecord } from '~/component/status/useRecord';
+import { OfferPage } from '~/container/community/centres/components/OfferPage';
+import { useQuietReturn } from '~/container/community/useQuietReturn';
+import type { PageProps } from '~/navigation/navigation.types';
+import { usePageNavigation } from '~/navigation/PageContext';
 import { getVenue } from '../api';
 import { BookingDetail } from '../components/BookingDetail';
 import { aheadText, VenueInfo } from '../components/VenueInfo';

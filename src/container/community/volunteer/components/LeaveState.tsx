@@ -1,4 +1,4 @@
-import { Label } from '../../../../component/text/Label';
+import { Label } from '~/component/text/Label';
 import type { LeaveRequest } from '../api';
 
 const states = {

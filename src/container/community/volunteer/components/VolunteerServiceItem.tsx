@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { millToString2 } from '../../../../core/timeUtils';
-import { themeVars } from '../../../../theme/theme';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { cardText, GatheringCard } from '../../gatherings/components/GatheringCard';
+import { cardText, GatheringCard } from '~/container/community/gatherings/components/GatheringCard';
+import { millToString2 } from '~/core/timeUtils';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeVars } from '~/theme/theme';
 import { serviceTag } from '../serviceTag';
 
 /** A volunteer service as lists show it. */

@@ -1,4 +1,4 @@
-import { commentListPage } from '../../gatherings/pages/CommentList';
-import { volunteerTwin } from '../../gatherings/twins';
+import { commentListPage } from '~/container/community/gatherings/pages/CommentList';
+import { volunteerTwin } from '~/container/community/gatherings/twins';
 
 export default commentListPage(volunteerTwin);

@@ -1,25 +1,25 @@
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { BigButton } from '../../../../component/buttons/BigButton';
-import { CachedImage } from '../../../../component/CachedImages';
-import { SvgIcon } from '../../../../component/pictures/SvgIcon';
-import { ask } from '../../../../component/popups/ask';
-import { CountBadge } from '../../../../component/rows/CountBadge';
-import { SelectCell } from '../../../../component/rows/SelectCell';
-import { NoDataView } from '../../../../component/status/NoDataView';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import { getBaseConfig } from '../../../../core/environment';
-import { millToString2 } from '../../../../core/timeUtils';
-import type { PageNavigation, PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { send } from '../../gatherings/api';
-import { Comment } from '../../gatherings/components/Comment';
-import { Facts, Part, PeopleStrip, StatusFlag, Words } from '../../gatherings/components/parts';
-import { SignCode } from '../../gatherings/components/SignCode';
-import { useAsDetail } from '../../gatherings/openDetails';
-import { volunteerPath as path, volunteerTwin as twin } from '../../gatherings/twins';
-import { useLoaded } from '../../gatherings/useLoaded';
-import { look } from '../../look';
+import { NavBar } from '~/component/bars/NavBar';
+import { BigButton } from '~/component/buttons/BigButton';
+import { CachedImage } from '~/component/CachedImages';
+import { SvgIcon } from '~/component/pictures/SvgIcon';
+import { ask } from '~/component/popups/ask';
+import { CountBadge } from '~/component/rows/CountBadge';
+import { SelectCell } from '~/component/rows/SelectCell';
+import { NoDataView } from '~/component/status/NoDataView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { send } from '~/container/community/gatherings/api';
+import { Comment } from '~/container/community/gatherings/components/Comment';
+import { Facts, Part, PeopleStrip, StatusFlag, Words } from '~/container/community/gatherings/components/parts';
+import { SignCode } from '~/container/community/gatherings/components/SignCode';
+import { useAsDetail } from '~/container/community/gatherings/openDetails';
+import { volunteerPath as path, volunteerTwin as twin } from '~/container/community/gatherings/twins';
+import { useLoaded } from '~/container/community/gatherings/useLoaded';
+import { look } from '~/container/community/look';
+import { getBaseConfig } from '~/core/environment';
+import { millToString2 } from '~/core/timeUtils';
+import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { getService } from '../api';
 import { getStatus, status as stages, userJoinStatus, type ServiceAction } from '../states';
 
@@ -111,7 +111,7 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
             {service.name || '--'}
           </Text>
           <View style={styles.points}>
-            <Image source={require('../../../../images/home/points.png')} style={styles.medal} />
+            <Image source={require('~/images/home/points.png')} style={styles.medal} />
             <Text style={themeText.secondary}>{`获得积分：${service.integral ?? '--'}分`}</Text>
           </View>
           <View style={styles.figures}>

@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { Head } from '../../../../component/pictures/Head';
-import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
-import { failureText } from '../../../../core/request/failure';
-import type { PageNavigation, PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { Part, Words } from '../../gatherings/components/parts';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { Toast } from '~/component/LGWidget/Toast';
+import { Head } from '~/component/pictures/Head';
+import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
+import { Part, Words } from '~/container/community/gatherings/components/parts';
+import { failureText } from '~/core/request/failure';
+import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { decideLeave, getLeaveRequest, type LeaveRequest } from '../api';
 import { LeaveState } from '../components/LeaveState';
 

@@ -1,10 +1,10 @@
 import { useRef } from 'react';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { Head } from '../../../../component/pictures/Head';
-import { ListCell } from '../../../../component/rows/ListCell';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useReturn } from '../../../../navigation/PageContext';
-import { themeText } from '../../../../theme/theme';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { Head } from '~/component/pictures/Head';
+import { ListCell } from '~/component/rows/ListCell';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useReturn } from '~/navigation/PageContext';
+import { themeText } from '~/theme/theme';
 import { leaveRequests, type LeaveRequest } from '../api';
 import { LeaveState } from '../components/LeaveState';
 

@@ -1,8 +1,8 @@
-import { NavBar } from '../../../../component/bars/NavBar';
-import { RefreshList } from '../../../../component/lists/RefreshList';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { VolunteerServiceItem, type VolunteerServiceRecord } from '../components/VolunteerServiceItem';
+import { NavBar } from '~/component/bars/NavBar';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { usePageNavigation } from '~/navigation/PageContext';
 import { volunteerServices } from '../api';
+import { VolunteerServiceItem, type VolunteerServiceRecord } from '../components/VolunteerServiceItem';
 
 /** The first cards stay in the page for good, and each is a third of a screen high. */
 const cardsKept = 3;

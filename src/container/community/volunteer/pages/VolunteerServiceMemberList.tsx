@@ -1,9 +1,9 @@
-import { RefreshList } from '../../../../component/lists/RefreshList';
-import { Head } from '../../../../component/pictures/Head';
-import { ListCell } from '../../../../component/rows/ListCell';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText } from '../../../../theme/theme';
-import type { Participant } from '../../gatherings/api';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { Head } from '~/component/pictures/Head';
+import { ListCell } from '~/component/rows/ListCell';
+import type { Participant } from '~/container/community/gatherings/api';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText } from '~/theme/theme';
 import { members } from '../api';
 
 const renderItem = ({ item: { avatar, userName, orgName } }: { item: Participant }) => (

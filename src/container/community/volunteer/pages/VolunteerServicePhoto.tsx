@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Album } from '../../../../component/pictures/Album';
-import { getBaseConfig } from '../../../../core/environment';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { Album } from '~/component/pictures/Album';
+import { getBaseConfig } from '~/core/environment';
+import type { PageProps } from '~/navigation/navigation.types';
 import { addPhoto, delPhoto, getPhotos } from '../api';
 
 /** The pictures of a service; who leads it adds and removes them. */

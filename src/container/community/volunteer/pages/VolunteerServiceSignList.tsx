@@ -1,4 +1,4 @@
-import { signListPage } from '../../gatherings/pages/SignList';
-import { volunteerTwin } from '../../gatherings/twins';
+import { signListPage } from '~/container/community/gatherings/pages/SignList';
+import { volunteerTwin } from '~/container/community/gatherings/twins';
 
 export default signListPage(volunteerTwin);

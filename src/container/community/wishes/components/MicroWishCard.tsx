@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { CachedImage } from '../../../../component/CachedImages';
-import { getBaseConfig } from '../../../../core/environment';
-import { millToString } from '../../../../core/timeUtils';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { Tag } from '../../components/Tag';
+import { Touch } from '~/component/buttons/Touch';
+import { CachedImage } from '~/component/CachedImages';
+import { Tag } from '~/container/community/components/Tag';
+import { getBaseConfig } from '~/core/environment';
+import { millToString } from '~/core/timeUtils';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import type { MicroWish } from '../api';
 import { statusTag, typeTag } from '../kinds';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { PictureGrid, type GridPicture } from '../../../../component/pictures/PictureGrid';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { PictureGrid, type GridPicture } from '~/component/pictures/PictureGrid';
+import { themeText, themeVars } from '~/theme/theme';
 
 interface PicturePickRowProps {
   title: string;

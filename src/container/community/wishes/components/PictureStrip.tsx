@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { CachedImage } from '../../../../component/CachedImages';
-import { getBaseConfig } from '../../../../core/environment';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { CachedImage } from '~/component/CachedImages';
+import { getBaseConfig } from '~/core/environment';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeVars } from '~/theme/theme';
 import { pathsOf } from '../progress';
 
 /** Pictures side by side; a tap shows one large. */

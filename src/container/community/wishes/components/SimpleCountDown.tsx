@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { look } from '../../look';
+import { look } from '~/container/community/look';
+import { themeText, themeVars } from '~/theme/theme';
 
 interface SimpleCountDownProps {
   /** When the time runs out, in epoch ms. */

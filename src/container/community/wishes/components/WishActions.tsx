@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { ask } from '../../../../component/popups/ask';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { useStoreState } from '../../../../store/store';
-import { themeVars } from '../../../../theme/theme';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { Toast } from '~/component/LGWidget/Toast';
+import { ask } from '~/component/popups/ask';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { useStoreState } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 import { cancelClaim, claim, confirmCompletion } from '../api';
 import { rightsOf } from '../progress';
 import type { useWish } from '../useWish';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { HeaderBackgroundImage } from '../../../../component/bars/HeaderBackgroundImage';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { themeVars } from '../../../../theme/theme';
+import { HeaderBackgroundImage } from '~/component/bars/HeaderBackgroundImage';
+import { NavBar } from '~/component/bars/NavBar';
+import { themeVars } from '~/theme/theme';
 
 /** A page about wishes, under the coloured picture. */
 export const WishPage = ({ children }: { children?: ReactNode }) => (

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Head } from '../../../../component/pictures/Head';
-import { Label } from '../../../../component/text/Label';
-import { millToDate } from '../../../../core/timeUtils';
-import { useStoreState } from '../../../../store/store';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Head } from '~/component/pictures/Head';
+import { Label } from '~/component/text/Label';
+import { millToDate } from '~/core/timeUtils';
+import { useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import type { MicroWish, WishNode } from '../api';
 import { stepsOf } from '../progress';
 

@@ -1,18 +1,15 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { TextButton } from '../../../../component/buttons/TextButton';
-import { Touch } from '../../../../component/buttons/Touch';
-import { SimpleFlatList } from '../../../../component/lists/SimpleFlatList';
-import { IconFont } from '../../../../component/pictures/IconFont';
-import { Popup } from '../../../../component/popups/Popup';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { SectionTitle } from '../../../../component/rows/SectionTitle';
-import { NoDataView } from '../../../../component/status/NoDataView';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { linkColor } from '../../../../theme/linkColor';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { useRecord } from '../../../../component/status/useRecord';
+import { TextButton } from '~/component/buttons/TextButton';
+import { Touch } from '~/component/buttons/Touch';
+import { SimpleFlatList } from '~/component/lists/SimpleFlatList';
+import { IconFont } from '~/component/pictures/IconFont';
+import { Popup } from '~/component/popups/Popup';
+import { ListItem } from '~/component/rows/ListItem';
+import { SectionTitle } from '~/component/rows/SectionTitle';
+import { NoDataView } from '~/component/status/NoDataView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import {
   centreAreas,
   centresOf,
@@ -21,7 +18,10 @@ import {
   unfollow,
   type CentreArea,
   type CentreFollow,
-} from '../../centres/api';
+} from '~/container/community/centres/api';
+import type { PageProps } from '~/navigation/navigation.types';
+import { linkColor } from '~/theme/linkColor';
+import { themeText, themeVars } from '~/theme/theme';
 
 const everywhere: CentreArea = { id: '', name: '所有区域' };
 

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { PickRow } from '../../../../component/pickers/PickRow';
-import { SearchField } from '../../../../component/pickers/SearchField';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useHandBack } from '../../../../navigation/useHandBack';
-import { centres, type ServiceCentre } from '../../centres/api';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { PickRow } from '~/component/pickers/PickRow';
+import { SearchField } from '~/component/pickers/SearchField';
+import { centres, type ServiceCentre } from '~/container/community/centres/api';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useHandBack } from '~/navigation/useHandBack';
 
 /** Chooses the service centre that a wish belongs to; a tap on the chosen one takes it back. */
 export default function HPServiceListPage({ params: { selectedIssues, onSelected } }: PageProps<'HPServiceListPage'>) {

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { useHeaderButton } from '../../../../component/bars/useHeaderButton';
-import { PlainTextInput } from '../../../../component/fields/PlainTextInput';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import type { GridPicture } from '../../../../component/pictures/PictureGrid';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { useHeaderButton } from '~/component/bars/useHeaderButton';
+import { PlainTextInput } from '~/component/fields/PlainTextInput';
+import { Toast } from '~/component/LGWidget/Toast';
+import type { GridPicture } from '~/component/pictures/PictureGrid';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { reportCompletion } from '../api';
 import { PicturePickRow } from '../components/PicturePickRow';
 import { uploadPictures, useSendForm } from '../useSendForm';

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import { StatusRibbon } from '../../../../component/status/StatusRibbon';
-import { millToString } from '../../../../core/timeUtils';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { StatusRibbon } from '~/component/status/StatusRibbon';
+import { millToString } from '~/core/timeUtils';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { PictureStrip } from '../components/PictureStrip';
 import { SimpleCountDown } from '../components/SimpleCountDown';
 import { WishActions } from '../components/WishActions';

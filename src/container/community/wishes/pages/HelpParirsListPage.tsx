@@ -1,8 +1,8 @@
 import { useRef } from 'react';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useReturn } from '../../../../navigation/PageContext';
-import { useStoreState } from '../../../../store/store';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useReturn } from '~/navigation/PageContext';
+import { useStoreState } from '~/store/store';
 import { ownWishes, type MicroWish } from '../api';
 import { MicroWishCard } from '../components/MicroWishCard';
 

@@ -1,4 +1,4 @@
-import { Calendar } from '../../../../component/calendar/Calendar';
+import { Calendar } from '~/component/calendar/Calendar';
 import { useDayMarks } from '../useDayMarks';
 
 /** A calendar with a mark on each day that holds tasks. */

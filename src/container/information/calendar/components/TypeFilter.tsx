@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Dimensions, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { Backdrop } from '../../../../component/popups/Backdrop';
-import { ArrowIcon } from '../../../../component/rows/ArrowIcon';
-import { useOwnBackKey } from '../../../../navigation/useOwnBackKey';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { Backdrop } from '~/component/popups/Backdrop';
+import { ArrowIcon } from '~/component/rows/ArrowIcon';
+import { useOwnBackKey } from '~/navigation/useOwnBackKey';
+import { themeText, themeVars } from '~/theme/theme';
 import { taskTypes } from '../taskTypes';
 
 interface TypeFilterProps {

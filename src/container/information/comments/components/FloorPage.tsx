@@ -1,16 +1,16 @@
 import { useCallback, type ComponentType, type ReactNode, type RefObject } from 'react';
 import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
-import { comments } from '../../../../service/comments/api';
-import { DiscussItem } from '../../../../component/comments/DiscussItem';
-import { discussDataToMadel, type DiscussModel } from '../../../../service/comments/discussModel';
-import { EmptyListView } from '../../../../component/status/EmptyListView';
-import type { FloorParams } from '../../../../component/comments/Floor';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { SPLITER } from '../../../../component/rows/SPLITER';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { withdrawComment } from '../../../../component/comments/withdrawComment';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { usePageNavigation } from '../../../../navigation/PageContext';
+import { DiscussItem } from '~/component/comments/DiscussItem';
+import type { FloorParams } from '~/component/comments/Floor';
+import { withdrawComment } from '~/component/comments/withdrawComment';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { SPLITER } from '~/component/rows/SPLITER';
+import { EmptyListView } from '~/component/status/EmptyListView';
+import type { PageProps } from '~/navigation/navigation.types';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { comments } from '~/service/comments/api';
+import { discussDataToMadel, type DiscussModel } from '~/service/comments/discussModel';
+import { themeText, themeVars } from '~/theme/theme';
 
 interface FloorPageProps {
   params: FloorParams;

@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useRef } from 'react';
-import type { CommentType } from '../../../../service/comments/api';
-import { CommentInput, type CommentInputHandle } from '../../../../component/comments/CommentInput';
-import type { DiscussModel } from '../../../../service/comments/discussModel';
-import type { RefreshListHandle } from '../../../../component/lists/RefreshList';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { CommentInput, type CommentInputHandle } from '~/component/comments/CommentInput';
+import type { RefreshListHandle } from '~/component/lists/RefreshList';
+import type { PageProps } from '~/navigation/navigation.types';
+import type { CommentType } from '~/service/comments/api';
+import type { DiscussModel } from '~/service/comments/discussModel';
 import { FloorPage, withFloor } from '../components/FloorPage';
 
 /** A comment from `CommentList` with its replies. */

@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CommentType } from '../../../../service/comments/api';
-import { CommentInput } from '../../../../component/comments/CommentInput';
-import type { DiscussModel } from '../../../../service/comments/discussModel';
-import { FloorList } from '../../../../component/comments/FloorList';
-import type { RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { themeVars } from '../../../../theme/theme';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { CommentInput } from '~/component/comments/CommentInput';
+import { FloorList } from '~/component/comments/FloorList';
+import type { RefreshListHandle } from '~/component/lists/RefreshList';
+import type { PageProps } from '~/navigation/navigation.types';
+import { CommentType } from '~/service/comments/api';
+import type { DiscussModel } from '~/service/comments/discussModel';
+import { themeVars } from '~/theme/theme';
 import { discussDataToMadel } from '../discussModel';
 
 /** The comments on an article or a video, with the bar that its reader has too. */

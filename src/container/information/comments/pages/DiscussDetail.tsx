@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useRef } from 'react';
-import { postComment } from '../../../../service/comments/api';
-import { DiscussBar } from '../../../../component/comments/DiscussBar';
-import type { DiscussModel } from '../../../../service/comments/discussModel';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import type { RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { useDiscussInput } from '../../../../component/comments/useDiscussInput';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { DiscussBar } from '~/component/comments/DiscussBar';
+import { useDiscussInput } from '~/component/comments/useDiscussInput';
+import { Toast } from '~/component/LGWidget/Toast';
+import type { RefreshListHandle } from '~/component/lists/RefreshList';
+import type { PageProps } from '~/navigation/navigation.types';
+import { postComment } from '~/service/comments/api';
+import type { DiscussModel } from '~/service/comments/discussModel';
 import { FloorPage, withFloor } from '../components/FloorPage';
 
 /** A comment from `CMSDiscussPage` or a course with its replies. */

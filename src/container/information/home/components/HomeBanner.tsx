@@ -1,15 +1,15 @@
 import { memo, useCallback } from 'react';
 import { Image, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { ServerVersion } from '../../../../core/serverVersion';
-import { CacheableImage } from '../../../../component/LGWidget/CacheableImage';
-import { Swiper } from '../../../../component/pictures/Swiper';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { usePageNavigation } from '../../../../navigation/PageContext';
+import { Touch } from '~/component/buttons/Touch';
+import { CacheableImage } from '~/component/LGWidget/CacheableImage';
+import { Swiper } from '~/component/pictures/Swiper';
+import { look } from '~/container/information/look';
+import { ServerVersion } from '~/core/serverVersion';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import type { BannerItem } from '../content';
-import { look } from '../../look';
 
-const placeholder = require('../../../../images/home/bannerPlaceholder.png');
+const placeholder = require('~/images/home/bannerPlaceholder.png');
 const ratio = 375 / 196;
 const margin = themeVars.space_lg;
 

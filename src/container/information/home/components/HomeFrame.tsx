@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { ServerVersion } from '../../../../core/serverVersion';
-import { ArcHeader } from '../../../../component/bars/ArcHeader';
-import { PullControl } from '../../../../component/lists/PullControl';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import { themeVars } from '../../../../theme/theme';
+import { ArcHeader } from '~/component/bars/ArcHeader';
+import { PullControl } from '~/component/lists/PullControl';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { ServerVersion } from '~/core/serverVersion';
+import { themeVars } from '~/theme/theme';
 import type { Home } from '../useHome';
 import { BannerPlace, HomeBanner } from './HomeBanner';
 import { HomeHeader } from './HomeHeader';

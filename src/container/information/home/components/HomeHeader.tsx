@@ -1,13 +1,13 @@
 import { memo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { IconButton } from '../../../../component/buttons/IconButton';
-import { getBaseConfig } from '../../../../core/environment';
-import { CachedImage } from '../../../../component/CachedImages';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { themeVars } from '../../../../theme/theme';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { HeaderAvatar } from '../../components/HeaderAvatar';
-import { MessageBell } from '../../components/MessageBell';
+import { NavBar } from '~/component/bars/NavBar';
+import { IconButton } from '~/component/buttons/IconButton';
+import { CachedImage } from '~/component/CachedImages';
+import { HeaderAvatar } from '~/container/information/components/HeaderAvatar';
+import { MessageBell } from '~/container/information/components/MessageBell';
+import { getBaseConfig } from '~/core/environment';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeVars } from '~/theme/theme';
 
 /** Unseen until it is there: a grey place would stand out of the red bar. */
 function Logo({ path }: { path: string }) {

@@ -2,11 +2,11 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
-import { dayjs } from '../../../../core/timeUtils';
-import { loadData } from '../../../../store/actions';
-import { store } from '../../../../store/store';
-import { sessionSlices } from '../../../mine/store';
-import { mineTypes } from '../../../mine/types';
+import { sessionSlices } from '~/container/mine/store';
+import { mineTypes } from '~/container/mine/types';
+import { dayjs } from '~/core/timeUtils';
+import { loadData } from '~/store/actions';
+import { store } from '~/store/store';
 import { RemindCarousel, signInKey, type RemindCard } from './RemindCarousel';
 
 const cards: RemindCard[] = [

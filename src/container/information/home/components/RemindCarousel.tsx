@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { IconButton } from '../../../../component/buttons/IconButton';
-import { dayjs } from '../../../../core/timeUtils';
-import { Swiper } from '../../../../component/pictures/Swiper';
-import { themeVars } from '../../../../theme/theme';
-import { ownStorage } from '../../../../core/ownStorage';
-import { useStoreState } from '../../../../store/store';
+import { IconButton } from '~/component/buttons/IconButton';
+import { Swiper } from '~/component/pictures/Swiper';
+import { ownStorage } from '~/core/ownStorage';
+import { dayjs } from '~/core/timeUtils';
+import { useStoreState } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 import { RowPlace } from './places';
 
 export interface RemindCard {

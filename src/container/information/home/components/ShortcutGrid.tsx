@@ -1,11 +1,11 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ServerVersion } from '../../../../core/serverVersion';
-import { EnterButton } from '../../../../component/buttons/EnterButton';
-import { themeVars } from '../../../../theme/theme';
-import { PushManager } from '../../../../messaging/PushManager';
-import type { MenuEntry, MenuGroup } from '../../../../service/menus/menu.types';
-import { MenuManager } from '../../../../service/menus/MenuManager';
+import { EnterButton } from '~/component/buttons/EnterButton';
+import { ServerVersion } from '~/core/serverVersion';
+import { PushManager } from '~/messaging/PushManager';
+import type { MenuEntry, MenuGroup } from '~/service/menus/menu.types';
+import { MenuManager } from '~/service/menus/MenuManager';
+import { themeVars } from '~/theme/theme';
 import { goToPage } from '../goToPage';
 
 const newsKey = 'APP_MENU_KEY_NEWS';

@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
-import type { PageNavigation } from '../../../../navigation/navigation.types';
-import { PageContext } from '../../../../navigation/PageContext';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
 import { SignInCard } from './SignInCard';
 
 test.each([

@@ -1,8 +1,8 @@
 import { Image, ImageBackground, StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { AppText } from '../../../../component/text/AppText';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { usePageNavigation } from '../../../../navigation/PageContext';
+import { Touch } from '~/component/buttons/Touch';
+import { AppText } from '~/component/text/AppText';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import type { SignInSummary } from '../api';
 
 interface SignInCardProps {
@@ -16,7 +16,7 @@ export function SignInCard({ data: { signIn, allDay, credit, creditAll }, hint }
   const navigation = usePageNavigation();
   return (
     <Touch style={styles.card} onPress={() => navigation.navigate('StudySignInPage')}>
-      <Image source={require('../../../../images/home/signCalendar.png')} style={styles.calendar} />
+      <Image source={require('~/images/home/signCalendar.png')} style={styles.calendar} />
       <View style={styles.texts}>
         <Text style={styles.title} numberOfLines={1}>
           {signIn ? '签到成功' : '您已累计签到'}
@@ -30,12 +30,12 @@ export function SignInCard({ data: { signIn, allDay, credit, creditAll }, hint }
         <View style={styles.points}>
           <AppText style={styles.figure}>{(Number(creditAll) || 0).toFixed(2)}</AppText>
           <View style={styles.line}>
-            <Image source={require('../../../../images/home/points.png')} style={styles.coin} />
+            <Image source={require('~/images/home/points.png')} style={styles.coin} />
             <AppText style={styles.caption}>当前积分</AppText>
           </View>
         </View>
       ) : (
-        <ImageBackground source={require('../../../../images/home/signButton.png')} style={styles.button}>
+        <ImageBackground source={require('~/images/home/signButton.png')} style={styles.button}>
           <AppText style={styles.action}>立即签到</AppText>
         </ImageBackground>
       )}

@@ -1,9 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { AppText } from '../../../../component/text/AppText';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { shortCount } from '../../../../component/rows/shortCount';
-import { themeVars } from '../../../../theme/theme';
-import { usePageNavigation } from '../../../../navigation/PageContext';
+import { ListItem } from '~/component/rows/ListItem';
+import { shortCount } from '~/component/rows/shortCount';
+import { AppText } from '~/component/text/AppText';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeVars } from '~/theme/theme';
 
 export const todoHeight = 80;
 
@@ -18,7 +18,7 @@ export function TodoSummary({ count }: TodoSummaryProps) {
   const known = count ? `今日还有${count}条任务未处理` : '今日无任务，放松一下';
   return (
     <ListItem
-      leftComponent={<Image source={require('../../../../images/home/todo.png')} style={styles.picture} />}
+      leftComponent={<Image source={require('~/images/home/todo.png')} style={styles.picture} />}
       title="待办任务"
       subTitle={count === undefined ? '没有加载出来，点击查看' : known}
       rightComponent={

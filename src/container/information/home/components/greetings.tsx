@@ -10,12 +10,12 @@ import {
   View,
   type ImageSourcePropType,
 } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { formatTime } from '../../../../core/timeUtils';
-import { Backdrop } from '../../../../component/popups/Backdrop';
-import { Window, WindowLevel } from '../../../../component/LGWidget/Window';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { useStoreState } from '../../../../store/store';
+import { Touch } from '~/component/buttons/Touch';
+import { Window, WindowLevel } from '~/component/LGWidget/Window';
+import { Backdrop } from '~/component/popups/Backdrop';
+import { formatTime } from '~/core/timeUtils';
+import { useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import type { Greetings } from '../content';
 
 const close = () => Window.removeWindow(WindowLevel.NOTIFICATION);
@@ -70,7 +70,7 @@ const Sender = () => <Text style={styles.sender}>{useStoreState((state) => state
 
 function anniversaryToast({ anniversaryToastText }: Greetings): void {
   Window.addWindow(
-    <Card picture={require('../../../../images/home/anniversaryBackground.png')} height={440} top={170}>
+    <Card picture={require('~/images/home/anniversaryBackground.png')} height={440} top={170}>
       <Text style={styles.text}>祝贺：</Text>
       <Text style={styles.text}>{anniversaryToastText}</Text>
       <Text style={styles.text}>{promise}</Text>
@@ -82,7 +82,7 @@ function anniversaryToast({ anniversaryToastText }: Greetings): void {
 
 function birthdayToast({ birthdayToastText }: Greetings): void {
   Window.addWindow(
-    <Card picture={require('../../../../images/home/birthdayBackground.png')} height={400} top={200} hasCross>
+    <Card picture={require('~/images/home/birthdayBackground.png')} height={400} top={200} hasCross>
       <Text style={styles.names}>{birthdayToastText}</Text>
       <Text style={styles.wish}>{formatTime()('M月D日')} 生日快乐！</Text>
       <Sender />
@@ -92,8 +92,8 @@ function birthdayToast({ birthdayToastText }: Greetings): void {
 }
 
 const kinds = {
-  anniversary: { picture: require('../../../../images/home/anniversary.png'), open: anniversaryToast },
-  birthday: { picture: require('../../../../images/home/birthday.png'), open: birthdayToast },
+  anniversary: { picture: require('~/images/home/anniversary.png'), open: anniversaryToast },
+  birthday: { picture: require('~/images/home/birthday.png'), open: birthdayToast },
 };
 
 /** The row that opens a greeting card. */

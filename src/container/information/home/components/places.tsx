@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View, type DimensionValue } from 'react-native';
-import { themeVars } from '../../../../theme/theme';
+import { themeVars } from '~/theme/theme';
 
 const Line = ({ width }: { width: DimensionValue }) => <View style={[styles.line, { width }]} />;
 

@@ -1,4 +1,4 @@
-import { TodoPanel } from '../../tasks/components/TodoPanel';
+import { TodoPanel } from '~/container/information/tasks/components/TodoPanel';
 import { HomeFrame } from '../components/HomeFrame';
 import { Missing, RowPlace } from '../components/places';
 import { Reminders } from '../components/Reminders';

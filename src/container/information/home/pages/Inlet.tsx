@@ -1,15 +1,15 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { EnterButton, EnterButtonEditStatus } from '../../../../component/buttons/EnterButton';
-import { failureText } from '../../../../core/request/failure';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
-import { SectionTitle } from '../../../../component/rows/SectionTitle';
-import { themeVars } from '../../../../theme/theme';
-import { useSingleRun } from '../../../../component/buttons/useSingleRun';
-import type { MenuEntry, MenuGroup } from '../../../../service/menus/menu.types';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { TextButton } from '../../../../component/buttons/TextButton';
+import { EnterButton, EnterButtonEditStatus } from '~/component/buttons/EnterButton';
+import { TextButton } from '~/component/buttons/TextButton';
+import { useSingleRun } from '~/component/buttons/useSingleRun';
+import { Toast } from '~/component/LGWidget/Toast';
+import { SectionTitle } from '~/component/rows/SectionTitle';
+import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
+import { failureText } from '~/core/request/failure';
+import type { PageProps } from '~/navigation/navigation.types';
+import type { MenuEntry, MenuGroup } from '~/service/menus/menu.types';
+import { themeVars } from '~/theme/theme';
 import { saveShortcuts } from '../api';
 import { loadAllMenus, loadShortcuts } from '../content';
 

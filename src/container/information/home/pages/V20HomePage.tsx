@@ -1,7 +1,7 @@
-import { DrawSepLine } from '../../../../component/rows/DrawSepLine';
-import { ListCell } from '../../../../component/rows/ListCell';
-import { VolunteerServiceItem } from '../../../community/volunteer/components/VolunteerServiceItem';
-import { NewsCell } from '../../news/components/NewsCell';
+import { DrawSepLine } from '~/component/rows/DrawSepLine';
+import { ListCell } from '~/component/rows/ListCell';
+import { VolunteerServiceItem } from '~/container/community/volunteer/components/VolunteerServiceItem';
+import { NewsCell } from '~/container/information/news/components/NewsCell';
 import { HomeFrame } from '../components/HomeFrame';
 import { RowPlace } from '../components/places';
 import { Reminders } from '../components/Reminders';

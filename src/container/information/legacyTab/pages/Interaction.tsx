@@ -1,18 +1,18 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { AppText } from '../../../../component/text/AppText';
-import { CacheableImage } from '../../../../component/LGWidget/CacheableImage';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { shortCount } from '../../../../component/rows/shortCount';
-import { themeVars } from '../../../../theme/theme';
-import { UnreadDot } from '../../../../component/rows/UnreadDot';
-import { PushManager } from '../../../../messaging/PushManager';
-import type { MenuEntry } from '../../../../service/menus/menu.types';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import type { UnreadMap } from '../../../../store/state';
-import { useStoreState } from '../../../../store/store';
-import { ChatRows } from '../../../interaction/chat/components/ChatRows';
-import { HeaderAvatar } from '../../components/HeaderAvatar';
+import { NavBar } from '~/component/bars/NavBar';
+import { CacheableImage } from '~/component/LGWidget/CacheableImage';
+import { ListItem } from '~/component/rows/ListItem';
+import { shortCount } from '~/component/rows/shortCount';
+import { UnreadDot } from '~/component/rows/UnreadDot';
+import { AppText } from '~/component/text/AppText';
+import { HeaderAvatar } from '~/container/information/components/HeaderAvatar';
+import { ChatRows } from '~/container/interaction/chat/components/ChatRows';
+import { PushManager } from '~/messaging/PushManager';
+import type { PageProps } from '~/navigation/navigation.types';
+import type { MenuEntry } from '~/service/menus/menu.types';
+import type { UnreadMap } from '~/store/state';
+import { useStoreState } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 
 /** New comments count at the share circle; everything else that is new shows as a dot. */
 function Badge({ menuKey, unread }: { menuKey: string; unread: UnreadMap }) {

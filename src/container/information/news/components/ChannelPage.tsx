@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
 import { articles, type CmsChannel } from '../api';
 import { toNewsItem, type NewsItemModel } from '../newsItem';
 import { markRead, useIsRead } from '../readList';

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { look } from '~/container/information/look';
+import { themeVars } from '~/theme/theme';
 import type { CmsLabel } from '../api';
-import { look } from '../../look';
 
 const all: CmsLabel = { id: '', labelName: '全部' };
 

@@ -1,15 +1,15 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { getBaseConfig } from '../../../../core/environment';
-import { millToString2 } from '../../../../core/timeUtils';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { playFilm } from '../../../../platform/player';
+import { Touch } from '~/component/buttons/Touch';
+import { look } from '~/container/information/look';
+import { getBaseConfig } from '~/core/environment';
+import { millToString2 } from '~/core/timeUtils';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { playFilm } from '~/platform/player';
+import { themeText, themeVars } from '~/theme/theme';
 import { countView } from '../api';
 import type { NewsItemModel } from '../newsItem';
 import { CoverPicture, NewsPictures } from './NewsPictures';
-import { look } from '../../look';
 
 interface NewsCellProps {
   item: NewsItemModel;

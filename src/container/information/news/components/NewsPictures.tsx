@@ -1,10 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { getBaseConfig } from '../../../../core/environment';
-import { AppText } from '../../../../component/text/AppText';
-import { CachedImage } from '../../../../component/CachedImages';
-import { GetThumbnail } from '../../../../component/pictures/GetThumbnail';
-import { themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { CachedImage } from '~/component/CachedImages';
+import { GetThumbnail } from '~/component/pictures/GetThumbnail';
+import { AppText } from '~/component/text/AppText';
+import { getBaseConfig } from '~/core/environment';
+import { themeVars } from '~/theme/theme';
 import { durationText, type NewsItemModel } from '../newsItem';
 
 /** Rows have their height before any picture is there. */
@@ -52,7 +52,7 @@ export function NewsPictures({ item: { title, picture, pictureType, files }, onP
     <Touch style={styles.pictures} accessibilityLabel={`播放视频：${title}`} onPress={onPlay}>
       {big}
       <View style={styles.middle}>
-        <Image source={require('../../../../images/common/play.png')} style={styles.play} />
+        <Image source={require('~/images/common/play.png')} style={styles.play} />
       </View>
       <AppText style={styles.duration}>{durationText(files[0]?.duration)}</AppText>
     </Touch>

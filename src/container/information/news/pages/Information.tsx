@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import { Tabs } from '../../../../component/bars/Tabs';
-import { themeVars } from '../../../../theme/theme';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { HeaderAvatar } from '../../components/HeaderAvatar';
+import { NavBar } from '~/component/bars/NavBar';
+import { Tabs } from '~/component/bars/Tabs';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { HeaderAvatar } from '~/container/information/components/HeaderAvatar';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeVars } from '~/theme/theme';
 import { getChannels, type CmsChannel } from '../api';
 import { ChannelPage } from '../components/ChannelPage';
 

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import {} from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { millToString2 } from '../../../../core/timeUtils';
-import { ArrowIcon } from '../../../../component/rows/ArrowIcon';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { UnreadDot } from '../../../../component/rows/UnreadDot';
+import { Touch } from '~/component/buttons/Touch';
+import { ArrowIcon } from '~/component/rows/ArrowIcon';
+import { UnreadDot } from '~/component/rows/UnreadDot';
+import { millToString2 } from '~/core/timeUtils';
+import { themeText, themeVars } from '~/theme/theme';
 import type { NoticeRecord } from '../api';
 
 interface NoticeCardProps {

@@ -1,10 +1,10 @@
 import { useCallback, useRef } from 'react';
 import type { ListRenderItemInfo } from 'react-native';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { PushManager } from '../../../../messaging/PushManager';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useReturn } from '../../../../navigation/PageContext';
-import { PageRegistry } from '../../../../service/menus/PageRegistry';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { PushManager } from '~/messaging/PushManager';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useReturn } from '~/navigation/PageContext';
+import { PageRegistry } from '~/service/menus/PageRegistry';
 import { noticeList, type NoticeRecord } from '../api';
 import { NoticeCard } from '../components/NoticeCard';
 import { v19PageOfNotice } from '../noticePage';

@@ -1,28 +1,28 @@
 import { useCallback, useRef } from 'react';
 import { Image, StyleSheet, Text, View, type ImageSourcePropType, type ListRenderItemInfo } from 'react-native';
-import { millToDay } from '../../../../core/timeUtils';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { UnreadDot } from '../../../../component/rows/UnreadDot';
-import { useSingleRun } from '../../../../component/buttons/useSingleRun';
-import { PushManager } from '../../../../messaging/PushManager';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useReturn } from '../../../../navigation/PageContext';
+import { NavBar } from '~/component/bars/NavBar';
+import { useSingleRun } from '~/component/buttons/useSingleRun';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { ListItem } from '~/component/rows/ListItem';
+import { UnreadDot } from '~/component/rows/UnreadDot';
+import { millToDay } from '~/core/timeUtils';
+import { PushManager } from '~/messaging/PushManager';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useReturn } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import { noticeSources, readAllNotices, type NoticeSourceSummary } from '../api';
 
 const icons: Record<string, ImageSourcePropType> = {
-  XXKS: require('../../../../images/notification/XXKS.png'),
-  ACTIVITY: require('../../../../images/notification/ACTIVITY.png'),
-  PAY: require('../../../../images/notification/PAY.png'),
-  NOTICE: require('../../../../images/notification/NOTICE.png'),
-  MAIL: require('../../../../images/notification/MAIL.png'),
-  DYHZ: require('../../../../images/notification/DYHZ.png'),
-  GRID: require('../../../../images/notification/GRID.png'),
-  PLAN: require('../../../../images/notification/PLAN.png'),
-  TASK: require('../../../../images/notification/TASK.png'),
-  WXY: require('../../../../images/notification/WXY.png'),
+  XXKS: require('~/images/notification/XXKS.png'),
+  ACTIVITY: require('~/images/notification/ACTIVITY.png'),
+  PAY: require('~/images/notification/PAY.png'),
+  NOTICE: require('~/images/notification/NOTICE.png'),
+  MAIL: require('~/images/notification/MAIL.png'),
+  DYHZ: require('~/images/notification/DYHZ.png'),
+  GRID: require('~/images/notification/GRID.png'),
+  PLAN: require('~/images/notification/PLAN.png'),
+  TASK: require('~/images/notification/TASK.png'),
+  WXY: require('~/images/notification/WXY.png'),
 };
 
 /** What each source has to tell, from server 1.9.0 on. */
@@ -46,7 +46,7 @@ export default function V19UserNotificationTypeList({ navigation }: PageProps<'V
       <ListItem
         leftComponent={
           <View style={styles.icon}>
-            <Image source={icons[source] ?? require('../../../../images/notification/message.png')} />
+            <Image source={icons[source] ?? require('~/images/notification/message.png')} />
             {unRead && <UnreadDot style={styles.dot} />}
           </View>
         }

@@ -1,12 +1,12 @@
 import { useRef, type RefObject } from 'react';
-import { getBaseConfig } from '../../../../core/environment';
-import { settings } from '../../../../core/settings';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { openWithOtherApp } from '../../../../platform/otherApps';
-import { ReaderPage } from '../../../../component/web/ReaderPage';
-import type { WebPageHandle } from '../../../../component/web/WebPage.types';
-import { speechFailed } from '../../../study/speechToken';
+import { Toast } from '~/component/LGWidget/Toast';
+import { ReaderPage } from '~/component/web/ReaderPage';
+import type { WebPageHandle } from '~/component/web/WebPage.types';
+import { speechFailed } from '~/container/study/speechToken';
+import { getBaseConfig } from '~/core/environment';
+import { settings } from '~/core/settings';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { openWithOtherApp } from '~/platform/otherApps';
 import type { ContentRecord } from '../api';
 import { articleHtml, isOwnKind } from '../article';
 

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import { ServerVersion } from '../../../../core/serverVersion';
-import { useLike } from '../../../../service/likes';
-import { CommentInput } from '../../../../component/comments/CommentInput';
-import { Watermark } from '../../../../component/pictures/Watermark';
-import type { WebPageHandle } from '../../../../component/web/WebPage.types';
+import { CommentInput } from '~/component/comments/CommentInput';
+import { Watermark } from '~/component/pictures/Watermark';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import type { WebPageHandle } from '~/component/web/WebPage.types';
+import { ServerVersion } from '~/core/serverVersion';
+import { useLike } from '~/service/likes';
 import { getWatermark } from '../api';
 import { isOwnKind, webAddress } from '../article';
 import { useContent } from '../useContent';

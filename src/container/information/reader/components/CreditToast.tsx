@@ -1,13 +1,13 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { themeVars } from '../../../../theme/theme';
-import { look } from '../../look';
+import { look } from '~/container/information/look';
+import { themeVars } from '~/theme/theme';
 
 /** What reading an article has earned. */
 export const CreditToast = ({ points }: { points: number }) => (
   <View style={styles.screen} pointerEvents="none">
     <View style={styles.box} accessibilityLiveRegion="polite">
       <Text style={styles.title}>资讯阅读</Text>
-      <Image source={require('../../../../images/home/points.png')} style={styles.coin} />
+      <Image source={require('~/images/home/points.png')} style={styles.coin} />
       <Text style={styles.points}>+{points}</Text>
     </View>
   </View>

@@ -1,12 +1,12 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { themeVars } from '../../../../theme/theme';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { useOwnBackKey } from '../../../../navigation/useOwnBackKey';
-import { WebPage } from '../../../../component/web/WebPage';
-import type { WebPageHandle } from '../../../../component/web/WebPage.types';
+import { NavBar } from '~/component/bars/NavBar';
+import { Touch } from '~/component/buttons/Touch';
+import { WebPage } from '~/component/web/WebPage';
+import type { WebPageHandle } from '~/component/web/WebPage.types';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { useOwnBackKey } from '~/navigation/useOwnBackKey';
+import { themeVars } from '~/theme/theme';
 
 interface ReaderFrameProps {
   /** Address of a page of the web. It covers what the reader shows itself, which stays as it is. */

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
+import { readMessage } from '~/component/web/readMessage';
 import { getTicket } from '../api';
-import { readMessage } from '../../../../component/web/readMessage';
 import { ReaderFrame } from './ReaderFrame';
 
 interface WebReaderProps {

@@ -1,4 +1,4 @@
-import type { PageProps } from '../../../../navigation/navigation.types';
+import type { PageProps } from '~/navigation/navigation.types';
 import { webAddress } from '../article';
 import { ContentReader } from '../components/ContentReader';
 import { ReaderFrame } from '../components/ReaderFrame';

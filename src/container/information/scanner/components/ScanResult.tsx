@@ -1,6 +1,6 @@
 import { Image, ScrollView, StyleSheet, Text } from 'react-native';
-import { BigButton } from '../../../../component/buttons/BigButton';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { BigButton } from '~/component/buttons/BigButton';
+import { themeText, themeVars } from '~/theme/theme';
 
 interface ScanResultProps {
   success: boolean;
@@ -13,11 +13,7 @@ interface ScanResultProps {
 export const ScanResult = ({ success, text, button, onPress }: ScanResultProps) => (
   <ScrollView style={styles.page} contentContainerStyle={styles.content}>
     <Image
-      source={
-        success
-          ? require('../../../../images/common/resultSuccess.png')
-          : require('../../../../images/common/resultFail.png')
-      }
+      source={success ? require('~/images/common/resultSuccess.png') : require('~/images/common/resultFail.png')}
     />
     <Text style={styles.text}>{text}</Text>
     <BigButton title={button} onPress={onPress} />

@@ -1,16 +1,16 @@
-import { ask } from '../../../../component/popups/ask';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { failureText } from '../../../../core/request/failure';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { IconButton } from '../../../../component/buttons/IconButton';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { themeVars } from '../../../../theme/theme';
-import { useSingleRun } from '../../../../component/buttons/useSingleRun';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { CodeScanner, readPicture } from '../../../../platform/codeScanner';
-import { store } from '../../../../store/store';
+import { NavBar } from '~/component/bars/NavBar';
+import { IconButton } from '~/component/buttons/IconButton';
+import { useSingleRun } from '~/component/buttons/useSingleRun';
+import { Toast } from '~/component/LGWidget/Toast';
+import { ask } from '~/component/popups/ask';
+import { failureText } from '~/core/request/failure';
+import type { PageProps } from '~/navigation/navigation.types';
+import { CodeScanner, readPicture } from '~/platform/codeScanner';
+import { store } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 import { pickCodePicture } from '../pickCodePicture';
 import { pageOfCode } from '../scannedCode';
 

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { themeText, themeVars } from '../../../../theme/theme';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 
 /** A code that holds nothing but text. */
 export default function QRCodeText({ params: { text } }: PageProps<'QRCodeText'>) {

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { appName } from '../../../../core/environment';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import { jsonRecord } from '../../../../core/jsonRecord';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { appName } from '~/core/environment';
+import { jsonRecord } from '~/core/jsonRecord';
+import type { PageProps } from '~/navigation/navigation.types';
 import { signInAtTerminal } from '../api';
 import { ScanResult } from '../components/ScanResult';
 

@@ -1,15 +1,15 @@
-import { ask } from '../../../../component/popups/ask';
 import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { IconButton } from '../../../../component/buttons/IconButton';
-import { Touch } from '../../../../component/buttons/Touch';
-import { ServerVersion } from '../../../../core/serverVersion';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { AppText } from '../../../../component/text/AppText';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { useSingleRun } from '../../../../component/buttons/useSingleRun';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import type { RequestError } from '../../../../core/request/request';
+import { IconButton } from '~/component/buttons/IconButton';
+import { Touch } from '~/component/buttons/Touch';
+import { useSingleRun } from '~/component/buttons/useSingleRun';
+import { Toast } from '~/component/LGWidget/Toast';
+import { ask } from '~/component/popups/ask';
+import { AppText } from '~/component/text/AppText';
+import type { RequestError } from '~/core/request/request';
+import { ServerVersion } from '~/core/serverVersion';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import { pinTask } from '../api';
 import { RUNNING, type DailyTask } from '../dailyTask';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { EmptyListView } from '../../../../component/status/EmptyListView';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { themeVars } from '../../../../theme/theme';
-import { usePageNavigation } from '../../../../navigation/PageContext';
+import { ListItem } from '~/component/rows/ListItem';
+import { EmptyListView } from '~/component/status/EmptyListView';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeVars } from '~/theme/theme';
 import type { DailyTask } from '../dailyTask';
 import { DailyTaskCell } from './DailyTaskCell';
 

@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { IconFont } from '../../../../component/pictures/IconFont';
-import { Action } from '../../../../component/popups/Action';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { useReturn } from '../../../../navigation/PageContext';
+import { Touch } from '~/component/buttons/Touch';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { IconFont } from '~/component/pictures/IconFont';
+import { Action } from '~/component/popups/Action';
+import { useReturn } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import { reminders } from '../api';
 import { DailyTaskCell } from '../components/DailyTaskCell';
 import { TodoListDataToModel, type DailyTask } from '../dailyTask';

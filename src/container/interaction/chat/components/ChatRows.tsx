@@ -1,8 +1,8 @@
 import { Image, StyleSheet, type ImageSourcePropType } from 'react-native';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { themeVars } from '../../../../theme/theme';
-import { UnreadDot } from '../../../../component/rows/UnreadDot';
-import { usePageNavigation } from '../../../../navigation/PageContext';
+import { ListItem } from '~/component/rows/ListItem';
+import { UnreadDot } from '~/component/rows/UnreadDot';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeVars } from '~/theme/theme';
 import { useChatList } from '../useChatList';
 
 interface WayProps {
@@ -32,13 +32,8 @@ export function ChatRows() {
   const unread = useChatList()?.some(({ badge }) => badge);
   return (
     <>
-      <Way
-        title="消息"
-        icon={require('../../../../images/interaction/im/chats.png')}
-        link="ChatListPage"
-        unread={unread}
-      />
-      <Way title="通讯录" icon={require('../../../../images/interaction/im/addressBook.png')} link="AddressBookPage" />
+      <Way title="消息" icon={require('~/images/interaction/im/chats.png')} link="ChatListPage" unread={unread} />
+      <Way title="通讯录" icon={require('~/images/interaction/im/addressBook.png')} link="AddressBookPage" />
     </>
   );
 }

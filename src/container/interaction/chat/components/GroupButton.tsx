@@ -1,5 +1,5 @@
-import { IconButton } from '../../../../component/buttons/IconButton';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { IconButton } from '~/component/buttons/IconButton';
+import type { PageProps } from '~/navigation/navigation.types';
 
 /** In the header of a group's chat: who is in it. */
 export const GroupButton = ({ navigation }: Pick<PageProps<'IMChatRoom'>, 'navigation'>) => (

@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
-import { getBaseConfig } from '../../../../core/environment';
-import { CachedImage } from '../../../../component/CachedImages';
+import { CachedImage } from '~/component/CachedImages';
+import { getBaseConfig } from '~/core/environment';
 
 interface HeadPictureProps {
   /** Path on the server. */
@@ -11,11 +11,7 @@ interface HeadPictureProps {
 }
 
 /** A person or a group, in a circle. */
-export const HeadPicture = ({
-  avatar,
-  size = 44,
-  standard = require('../../../../images/head_88x88.png'),
-}: HeadPictureProps) => (
+export const HeadPicture = ({ avatar, size = 44, standard = require('~/images/head_88x88.png') }: HeadPictureProps) => (
   <CachedImage
     source={avatar ? { uri: getBaseConfig() + avatar } : standard}
     fallbackSource={standard}

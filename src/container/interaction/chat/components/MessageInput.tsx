@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { callOnceInInterval } from '../../../../core/tapGuard';
-import { GrowingTextInput } from '../../../../component/fields/GrowingTextInput';
-import { themeVars } from '../../../../theme/theme';
-import { look } from '../../look';
+import { Touch } from '~/component/buttons/Touch';
+import { GrowingTextInput } from '~/component/fields/GrowingTextInput';
+import { look } from '~/container/interaction/look';
+import { callOnceInInterval } from '~/core/tapGuard';
+import { themeVars } from '~/theme/theme';
 
 interface MessageInputProps {
   text: string;

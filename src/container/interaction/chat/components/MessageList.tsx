@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { FlatList, StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { themeVars } from '../../../../theme/theme';
-import type { ImListData, ImRecord } from '../../../../messaging/ImManager';
+import { Touch } from '~/component/buttons/Touch';
+import type { ImListData, ImRecord } from '~/messaging/ImManager';
+import { themeVars } from '~/theme/theme';
 import { useReadingPlace } from '../useReadingPlace';
 import { MessageRow } from './MessageRow';
 import { OlderMessages } from './OlderMessages';

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { themeText, themeVars } from '../../../../theme/theme';
-import type { ImRecord } from '../../../../messaging/ImManager';
-import { useStoreState } from '../../../../store/store';
+import type { ImRecord } from '~/messaging/ImManager';
+import { useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import { getTimeStr } from '../timeStr';
 import { HeadPicture } from './HeadPicture';
 

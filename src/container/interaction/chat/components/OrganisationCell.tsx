@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { ArrowIcon } from '../../../../component/rows/ArrowIcon';
-import { ListCell } from '../../../../component/rows/ListCell';
-import { themeVars } from '../../../../theme/theme';
+import { ArrowIcon } from '~/component/rows/ArrowIcon';
+import { ListCell } from '~/component/rows/ListCell';
+import { themeVars } from '~/theme/theme';
 
 interface OrganisationCellProps {
   name: string;

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { ListCell } from '../../../../component/rows/ListCell';
-import { themeVars } from '../../../../theme/theme';
-import { UnreadDot } from '../../../../component/rows/UnreadDot';
+import { ListCell } from '~/component/rows/ListCell';
+import { UnreadDot } from '~/component/rows/UnreadDot';
+import { themeVars } from '~/theme/theme';
 import { HeadPicture } from './HeadPicture';
 
 interface PersonCellProps {

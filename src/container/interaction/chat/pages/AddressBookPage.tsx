@@ -1,20 +1,20 @@
 import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, type ListRenderItemInfo } from 'react-native';
+import { Toast } from '~/component/LGWidget/Toast';
 import {
   AccordionSelectList,
   type AccordionNode,
   type AccordionSelectListHandle,
   type NodePath,
-} from '../../../../component/lists/AccordionSelectList';
-import { LoadFailedView } from '../../../../component/status/LoadFailedView';
-import { failureText } from '../../../../core/request/failure';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { usePageNavigation } from '../../../../navigation/PageContext';
+} from '~/component/lists/AccordionSelectList';
+import { LoadFailedView } from '~/component/status/LoadFailedView';
+import { failureText } from '~/core/request/failure';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeVars } from '~/theme/theme';
 import { getAddressMembers, getAddressOrgs } from '../api';
 import { OrganisationCell } from '../components/OrganisationCell';
 import { PersonCell } from '../components/PersonCell';
 import { openChat } from '../openChat';
-import { themeVars } from '../../../../theme/theme';
 
 interface Entry extends AccordionNode {
   avatar?: string;

@@ -1,9 +1,9 @@
 import { useCallback } from 'react';
 import type { ListRenderItemInfo } from 'react-native';
-import { EmptyListView } from '../../../../component/status/EmptyListView';
-import { RowList } from '../../../../component/lists/RowList';
-import type { ChatEntry } from '../../../../messaging/ImManager';
-import { usePageNavigation } from '../../../../navigation/PageContext';
+import { RowList } from '~/component/lists/RowList';
+import { EmptyListView } from '~/component/status/EmptyListView';
+import type { ChatEntry } from '~/messaging/ImManager';
+import { usePageNavigation } from '~/navigation/PageContext';
 import { PersonCell } from '../components/PersonCell';
 import { openChat } from '../openChat';
 import { useChatList } from '../useChatList';

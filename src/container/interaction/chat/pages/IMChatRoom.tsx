@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { themeVars } from '../../../../theme/theme';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeVars } from '~/theme/theme';
 import { GroupButton } from '../components/GroupButton';
 import { MessageInput } from '../components/MessageInput';
 import { MessageList } from '../components/MessageList';

@@ -1,8 +1,8 @@
 import { StyleSheet, type ListRenderItemInfo } from 'react-native';
-import { SimpleFlatList } from '../../../../component/lists/SimpleFlatList';
-import { themeVars } from '../../../../theme/theme';
-import type { ImUser } from '../../../../messaging/api';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { SimpleFlatList } from '~/component/lists/SimpleFlatList';
+import type { ImUser } from '~/messaging/api';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeVars } from '~/theme/theme';
 import { PersonCell } from '../components/PersonCell';
 import { useGroupUsers } from '../useGroupUsers';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
-import { SimpleFlatList } from '../../../../component/lists/SimpleFlatList';
-import { themeText, themeVars } from '../../../../theme/theme';
-import type { ImUser } from '../../../../messaging/api';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { SimpleFlatList } from '~/component/lists/SimpleFlatList';
+import type { ImUser } from '~/messaging/api';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { HeadPicture } from '../components/HeadPicture';
 import { useGroupUsers } from '../useGroupUsers';
 
@@ -11,7 +11,7 @@ const shortName = (name: string) => ([...name].length > 3 ? `${[...name].slice(0
 
 const renderItem = ({ item }: ListRenderItemInfo<ImUser>) => (
   <View style={styles.cell} accessible accessibilityLabel={item.userName}>
-    <HeadPicture avatar={item.avatar} size={60} standard={require('../../../../images/mine/myHead.png')} />
+    <HeadPicture avatar={item.avatar} size={60} standard={require('~/images/mine/myHead.png')} />
     <Text style={styles.name} numberOfLines={1}>
       {shortName(item.userName)}
     </Text>

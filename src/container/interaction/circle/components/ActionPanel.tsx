@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, DeviceEventEmitter, StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { IconFont } from '../../../../component/pictures/IconFont';
-import { callOnceInInterval } from '../../../../core/tapGuard';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { look } from '../../look';
+import { Touch } from '~/component/buttons/Touch';
+import { IconFont } from '~/component/pictures/IconFont';
+import { look } from '~/container/interaction/look';
+import { callOnceInInterval } from '~/core/tapGuard';
+import { themeText, themeVars } from '~/theme/theme';
 import { CLOSE_SWIPE_ACTION, closeActionPanels } from '../actionPanels';
 
 interface ActionPanelProps {

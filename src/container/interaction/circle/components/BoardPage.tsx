@@ -1,5 +1,5 @@
 import { Image, StyleSheet, Text, View, type ImageSourcePropType } from 'react-native';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '~/theme/theme';
 import { TimeLineList } from './TimeLineList';
 
 interface BoardPageProps {

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
-import { themeText } from '../../../../theme/theme';
-import { look } from '../../look';
+import { look } from '~/container/interaction/look';
+import { themeText } from '~/theme/theme';
 import { CopyableText } from './CopyableText';
 
 interface CommentTextProps {

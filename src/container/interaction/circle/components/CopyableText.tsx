@@ -1,7 +1,7 @@
 import { Text, type TextProps } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { Action } from '../../../../component/popups/Action';
-import { copyText } from '../../../../component/text/copyText';
+import { Touch } from '~/component/buttons/Touch';
+import { Action } from '~/component/popups/Action';
+import { copyText } from '~/component/text/copyText';
 import { closeActionPanels } from '../actionPanels';
 
 export interface TextAction {

@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { themeVars } from '../../../../theme/theme';
+import { themeVars } from '~/theme/theme';
 
 /** A line across the full width. */
 export const Divider = ({ style }: { style?: StyleProp<ViewStyle> }) => <View style={[styles.line, style]} />;

@@ -1,10 +1,10 @@
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { CachedImage } from '../../../../component/CachedImages';
-import { Touch } from '../../../../component/buttons/Touch';
-import { GetThumbnail } from '../../../../component/pictures/GetThumbnail';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { playFilm } from '../../../../platform/player';
-import { themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { CachedImage } from '~/component/CachedImages';
+import { GetThumbnail } from '~/component/pictures/GetThumbnail';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { playFilm } from '~/platform/player';
+import { themeVars } from '~/theme/theme';
 import { gridOf, videoSize } from '../mediaSize';
 
 /** A picture or film by its full addresses. */
@@ -35,7 +35,7 @@ export function ImageGrid({ images = [] }: { images?: ViewerItem[] }) {
             onPress={() => playFilm({ url: image.origin })}
           >
             <CachedImage source={{ uri: image.thumb }} style={StyleSheet.absoluteFill} resizeMode="cover" />
-            <Image source={require('../../../../images/common/play.png')} style={styles.play} />
+            <Image source={require('~/images/common/play.png')} style={styles.play} />
           </Touch>
         ) : (
           <Touch

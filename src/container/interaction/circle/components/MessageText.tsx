@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '~/theme/theme';
 import { splitTopics } from '../splitTopics';
 
 interface MessageTextProps {

@@ -1,5 +1,5 @@
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { useStoreState } from '../../../../store/store';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { useStoreState } from '~/store/store';
 import { newComments, type ShareNoticeRecord } from '../shareNews';
 import { NewsBanner } from './NewsBanner';
 
@@ -12,7 +12,7 @@ export function NewDiscussBanner() {
     <NewsBanner
       count={content.length}
       from={content.at(-1) as ShareNoticeRecord | undefined}
-      fallbackSource={require('../../../../images/head_88x88.png')}
+      fallbackSource={require('~/images/head_88x88.png')}
       onPress={() => navigation.navigate('NewDiscuss')}
     />
   );

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View, type ImageSourcePropType } from 'react-native';
-import { CachedImage } from '../../../../component/CachedImages';
-import { Touch } from '../../../../component/buttons/Touch';
-import { getBaseConfig } from '../../../../core/environment';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { CachedImage } from '~/component/CachedImages';
+import { getBaseConfig } from '~/core/environment';
+import { themeText, themeVars } from '~/theme/theme';
 import type { ShareNoticeRecord } from '../shareNews';
 
 interface NewsBannerProps {

@@ -1,12 +1,12 @@
 import { useCallback } from 'react';
 import { StyleSheet, View, type ImageSourcePropType, type ListRenderItemInfo } from 'react-native';
-import { CachedImage } from '../../../../component/CachedImages';
-import { Touch } from '../../../../component/buttons/Touch';
-import { SimpleFlatList } from '../../../../component/lists/SimpleFlatList';
-import { EmptyListView } from '../../../../component/status/EmptyListView';
-import { getBaseConfig } from '../../../../core/environment';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { CachedImage } from '~/component/CachedImages';
+import { SimpleFlatList } from '~/component/lists/SimpleFlatList';
+import { EmptyListView } from '~/component/status/EmptyListView';
+import { getBaseConfig } from '~/core/environment';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeVars } from '~/theme/theme';
 import { newLikes, type ShareNoticeRecord } from '../shareNews';
 import { CommentText } from './CommentItem';
 

@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, View, type ListRenderItemInfo } from 'react-native';
-import type { PageSource } from '../../../../component/lists/pageSource';
-import { RefreshList, type RefreshListHandle, type RefreshListProps } from '../../../../component/lists/RefreshList';
-import { useStoreState } from '../../../../store/store';
-import { themeVars } from '../../../../theme/theme';
+import type { PageSource } from '~/component/lists/pageSource';
+import { RefreshList, type RefreshListHandle, type RefreshListProps } from '~/component/lists/RefreshList';
+import { useStoreState } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 import { closeActionPanels } from '../actionPanels';
 import type { ShareMessageRecord } from '../api';
 import { toRow, usePostActions, type PostRow } from '../usePostActions';

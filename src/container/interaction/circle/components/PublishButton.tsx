@@ -1,5 +1,5 @@
-import { IconButton } from '../../../../component/buttons/IconButton';
-import type { PageNavigation } from '../../../../navigation/navigation.types';
+import { IconButton } from '~/component/buttons/IconButton';
+import type { PageNavigation } from '~/navigation/navigation.types';
 
 interface PublishButtonProps {
   navigation: Pick<PageNavigation, 'navigate'>;

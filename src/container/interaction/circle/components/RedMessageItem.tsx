@@ -1,13 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { CachedImage } from '../../../../component/CachedImages';
-import { Touch } from '../../../../component/buttons/Touch';
-import { confirmDeletion } from '../../../../component/comments/withdrawComment';
-import { getBaseConfig } from '../../../../core/environment';
-import { getTime } from '../../../../core/timeUtils';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { useStoreState } from '../../../../store/store';
-import { linkColor } from '../../../../theme/linkColor';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { CachedImage } from '~/component/CachedImages';
+import { confirmDeletion } from '~/component/comments/withdrawComment';
+import { getBaseConfig } from '~/core/environment';
+import { getTime } from '~/core/timeUtils';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { useStoreState } from '~/store/store';
+import { linkColor } from '~/theme/linkColor';
+import { themeText, themeVars } from '~/theme/theme';
 import { closeActionPanels } from '../actionPanels';
 import { deletePost, type ShareMessageRecord } from '../api';
 import { isShareType } from '../shareLinkType';
@@ -27,7 +27,7 @@ interface RedMessageItemProps {
   actions: PostActions;
 }
 
-const headPicture = require('../../../../images/head_88x88.png');
+const headPicture = require('~/images/head_88x88.png');
 
 /** A post of the share circle with everything that belongs to it. */
 export function RedMessageItem({ item, title = '', categoryCode = '', actions }: RedMessageItemProps) {

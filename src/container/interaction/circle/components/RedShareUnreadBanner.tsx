@@ -1,6 +1,6 @@
-import { PushManager } from '../../../../messaging/PushManager';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { useStoreState } from '../../../../store/store';
+import { PushManager } from '~/messaging/PushManager';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { useStoreState } from '~/store/store';
 import { NewsBanner } from './NewsBanner';
 
 /** New comments and likes that the server counted. */
@@ -12,7 +12,7 @@ export function RedShareUnreadBanner() {
     <NewsBanner
       count={news.length}
       from={news[0]}
-      fallbackSource={require('../../../../images/mine/orgHead.png')}
+      fallbackSource={require('~/images/mine/orgHead.png')}
       onPress={() => {
         navigation.navigate('V20_RSDiscussList', { discussOrPraiseData: news });
         PushManager.clearMenuBadge('REDSHARE_DISCUSS');

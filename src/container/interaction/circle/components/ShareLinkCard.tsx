@@ -1,14 +1,14 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { CachedImage } from '../../../../component/CachedImages';
-import { Touch } from '../../../../component/buttons/Touch';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { getBaseConfig } from '../../../../core/environment';
-import { failureText } from '../../../../core/request/failure';
-import type { PageNavigation } from '../../../../navigation/navigation.types';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { host } from '../../../../platform/host';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { getLearningSummary } from '../../../study/summaries/api';
+import { Touch } from '~/component/buttons/Touch';
+import { CachedImage } from '~/component/CachedImages';
+import { Toast } from '~/component/LGWidget/Toast';
+import { getLearningSummary } from '~/container/study/summaries/api';
+import { getBaseConfig } from '~/core/environment';
+import { failureText } from '~/core/request/failure';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { host } from '~/platform/host';
+import { themeText, themeVars } from '~/theme/theme';
 import { isShareType, shareLinkType } from '../shareLinkType';
 
 /** An item that is shared into the circle. */
@@ -55,7 +55,7 @@ export function ShareLinkCard({ articleData: { title, source, image }, type, dis
         <CachedImage source={{ uri: getBaseConfig() + image }} style={styles.picture} />
       ) : (
         <View style={[styles.picture, styles.noPicture]}>
-          <Image source={require('../../../../images/interaction/circle/link.png')} />
+          <Image source={require('~/images/interaction/circle/link.png')} />
         </View>
       )}
       <Text style={styles.title} numberOfLines={2}>

@@ -1,5 +1,5 @@
-import { ServerVersion } from '../../../../core/serverVersion';
-import { useStoreState } from '../../../../store/store';
+import { ServerVersion } from '~/core/serverVersion';
+import { useStoreState } from '~/store/store';
 import { NewDiscussBanner } from './NewDiscussBanner';
 import { RedShareUnreadBanner } from './RedShareUnreadBanner';
 

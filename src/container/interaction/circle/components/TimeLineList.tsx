@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import type { PageRequest } from '../../../../core/request/paged';
-import { paced } from '../../../../messaging/paced';
-import { PushManager } from '../../../../messaging/PushManager';
-import { usePageNavigation } from '../../../../navigation/PageContext';
+import type { PageRequest } from '~/core/request/paged';
+import { paced } from '~/messaging/paced';
+import { PushManager } from '~/messaging/PushManager';
+import { usePageNavigation } from '~/navigation/PageContext';
 import { closeActionPanels } from '../actionPanels';
 import { boards, posts } from '../api';
 import { PostList } from './PostList';

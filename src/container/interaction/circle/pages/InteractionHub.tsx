@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Tab } from '../../../../component/bars/Tab';
-import { TabBar } from '../../../../component/bars/TabBar';
-import { Tabs } from '../../../../component/bars/Tabs';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeVars } from '../../../../theme/theme';
-import AddressBookPage from '../../chat/pages/AddressBookPage';
-import ChatListPage from '../../chat/pages/ChatListPage';
+import { Tab } from '~/component/bars/Tab';
+import { TabBar } from '~/component/bars/TabBar';
+import { Tabs } from '~/component/bars/Tabs';
+import AddressBookPage from '~/container/interaction/chat/pages/AddressBookPage';
+import ChatListPage from '~/container/interaction/chat/pages/ChatListPage';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeVars } from '~/theme/theme';
 import { PublishButton } from '../components/PublishButton';
 import RedCircle from './RedCircle';
 

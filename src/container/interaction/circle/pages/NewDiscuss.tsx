@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { PushManager } from '../../../../messaging/PushManager';
-import { useStoreState } from '../../../../store/store';
+import { PushManager } from '~/messaging/PushManager';
+import { useStoreState } from '~/store/store';
 import { NoticeList } from '../components/NoticeList';
 import { newComments, type ShareNoticeRecord } from '../shareNews';
 
@@ -10,5 +10,5 @@ const none: ShareNoticeRecord[] = [];
 export default function NewDiscuss() {
   const news = useStoreState(({ unreadMessage }) => unreadMessage[newComments]?.content as ShareNoticeRecord[]);
   useEffect(() => () => PushManager.clearMenuBadge(newComments), []);
-  return <NoticeList news={news ?? none} standard={require('../../../../images/head_88x88.png')} />;
+  return <NoticeList news={news ?? none} standard={require('~/images/head_88x88.png')} />;
 }

@@ -1,4 +1,4 @@
-import type { PageProps } from '../../../../navigation/navigation.types';
+import type { PageProps } from '~/navigation/navigation.types';
 import { NewDiscussBanner } from '../components/NewDiscussBanner';
 import { OnePost } from '../components/OnePost';
 

@@ -1,4 +1,4 @@
-import type { PageOptions } from '../../../../navigation/navigation.types';
+import type { PageOptions } from '~/navigation/navigation.types';
 import { boards } from '../api';
 import { BoardPage } from '../components/BoardPage';
 import { PublishButton } from '../components/PublishButton';
@@ -10,8 +10,8 @@ export default function PovertyAlleviationPage() {
       categoryCode={boards.help}
       topic="#结对帮扶#"
       intro="党员与困难家庭结成对子，在这里记录每一次走访和帮助。"
-      icon={require('../../../../images/interaction/circle/help.png')}
-      background={require('../../../../images/interaction/circle/helpBackground.png')}
+      icon={require('~/images/interaction/circle/help.png')}
+      background={require('~/images/interaction/circle/helpBackground.png')}
     />
   );
 }

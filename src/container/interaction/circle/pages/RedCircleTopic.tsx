@@ -1,4 +1,4 @@
-import type { PageOptions } from '../../../../navigation/navigation.types';
+import type { PageOptions } from '~/navigation/navigation.types';
 import { PublishButton } from '../components/PublishButton';
 import { TimeLineList } from '../components/TimeLineList';
 

@@ -1,4 +1,4 @@
-import type { PageProps } from '../../../../navigation/navigation.types';
+import type { PageProps } from '~/navigation/navigation.types';
 import { OnePost } from '../components/OnePost';
 
 /** One post and nothing else. */

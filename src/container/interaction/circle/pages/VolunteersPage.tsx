@@ -1,4 +1,4 @@
-import type { PageOptions } from '../../../../navigation/navigation.types';
+import type { PageOptions } from '~/navigation/navigation.types';
 import { boards } from '../api';
 import { BoardPage } from '../components/BoardPage';
 import { PublishButton } from '../components/PublishButton';
@@ -10,8 +10,8 @@ export default function VolunteersPage() {
       categoryCode={boards.volunteers}
       topic="#志愿者服务#"
       intro="党员志愿者走进社区、服务群众，在这里分享每一次行动。"
-      icon={require('../../../../images/interaction/circle/volunteers.png')}
-      background={require('../../../../images/interaction/circle/volunteersBackground.png')}
+      icon={require('~/images/interaction/circle/volunteers.png')}
+      background={require('~/images/interaction/circle/volunteersBackground.png')}
     />
   );
 }

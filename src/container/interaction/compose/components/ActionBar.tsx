@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { IconButton } from '../../../../component/buttons/IconButton';
-import { themeVars } from '../../../../theme/theme';
+import { IconButton } from '~/component/buttons/IconButton';
+import { themeVars } from '~/theme/theme';
 
 interface BarAction {
   icon: string;

@@ -1,8 +1,8 @@
 import { Keyboard, StyleSheet } from 'react-native';
-import { IconFont } from '../../../../component/pictures/IconFont';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { callOnceInInterval } from '../../../../core/tapGuard';
-import { themeVars } from '../../../../theme/theme';
+import { IconFont } from '~/component/pictures/IconFont';
+import { ListItem } from '~/component/rows/ListItem';
+import { callOnceInInterval } from '~/core/tapGuard';
+import { themeVars } from '~/theme/theme';
 
 interface ChoiceRowProps {
   icon: string;

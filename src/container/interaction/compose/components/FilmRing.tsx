@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
-import { look } from '../../look';
+import { look } from '~/container/interaction/look';
 
 const size = 84;
 const radius = 40;

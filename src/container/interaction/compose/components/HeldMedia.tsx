@@ -1,10 +1,10 @@
 import { Image, StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { IconFont } from '../../../../component/pictures/IconFont';
-import { callOnceInInterval } from '../../../../core/tapGuard';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { playFilm } from '../../../../platform/player';
-import { themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { IconFont } from '~/component/pictures/IconFont';
+import { callOnceInInterval } from '~/core/tapGuard';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { playFilm } from '~/platform/player';
+import { themeVars } from '~/theme/theme';
 import type { LocalMedia } from '../api';
 import { filmSize } from '../filmSize';
 
@@ -22,7 +22,7 @@ const Tile = ({ label, picture, onPress, onRemove, style, isFilm }: TileProps) =
     <Touch style={styles.face} accessibilityLabel={label} onPress={() => callOnceInInterval(onPress)}>
       {/* photos of the camera are far larger than their tiles */}
       <Image source={{ uri: picture }} resizeMethod="resize" style={styles.picture} />
-      {isFilm && <Image source={require('../../../../images/common/play.png')} style={styles.play} />}
+      {isFilm && <Image source={require('~/images/common/play.png')} style={styles.play} />}
     </Touch>
     <Touch style={styles.remove} accessibilityLabel={`删除${label}`} onPress={onRemove}>
       <IconFont name="searchClose" color={themeVars.color_brand} />

@@ -1,15 +1,15 @@
 import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { CheckPicture } from '../../../../component/pickers/CheckPicture';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useStoreState } from '../../../../store/store';
-import { themeVars } from '../../../../theme/theme';
+import { NavBar } from '~/component/bars/NavBar';
+import { CheckPicture } from '~/component/pickers/CheckPicture';
+import { ListItem } from '~/component/rows/ListItem';
+import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useHandBack } from '~/navigation/useHandBack';
+import { useStoreState } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 import { parentBranches } from '../api';
 import { everybody } from '../post';
-import { useHandBack } from '../../../../navigation/useHandBack';
 
 const { LOADING, SUCCESS, FAIL } = RequestStatusView.status;
 

@@ -1,17 +1,17 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { SimpleFlatList } from '../../../../component/lists/SimpleFlatList';
-import { CheckPicture } from '../../../../component/pickers/CheckPicture';
-import { ListItem } from '../../../../component/rows/ListItem';
-import type { PageNavigation, PageProps } from '../../../../navigation/navigation.types';
-import { currentPosition } from '../../../../platform/location';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { NavBar } from '~/component/bars/NavBar';
+import { Toast } from '~/component/LGWidget/Toast';
+import { SimpleFlatList } from '~/component/lists/SimpleFlatList';
+import { CheckPicture } from '~/component/pickers/CheckPicture';
+import { ListItem } from '~/component/rows/ListItem';
+import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
+import { useHandBack } from '~/navigation/useHandBack';
+import { currentPosition } from '~/platform/location';
+import { themeText, themeVars } from '~/theme/theme';
 import { surroundings, type Place, type Surroundings } from '../api';
 import { getRealLocation } from '../getRealLocation';
 import { noPlace } from '../post';
-import { useHandBack } from '../../../../navigation/useHandBack';
 
 const failed = '定位失败，请检查手机设置！';
 const none: Place = { uid: '', name: '不显示位置', addr: '' };

@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { StatusBar, StyleSheet, Text, View } from 'react-native';
-import { IconButton } from '../../../../component/buttons/IconButton';
-import { Touch } from '../../../../component/buttons/Touch';
-import { quietly } from '../../../../core/quietly';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import type { Camera } from '../../../../platform/camera.types';
-import { CameraView } from '../../../../platform/camera';
-import { host } from '../../../../platform/host';
-import { themeVars } from '../../../../theme/theme';
+import { IconButton } from '~/component/buttons/IconButton';
+import { Touch } from '~/component/buttons/Touch';
+import { quietly } from '~/core/quietly';
+import type { PageProps } from '~/navigation/navigation.types';
+import { CameraView } from '~/platform/camera';
+import type { Camera } from '~/platform/camera.types';
+import { host } from '~/platform/host';
+import { themeVars } from '~/theme/theme';
 import { FilmRing } from '../components/FilmRing';
 import { longestFilm, useShutter } from '../useShutter';
 

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { IconButton } from '../../../../component/buttons/IconButton';
-import { TextButton } from '../../../../component/buttons/TextButton';
-import { PlainTextInput } from '../../../../component/fields/PlainTextInput';
-import { SimpleFlatList } from '../../../../component/lists/SimpleFlatList';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { EmptyListView } from '../../../../component/status/EmptyListView';
-import { LoadFailedView } from '../../../../component/status/LoadFailedView';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { useHandBack } from '../../../../navigation/useHandBack';
+import { IconButton } from '~/component/buttons/IconButton';
+import { TextButton } from '~/component/buttons/TextButton';
+import { PlainTextInput } from '~/component/fields/PlainTextInput';
+import { SimpleFlatList } from '~/component/lists/SimpleFlatList';
+import { ListItem } from '~/component/rows/ListItem';
+import { EmptyListView } from '~/component/status/EmptyListView';
+import { LoadFailedView } from '~/component/status/LoadFailedView';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useHandBack } from '~/navigation/useHandBack';
+import { themeText, themeVars } from '~/theme/theme';
 import { useTopics } from '../useTopics';
 
 const placeholder = '最多可输入20个字符';

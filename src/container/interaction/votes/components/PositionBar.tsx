@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { AnswerSheet } from '../../../study/questions/AnswerSheet';
-import { PaperHeader } from '../../../study/questions/PaperHeader';
+import { AnswerSheet } from '~/container/study/questions/AnswerSheet';
+import { PaperHeader } from '~/container/study/questions/PaperHeader';
 
 interface PositionBarProps {
   title: string;

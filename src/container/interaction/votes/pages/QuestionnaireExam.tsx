@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useState } from 'react';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
-import { getBaseConfig } from '../../../../core/environment';
-import { failureText, type RequestError } from '../../../../core/request/failure';
-import { ServerVersion } from '../../../../core/serverVersion';
-import type { PageNavigation, PageProps } from '../../../../navigation/navigation.types';
-import { store } from '../../../../store/store';
+import { Toast } from '~/component/LGWidget/Toast';
+import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
+import { getBaseConfig } from '~/core/environment';
+import { failureText, type RequestError } from '~/core/request/failure';
+import { ServerVersion } from '~/core/serverVersion';
+import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
+import { store } from '~/store/store';
 import {
   questionnaireDetail,
   questionnaireItems,

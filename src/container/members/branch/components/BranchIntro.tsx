@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { SectionTitle } from '../../../../component/rows/SectionTitle';
-import { RichText } from '../../../../component/web/RichText';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { iPhoneX } from '../../../../theme/window';
+import { Touch } from '~/component/buttons/Touch';
+import { SectionTitle } from '~/component/rows/SectionTitle';
+import { RichText } from '~/component/web/RichText';
+import { themeText, themeVars } from '~/theme/theme';
+import { iPhoneX } from '~/theme/window';
 
 const folded = 50;
 /** Of the window, for what stands around the text. */

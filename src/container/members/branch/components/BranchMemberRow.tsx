@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { Head } from '../../../../component/pictures/Head';
-import { ListCell } from '../../../../component/rows/ListCell';
-import { usePageNavigation } from '../../../../navigation/PageContext';
+import { Head } from '~/component/pictures/Head';
+import { ListCell } from '~/component/rows/ListCell';
+import { usePageNavigation } from '~/navigation/PageContext';
 import type { BranchMember } from '../api';
 import { call } from '../call';
 

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { CachedImage } from '../../../../component/CachedImages';
-import { SectionTitle } from '../../../../component/rows/SectionTitle';
-import { getBaseConfig } from '../../../../core/environment';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { CachedImage } from '~/component/CachedImages';
+import { SectionTitle } from '~/component/rows/SectionTitle';
+import { getBaseConfig } from '~/core/environment';
+import { themeText, themeVars } from '~/theme/theme';
 import type { BranchLeader } from '../api';
 import { call } from '../call';
 
@@ -11,7 +11,7 @@ const LeaderCard = ({ leader: { userName, avatar, phoneNum, postList } }: { lead
   <Touch quiet accessibilityLabel={`呼叫${userName}`} style={styles.card} onPress={() => call(phoneNum)}>
     <CachedImage
       source={{ uri: avatar && getBaseConfig() + avatar }}
-      fallbackSource={require('../../../../images/head_88x88.png')}
+      fallbackSource={require('~/images/head_88x88.png')}
       style={styles.picture}
     />
     <Text style={styles.name} numberOfLines={1}>

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { themeVars } from '../../../../theme/theme';
+import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { themeVars } from '~/theme/theme';
 import { branchMembers, type BranchMember } from '../api';
 import { BranchMemberRow } from './BranchMemberRow';
 

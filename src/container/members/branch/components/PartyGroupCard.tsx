@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { IconFont } from '../../../../component/pictures/IconFont';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { look } from '../../look';
+import { Touch } from '~/component/buttons/Touch';
+import { IconFont } from '~/component/pictures/IconFont';
+import { look } from '~/container/members/look';
+import { themeText, themeVars } from '~/theme/theme';
 import type { PartyGroup } from '../api';
 
 /** A party group with its points. */

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { HeaderBackgroundImage } from '../../../../component/bars/HeaderBackgroundImage';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { RowList } from '../../../../component/lists/RowList';
-import { SectionTitle } from '../../../../component/rows/SectionTitle';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { HeaderBackgroundImage } from '~/component/bars/HeaderBackgroundImage';
+import { NavBar } from '~/component/bars/NavBar';
+import { RowList } from '~/component/lists/RowList';
+import { SectionTitle } from '~/component/rows/SectionTitle';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { BranchMemberRow } from '../components/BranchMemberRow';
 
 /** A party group: its points and its members. */

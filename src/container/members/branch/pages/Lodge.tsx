@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
-import { ServerVersion } from '../../../../core/serverVersion';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { ServerVersion } from '~/core/serverVersion';
+import type { PageProps } from '~/navigation/navigation.types';
 import { OldLodge } from '../components/OldLodge';
 
 /** The user's own branch: newer servers have a page of their own for it. */

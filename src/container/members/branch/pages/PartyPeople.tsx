@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { RefreshList } from '../../../../component/lists/RefreshList';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { store } from '../../../../store/store';
-import { themeVars } from '../../../../theme/theme';
+import { NavBar } from '~/component/bars/NavBar';
+import { RefreshList } from '~/component/lists/RefreshList';
+import type { PageProps } from '~/navigation/navigation.types';
+import { store } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 import { branchMembers } from '../api';
 import { BranchMemberRow } from '../components/BranchMemberRow';
 import { isAllowEdit } from '../ownBranch';

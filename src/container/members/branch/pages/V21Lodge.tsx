@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { HeaderBackgroundImage } from '../../../../component/bars/HeaderBackgroundImage';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { Touch } from '../../../../component/buttons/Touch';
-import { ArrowIcon } from '../../../../component/rows/ArrowIcon';
-import { SelectCell } from '../../../../component/rows/SelectCell';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { store } from '../../../../store/store';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { RewardCounts } from '../../rewards/RewardCounts';
+import { HeaderBackgroundImage } from '~/component/bars/HeaderBackgroundImage';
+import { NavBar } from '~/component/bars/NavBar';
+import { Touch } from '~/component/buttons/Touch';
+import { ArrowIcon } from '~/component/rows/ArrowIcon';
+import { SelectCell } from '~/component/rows/SelectCell';
+import { RewardCounts } from '~/container/members/rewards/RewardCounts';
+import type { PageProps } from '~/navigation/navigation.types';
+import { store } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import { Leaders } from '../components/Leaders';
 import { PartyGroupCard } from '../components/PartyGroupCard';
 import { branchOf, plainText } from '../ownBranch';
@@ -38,7 +38,7 @@ export default function V21Lodge({ navigation }: PageProps<'V21Lodge'>) {
         <RewardCounts orgId={id} />
         {!!id && (
           <View style={styles.banner}>
-            <Image source={require('../../../../images/common/headerBackground.png')} style={styles.picture} />
+            <Image source={require('~/images/common/headerBackground.png')} style={styles.picture} />
             <SelectCell
               title="组织画像"
               titleStyle={styles.bannerTitle}

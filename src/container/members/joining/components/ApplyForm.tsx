@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
-import { DateTimePickerField } from '../../../../component/fields/DateTimePickerField';
-import { KindChoice } from '../../../../component/fields/KindChoice';
-import { TitledInputCell } from '../../../../component/fields/TitledInputCell';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { SelectCell } from '../../../../component/rows/SelectCell';
-import { failureText } from '../../../../core/request/failure';
-import { formatTime } from '../../../../core/timeUtils';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { store } from '../../../../store/store';
-import { themeVars } from '../../../../theme/theme';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { DateTimePickerField } from '~/component/fields/DateTimePickerField';
+import { KindChoice } from '~/component/fields/KindChoice';
+import { TitledInputCell } from '~/component/fields/TitledInputCell';
+import { Toast } from '~/component/LGWidget/Toast';
+import { SelectCell } from '~/component/rows/SelectCell';
+import { failureText } from '~/core/request/failure';
+import { formatTime } from '~/core/timeUtils';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { store } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 import { applyToJoin } from '../api';
 
 const year = 31_536_000_000;

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { store } from '../../../../store/store';
+import { store } from '~/store/store';
 import { getJoinStatus } from '../api';
 import { ApplyForm } from './ApplyForm';
 import { ProcessView } from './ProcessView';

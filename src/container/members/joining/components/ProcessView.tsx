@@ -1,7 +1,7 @@
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
-import { AppText } from '../../../../component/text/AppText';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { AppText } from '~/component/text/AppText';
+import { themeText, themeVars } from '~/theme/theme';
 import { joinTexts } from '../api';
 
 const stages = [
@@ -16,7 +16,7 @@ const stages = [
 export const ProcessView = ({ status, onApply }: { status?: string; onApply: () => void }) => (
   <View style={styles.page}>
     <ScrollView>
-      <Image source={require('../../../../images/common/headerBackground.png')} style={styles.banner} />
+      <Image source={require('~/images/common/headerBackground.png')} style={styles.banner} />
       <View style={styles.process}>
         <Text style={styles.heading}>申请流程</Text>
         {stages.map((stage, place) => (

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { IconFont } from '../../../../component/pictures/IconFont';
-import { ArrowIcon } from '../../../../component/rows/ArrowIcon';
-import { failureText } from '../../../../core/request/failure';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { Toast } from '~/component/LGWidget/Toast';
+import { IconFont } from '~/component/pictures/IconFont';
+import { ArrowIcon } from '~/component/rows/ArrowIcon';
+import { failureText } from '~/core/request/failure';
+import { themeText, themeVars } from '~/theme/theme';
 import { getStageTasks, type PartyJoinStage, type PartyJoinTask } from '../api';
 
 interface StageProps {

@@ -1,5 +1,5 @@
-import { Tab } from '../../../../component/bars/Tab';
-import { Tabs } from '../../../../component/bars/Tabs';
+import { Tab } from '~/component/bars/Tab';
+import { Tabs } from '~/component/bars/Tabs';
 import { ApplyPage } from '../components/ApplyPage';
 import { ProgressPage } from '../components/ProgressPage';
 import { useApplication } from '../useApplication';

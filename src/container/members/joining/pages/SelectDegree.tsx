@@ -1,16 +1,16 @@
 import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { SectionTitle } from '../../../../component/rows/SectionTitle';
-import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
-import { getBaseConfig } from '../../../../core/environment';
-import { failureText } from '../../../../core/request/failure';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useHandBack } from '../../../../navigation/useHandBack';
-import { themeVars } from '../../../../theme/theme';
-import { getDictionary, type DictionaryEntry } from '../../records/api';
+import { NavBar } from '~/component/bars/NavBar';
+import { Toast } from '~/component/LGWidget/Toast';
+import { ListItem } from '~/component/rows/ListItem';
+import { SectionTitle } from '~/component/rows/SectionTitle';
+import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
+import { getDictionary, type DictionaryEntry } from '~/container/members/records/api';
+import { getBaseConfig } from '~/core/environment';
+import { failureText } from '~/core/request/failure';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useHandBack } from '~/navigation/useHandBack';
+import { themeVars } from '~/theme/theme';
 
 /** Loaded once in a run of the app, for each server: its codes are its own. */
 const known = new Map<string, DictionaryEntry[]>();

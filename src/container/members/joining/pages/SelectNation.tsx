@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { RowList } from '../../../../component/lists/RowList';
-import { ListItem } from '../../../../component/rows/ListItem';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useHandBack } from '../../../../navigation/useHandBack';
-import { themeVars } from '../../../../theme/theme';
+import { NavBar } from '~/component/bars/NavBar';
+import { RowList } from '~/component/lists/RowList';
+import { ListItem } from '~/component/rows/ListItem';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useHandBack } from '~/navigation/useHandBack';
+import { themeVars } from '~/theme/theme';
 import { nations } from '../nations';
 
 export default function SelectNation({ params: { onSelect } }: PageProps<'SelectNation'>) {

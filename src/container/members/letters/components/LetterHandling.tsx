@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { PlainTextInput } from '../../../../component/fields/PlainTextInput';
-import { SectionTitle } from '../../../../component/rows/SectionTitle';
-import { SelectCell } from '../../../../component/rows/SelectCell';
-import { SwitchListItem } from '../../../../component/rows/SwitchListItem';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { PlainTextInput } from '~/component/fields/PlainTextInput';
+import { SectionTitle } from '~/component/rows/SectionTitle';
+import { SelectCell } from '~/component/rows/SelectCell';
+import { SwitchListItem } from '~/component/rows/SwitchListItem';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import type { ForwardCandidate } from '../api';
 
 export interface Handling {

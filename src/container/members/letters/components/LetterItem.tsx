@@ -1,8 +1,8 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { Label } from '../../../../component/text/Label';
-import { formatTime } from '../../../../core/timeUtils';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { ListItem } from '~/component/rows/ListItem';
+import { Label } from '~/component/text/Label';
+import { formatTime } from '~/core/timeUtils';
+import { themeText, themeVars } from '~/theme/theme';
 import type { LetterRow } from '../api';
 import { statusText } from '../STATUS';
 
@@ -16,7 +16,7 @@ export const LetterItem = ({ letter, onPress }: { letter: LetterRow; onPress: ()
       subTitle={content}
       subTitleStyle={themeText.secondary}
       subTitleNumberOfLines={2}
-      leftComponent={<Image source={require('../../../../images/icons/dw_sjxx_icon.png')} style={styles.picture} />}
+      leftComponent={<Image source={require('~/images/icons/dw_sjxx_icon.png')} style={styles.picture} />}
       bottomComponent={
         <View style={styles.facts}>
           <Text style={[themeText.fact, styles.by]}>

@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { useFormLeaving } from '../../../../component/fields/useFormLeaving';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeVars } from '../../../../theme/theme';
+import { NavBar } from '~/component/bars/NavBar';
+import { useFormLeaving } from '~/component/fields/useFormLeaving';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeVars } from '~/theme/theme';
 import { LetterForm } from '../components/LetterForm';
 import { LetterView } from '../components/LetterView';
 import { useLetter } from '../useLetter';

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { RefreshList } from '../../../../component/lists/RefreshList';
-import { SearchField } from '../../../../component/pickers/SearchField';
-import { useListSearch } from '../../../../component/pickers/useListSearch';
-import { Head } from '../../../../component/pictures/Head';
-import { ListItem } from '../../../../component/rows/ListItem';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useHandBack } from '../../../../navigation/useHandBack';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { NavBar } from '~/component/bars/NavBar';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { SearchField } from '~/component/pickers/SearchField';
+import { useListSearch } from '~/component/pickers/useListSearch';
+import { Head } from '~/component/pictures/Head';
+import { ListItem } from '~/component/rows/ListItem';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useHandBack } from '~/navigation/useHandBack';
+import { themeText, themeVars } from '~/theme/theme';
 import { forwardCandidates, type ForwardCandidate } from '../api';
 
 /** To whom a letter goes next. */

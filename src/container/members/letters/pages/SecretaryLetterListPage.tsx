@@ -1,14 +1,14 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { Tab } from '../../../../component/bars/Tab';
-import { Tabs } from '../../../../component/bars/Tabs';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import { useRecord } from '../../../../component/status/useRecord';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useReturn } from '../../../../navigation/PageContext';
-import { themeVars } from '../../../../theme/theme';
+import { NavBar } from '~/component/bars/NavBar';
+import { Tab } from '~/component/bars/Tab';
+import { Tabs } from '~/component/bars/Tabs';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useReturn } from '~/navigation/PageContext';
+import { themeVars } from '~/theme/theme';
 import { letters, mayWrite, type LetterRow } from '../api';
 import { LetterItem } from '../components/LetterItem';
 

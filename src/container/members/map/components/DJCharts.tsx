@@ -1,7 +1,7 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import type { ChartOption } from '../../../../component/charts/chart.types';
-import { Chart } from '../../../../component/charts/Chart';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Chart } from '~/component/charts/Chart';
+import type { ChartOption } from '~/component/charts/chart.types';
+import { themeText, themeVars } from '~/theme/theme';
 import type { NamedRate } from '../api';
 import { partsChart, rateAndCountChart, rateChart } from '../charts';
 

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { readMessage } from '~/component/web/readMessage';
+import { WebPage } from '~/component/web/WebPage';
+import type { WebPageHandle } from '~/component/web/WebPage.types';
 import template from '../../../../../assets/map/MapChartTemplate.html';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import { readMessage } from '../../../../component/web/readMessage';
-import { WebPage } from '../../../../component/web/WebPage';
-import type { WebPageHandle } from '../../../../component/web/WebPage.types';
 import type { Outline } from '../areas';
 
 interface MapChartWebViewProps {

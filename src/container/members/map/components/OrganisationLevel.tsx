@@ -1,7 +1,7 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { RowList } from '../../../../component/lists/RowList';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { RowList } from '~/component/lists/RowList';
+import { ListItem } from '~/component/rows/ListItem';
+import { themeText, themeVars } from '~/theme/theme';
 import type { OrgCounts, OrgLayerNode } from '../api';
 
 interface OrganisationLevelProps {
@@ -12,7 +12,7 @@ interface OrganisationLevelProps {
   onOpen: (node: OrgLayerNode) => Promise<void>;
 }
 
-const emblem = require('../../../../images/mine/orgHead.png');
+const emblem = require('~/images/mine/orgHead.png');
 
 /** An organisation with those right below it, or as a card where there are none. */
 export function OrganisationLevel({ orgName, orgListData, orgData, isLastOrg, onOpen }: OrganisationLevelProps) {

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { RankMark } from '../../../mine/points/components/RankMark';
+import { RankMark } from '~/container/mine/points/components/RankMark';
+import { themeText, themeVars } from '~/theme/theme';
 import type { PointsRow } from '../api';
 
 /** Members by their points, here and on the other platform. */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { EmptyListView } from '../../../../component/status/EmptyListView';
-import { NoContentView } from '../../../../component/status/NoContentView';
-import { themeVars } from '../../../../theme/theme';
+import { EmptyListView } from '~/component/status/EmptyListView';
+import { NoContentView } from '~/component/status/NoContentView';
+import { themeVars } from '~/theme/theme';
 import type { Place } from '../api';
 import { loadTopic, type Topic } from '../topics';
 import { useLoaded } from '../usePart';

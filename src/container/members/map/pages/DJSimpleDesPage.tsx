@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { SectionTitle } from '../../../../component/rows/SectionTitle';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { SectionTitle } from '~/component/rows/SectionTitle';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { getAssessment, getInfo, getPoints, isArea } from '../api';
 import { DJColumnarView } from '../components/DJCharts';
 import { PointsRanking } from '../components/PointsRanking';

@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { HeaderBackgroundImage } from '../../../../component/bars/HeaderBackgroundImage';
-import { CachedImage } from '../../../../component/CachedImages';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import { getBaseConfig } from '../../../../core/environment';
-import { formatTime } from '../../../../core/timeUtils';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { HeaderBackgroundImage } from '~/component/bars/HeaderBackgroundImage';
+import { CachedImage } from '~/component/CachedImages';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { getBaseConfig } from '~/core/environment';
+import { formatTime } from '~/core/timeUtils';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { getMemberOverview } from '../api';
 import { useLoaded } from '../usePart';
 
@@ -39,7 +39,7 @@ export default function DYMemberDetailPage({ params: { userId } }: PageProps<'DY
       <View style={styles.head}>
         <CachedImage
           source={{ uri: avatar && getBaseConfig() + avatar }}
-          fallbackSource={require('../../../../images/head_88x88.png')}
+          fallbackSource={require('~/images/head_88x88.png')}
           style={styles.picture}
         />
         <Text style={styles.name}>{name}</Text>

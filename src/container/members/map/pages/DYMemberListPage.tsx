@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { SELECTMODE } from '../../../../component/lists/AccordionSelectList';
-import { RefreshList } from '../../../../component/lists/RefreshList';
-import { organisationMembers, type PickedPerson } from '../../../../component/pickers/api';
-import { SearchField } from '../../../../component/pickers/SearchField';
-import { useListSearch } from '../../../../component/pickers/useListSearch';
-import { Head } from '../../../../component/pictures/Head';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { SelectCell } from '../../../../component/rows/SelectCell';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useReturn } from '../../../../navigation/PageContext';
-import { store } from '../../../../store/store';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { NavBar } from '~/component/bars/NavBar';
+import { SELECTMODE } from '~/component/lists/AccordionSelectList';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { organisationMembers, type PickedPerson } from '~/component/pickers/api';
+import { SearchField } from '~/component/pickers/SearchField';
+import { useListSearch } from '~/component/pickers/useListSearch';
+import { Head } from '~/component/pictures/Head';
+import { ListItem } from '~/component/rows/ListItem';
+import { SelectCell } from '~/component/rows/SelectCell';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useReturn } from '~/navigation/PageContext';
+import { store } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 
 /** The members of an organisation, found by their names. */
 export default function DYMemberListPage({ navigation }: PageProps<'DYMemberListPage'>) {

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { getKeyRanking, getKeyTasks } from '../api';
 import { DJColumnarView } from '../components/DJCharts';
 import { useLoaded, usePart } from '../usePart';

@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { HeaderBackgroundImage } from '../../../../component/bars/HeaderBackgroundImage';
-import { EmptyListView } from '../../../../component/status/EmptyListView';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import { RichText } from '../../../../component/web/RichText';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { store } from '../../../../store/store';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { getLeaders } from '../../branch/api';
+import { HeaderBackgroundImage } from '~/component/bars/HeaderBackgroundImage';
+import { EmptyListView } from '~/component/status/EmptyListView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { RichText } from '~/component/web/RichText';
+import { getLeaders } from '~/container/members/branch/api';
+import type { PageProps } from '~/navigation/navigation.types';
+import { store } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import { getAreaLeaders, getOrganisationIntro, isArea, type HtmlRecord } from '../api';
 import { useLoaded } from '../usePart';
 

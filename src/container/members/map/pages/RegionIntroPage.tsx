@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { IconButton } from '../../../../component/buttons/IconButton';
-import { CachedImage } from '../../../../component/CachedImages';
-import { EmptyListView } from '../../../../component/status/EmptyListView';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import { RichText } from '../../../../component/web/RichText';
-import { getBaseConfig } from '../../../../core/environment';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeVars } from '../../../../theme/theme';
+import { IconButton } from '~/component/buttons/IconButton';
+import { CachedImage } from '~/component/CachedImages';
+import { EmptyListView } from '~/component/status/EmptyListView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { RichText } from '~/component/web/RichText';
+import { getBaseConfig } from '~/core/environment';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeVars } from '~/theme/theme';
 import { getGisIntro } from '../api';
 import { useLoaded } from '../usePart';
 

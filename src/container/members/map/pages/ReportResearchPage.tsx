@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Tab } from '../../../../component/bars/Tab';
-import { Tabs } from '../../../../component/bars/Tabs';
-import { RefreshList } from '../../../../component/lists/RefreshList';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { SectionTitle } from '../../../../component/rows/SectionTitle';
-import { formatTime } from '../../../../core/timeUtils';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { RankMark } from '../../../mine/points/components/RankMark';
+import { Tab } from '~/component/bars/Tab';
+import { Tabs } from '~/component/bars/Tabs';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { ListItem } from '~/component/rows/ListItem';
+import { SectionTitle } from '~/component/rows/SectionTitle';
+import { RankMark } from '~/container/mine/points/components/RankMark';
+import { formatTime } from '~/core/timeUtils';
+import { themeText, themeVars } from '~/theme/theme';
 import { surveys } from '../api';
 import { DJColumnarView } from '../components/DJCharts';
 

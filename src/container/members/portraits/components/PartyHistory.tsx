@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { ListCell } from '../../../../component/rows/ListCell';
-import { LoadFailView } from '../../../../component/status/LoadFailView';
-import { NoDataView } from '../../../../component/status/NoDataView';
-import { formatTime } from '../../../../core/timeUtils';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { ListCell } from '~/component/rows/ListCell';
+import { LoadFailView } from '~/component/status/LoadFailView';
+import { NoDataView } from '~/component/status/NoDataView';
+import { formatTime } from '~/core/timeUtils';
+import { themeText, themeVars } from '~/theme/theme';
 import { getHistory, type HistoryEvent } from '../api';
 
 /** How a member came this far: the latest event, or all of them. */

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Chart } from '../../../../component/charts/Chart';
-import { themeVars } from '../../../../theme/theme';
+import { Chart } from '~/component/charts/Chart';
+import { themeVars } from '~/theme/theme';
 import { getCultivation, getFactors, getFourMat } from '../api';
 import { cultivationChart, factorsChart, fourMatChart } from '../charts';
 import { usePortraitData } from '../usePortraitData';

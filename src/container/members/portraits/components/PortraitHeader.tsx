@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { CachedImage } from '../../../../component/CachedImages';
-import { getBaseConfig } from '../../../../core/environment';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { CachedImage } from '~/component/CachedImages';
+import { getBaseConfig } from '~/core/environment';
+import { themeText, themeVars } from '~/theme/theme';
 
 interface PortraitHeaderProps {
   person: {
@@ -20,7 +20,7 @@ export const PortraitHeader = ({ person }: PortraitHeaderProps) => (
     <View style={styles.line}>
       <CachedImage
         source={{ uri: person.avatar && getBaseConfig() + person.avatar }}
-        fallbackSource={require('../../../../images/head_88x88.png')}
+        fallbackSource={require('~/images/head_88x88.png')}
         style={styles.picture}
       />
       <View style={styles.names}>

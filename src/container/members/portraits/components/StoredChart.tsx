@@ -1,6 +1,6 @@
-import { Chart } from '../../../../component/charts/Chart';
-import type { ChartOption } from '../../../../component/charts/chart.types';
-import { useStoreState } from '../../../../store/store';
+import { Chart } from '~/component/charts/Chart';
+import type { ChartOption } from '~/component/charts/chart.types';
+import { useStoreState } from '~/store/store';
 
 interface StoredChartProps {
   option: ChartOption;

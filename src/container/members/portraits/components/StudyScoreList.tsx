@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { NoDataView } from '../../../../component/status/NoDataView';
-import { rowsOf } from '../../../../core/request/getList';
-import { themeText } from '../../../../theme/theme';
+import { ListItem } from '~/component/rows/ListItem';
+import { NoDataView } from '~/component/status/NoDataView';
+import { rowsOf } from '~/core/request/getList';
+import { themeText } from '~/theme/theme';
 import type { StudyScores } from '../api';
 
 /** What was reached in courses. */

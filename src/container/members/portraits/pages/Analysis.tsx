@@ -1,10 +1,10 @@
 import { Fragment, useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { SectionTitle } from '../../../../component/rows/SectionTitle';
-import { loadAsync } from '../../../../store/actions';
-import { store, useStoreState } from '../../../../store/store';
-import { themeVars } from '../../../../theme/theme';
-import { mineTypes } from '../../../mine/types';
+import { SectionTitle } from '~/component/rows/SectionTitle';
+import { mineTypes } from '~/container/mine/types';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 import { sharesChart } from '../charts';
 import { StoredChart } from '../components/StoredChart';
 

@@ -1,13 +1,13 @@
 import { useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
-import { SectionTitle } from '../../../../component/rows/SectionTitle';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { loadAsync } from '../../../../store/actions';
-import { store, useStoreState } from '../../../../store/store';
-import { themeVars } from '../../../../theme/theme';
-import { mineTypes } from '../../../mine/types';
-import { StoredChart } from '../components/StoredChart';
+import { SectionTitle } from '~/component/rows/SectionTitle';
+import { mineTypes } from '~/container/mine/types';
+import type { PageProps } from '~/navigation/navigation.types';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 import { organisationChart, organisationFactors, trendChart } from '../charts';
+import { StoredChart } from '../components/StoredChart';
 
 const periods = 6;
 

@@ -1,6 +1,6 @@
 import { ScrollView } from 'react-native';
-import { TitleArrowRow } from '../../../../component/rows/TitleArrowRow';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { TitleArrowRow } from '~/component/rows/TitleArrowRow';
+import type { PageProps } from '~/navigation/navigation.types';
 
 const entries = [
   ['转党组织关系', 'TransferPartyTab'],

@@ -1,11 +1,11 @@
 import { useLayoutEffect } from 'react';
 import { ScrollView } from 'react-native';
-import { SectionTitle } from '../../../../component/rows/SectionTitle';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { loadAsync } from '../../../../store/actions';
-import { store, useStoreState } from '../../../../store/store';
-import { mineTypes } from '../../../mine/types';
-import { RewardCounts } from '../../rewards/RewardCounts';
+import { SectionTitle } from '~/component/rows/SectionTitle';
+import { RewardCounts } from '~/container/members/rewards/RewardCounts';
+import { mineTypes } from '~/container/mine/types';
+import type { PageProps } from '~/navigation/navigation.types';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
 import { PartyHistory } from '../components/PartyHistory';
 import { FourMatChart, PartySpiritRadar, PersonalityRadar } from '../components/PortraitCharts';
 import { PortraitHeader } from '../components/PortraitHeader';

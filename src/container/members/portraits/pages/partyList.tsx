@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { RefreshList } from '../../../../component/lists/RefreshList';
-import { SearchField } from '../../../../component/pickers/SearchField';
-import { useListSearch } from '../../../../component/pickers/useListSearch';
-import { ListCell } from '../../../../component/rows/ListCell';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { NavBar } from '~/component/bars/NavBar';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { SearchField } from '~/component/pickers/SearchField';
+import { useListSearch } from '~/component/pickers/useListSearch';
+import { ListCell } from '~/component/rows/ListCell';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { rankedBranches, type RankedBranch } from '../api';
 
 /** Branches with their points. */

@@ -1,19 +1,19 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { Touch } from '../../../../component/buttons/Touch';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { ShareSheet } from '../../../../component/popups/ShareSheet';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import { appName, getBaseConfig } from '../../../../core/environment';
-import { failureText } from '../../../../core/request/failure';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useReturn } from '../../../../navigation/PageContext';
-import { host } from '../../../../platform/host';
-import { defaultSharePicture, shareToWeChat } from '../../../../service/shareToWeChat';
-import { store } from '../../../../store/store';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { getDownloadPage } from '../../../mine/api';
+import { NavBar } from '~/component/bars/NavBar';
+import { Touch } from '~/component/buttons/Touch';
+import { Toast } from '~/component/LGWidget/Toast';
+import { ShareSheet } from '~/component/popups/ShareSheet';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { getDownloadPage } from '~/container/mine/api';
+import { appName, getBaseConfig } from '~/core/environment';
+import { failureText } from '~/core/request/failure';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useReturn } from '~/navigation/PageContext';
+import { host } from '~/platform/host';
+import { defaultSharePicture, shareToWeChat } from '~/service/shareToWeChat';
+import { store } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import { getPoster, hasFinishedTasks, uploadImageData, type SoPictureRecord } from '../api';
 import { Poster, posterId } from '../Poster';
 
@@ -24,7 +24,7 @@ function Notice({ text, onPress }: { text: string; onPress?: () => void }) {
   const { height } = useWindowDimensions();
   return (
     <View style={[styles.notice, { paddingTop: (3 / 29) * height }]}>
-      <Image source={require('../../../../images/DJPortrait/pornulldata.png')} style={styles.picture} />
+      <Image source={require('~/images/DJPortrait/pornulldata.png')} style={styles.picture} />
       {onPress ? (
         <Touch style={styles.words} onPress={onPress}>
           <Text style={styles.text}>{text}</Text>
@@ -131,8 +131,8 @@ export default function DYPortraitDetailPage({ navigation }: PageProps<'DYPortra
         staysOpen
         onClose={hiddenSheet}
         choices={[
-          { title: '微信好友', icon: require('../../../../images/share/friend.png'), onPress: share('friend') },
-          { title: '朋友圈', icon: require('../../../../images/share/moments.png'), onPress: share('moments') },
+          { title: '微信好友', icon: require('~/images/share/friend.png'), onPress: share('friend') },
+          { title: '朋友圈', icon: require('~/images/share/moments.png'), onPress: share('moments') },
         ]}
       />
     </View>

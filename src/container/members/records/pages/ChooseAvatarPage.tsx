@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { BigButton } from '../../../../component/buttons/BigButton';
-import { CachedImage } from '../../../../component/CachedImages';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { IMAGEPICKINGFAILED } from '../../../../component/pictures/IMAGEPICKINGFAILED';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { mediaPicker } from '../../../../platform/mediaPicker';
-import type { PickedMedia } from '../../../../platform/mediaPicker.types';
-import { themeVars } from '../../../../theme/theme';
+import { BigButton } from '~/component/buttons/BigButton';
+import { CachedImage } from '~/component/CachedImages';
+import { Toast } from '~/component/LGWidget/Toast';
+import { IMAGEPICKINGFAILED } from '~/component/pictures/IMAGEPICKINGFAILED';
+import type { PageProps } from '~/navigation/navigation.types';
+import { mediaPicker } from '~/platform/mediaPicker';
+import type { PickedMedia } from '~/platform/mediaPicker.types';
+import { themeVars } from '~/theme/theme';
 
 const crop = { width: 300, height: 300, circle: true };
 const fromAlbum = async () => (await mediaPicker.open({ crop, compressImageQuality: 1 }))[0];
@@ -34,11 +34,7 @@ export default function ChooseAvatarPage({ params }: PageProps<'ChooseAvatarPage
   };
   return (
     <ScrollView style={styles.page}>
-      <CachedImage
-        source={{ uri: url }}
-        fallbackSource={require('../../../../images/head_88x88.png')}
-        style={styles.picture}
-      />
+      <CachedImage source={{ uri: url }} fallbackSource={require('~/images/head_88x88.png')} style={styles.picture} />
       <BigButton title="从手机相册选择" onPress={() => take(fromAlbum)} />
       <BigButton hollow title="拍照" style={styles.next} onPress={() => take(fromCamera)} />
       {isAllowDelete && isHaveContent && <BigButton hollow title="删除" style={styles.next} onPress={() => show('')} />}

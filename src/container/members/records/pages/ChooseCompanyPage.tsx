@@ -1,6 +1,6 @@
-import { SELECTMODE } from '../../../../component/lists/AccordionSelectList';
-import { TreePicker } from '../../../../component/pickers/TreePicker';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { SELECTMODE } from '~/component/lists/AccordionSelectList';
+import { TreePicker } from '~/component/pickers/TreePicker';
+import type { PageProps } from '~/navigation/navigation.types';
 import { getOwnTree } from '../api';
 
 export default function ChooseCompanyPage({ params }: PageProps<'ChooseCompanyPage'>) {

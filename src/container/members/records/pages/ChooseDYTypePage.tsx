@@ -1,6 +1,6 @@
-import { SELECTMODE, type AccordionNode, type NodePath } from '../../../../component/lists/AccordionSelectList';
-import { TreePicker } from '../../../../component/pickers/TreePicker';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { SELECTMODE, type AccordionNode, type NodePath } from '~/component/lists/AccordionSelectList';
+import { TreePicker } from '~/component/pickers/TreePicker';
+import type { PageProps } from '~/navigation/navigation.types';
 import { getDictionary, type DictionaryEntry } from '../api';
 
 const toNodes = (entries: DictionaryEntry[], opened: boolean, above: NodePath = []): AccordionNode[] =>

@@ -1,16 +1,16 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { useHeaderButton } from '../../../../component/bars/useHeaderButton';
-import { CachedImage } from '../../../../component/CachedImages';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import { getBaseConfig } from '../../../../core/environment';
-import { failureText } from '../../../../core/request/failure';
-import { formatTime } from '../../../../core/timeUtils';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { store } from '../../../../store/store';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { isAllowEdit } from '../../branch/ownBranch';
+import { useHeaderButton } from '~/component/bars/useHeaderButton';
+import { CachedImage } from '~/component/CachedImages';
+import { Toast } from '~/component/LGWidget/Toast';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { isAllowEdit } from '~/container/members/branch/ownBranch';
+import { getBaseConfig } from '~/core/environment';
+import { failureText } from '~/core/request/failure';
+import { formatTime } from '~/core/timeUtils';
+import type { PageProps } from '~/navigation/navigation.types';
+import { store } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import { getDictionary, getMember, type DictionaryEntry, type MemberRecord } from '../api';
 
 const flat = (entries: DictionaryEntry[]): DictionaryEntry[] =>
@@ -84,7 +84,7 @@ export default function DYInfoShowPage({ navigation, params: { id = '' } }: Page
       <View style={styles.head}>
         <CachedImage
           source={{ uri: member.picture && getBaseConfig() + member.picture }}
-          fallbackSource={require('../../../../images/head_88x88.png')}
+          fallbackSource={require('~/images/head_88x88.png')}
           style={styles.picture}
         />
         <Text style={styles.name}>{record.userName}</Text>

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { look } from '../../look';
+import { look } from '~/container/members/look';
+import { themeText, themeVars } from '~/theme/theme';
 import type { TransferStep } from '../api';
 import { timeText } from '../texts';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput';
-import { CheckPicture } from '../../../../component/pickers/CheckPicture';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
+import { CheckPicture } from '~/component/pickers/CheckPicture';
+import { themeText, themeVars } from '~/theme/theme';
 import type { useBranchSearch } from '../useBranchSearch';
 
 const label = '转入支部：';

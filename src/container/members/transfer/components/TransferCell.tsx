@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { ArrowIcon } from '../../../../component/rows/ArrowIcon';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { ArrowIcon } from '~/component/rows/ArrowIcon';
+import { themeText, themeVars } from '~/theme/theme';
 
 interface TransferCellProps {
   name: string;

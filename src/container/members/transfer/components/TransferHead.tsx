@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { Label } from '../../../../component/text/Label';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { Label } from '~/component/text/Label';
+import { themeText, themeVars } from '~/theme/theme';
 import type { TransferApplication } from '../api';
 import { rangeText, timeText, transferLabel } from '../texts';
 

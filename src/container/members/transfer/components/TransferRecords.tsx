@@ -1,7 +1,7 @@
 import { useRef } from 'react';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import type { Paged } from '../../../../core/request/paged';
-import { usePageNavigation } from '../../../../navigation/PageContext';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import type { Paged } from '~/core/request/paged';
+import { usePageNavigation } from '~/navigation/PageContext';
 import type { TransferApplication } from '../api';
 import { approvalOf, progressText, timeText } from '../texts';
 import { TransferCell } from './TransferCell';

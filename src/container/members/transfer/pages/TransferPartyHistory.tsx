@@ -1,4 +1,4 @@
-import type { PageProps } from '../../../../navigation/navigation.types';
+import type { PageProps } from '~/navigation/navigation.types';
 import { pastTransfers } from '../api';
 import { TransferRecords } from '../components/TransferRecords';
 

@@ -1,5 +1,5 @@
-import { Tab } from '../../../../component/bars/Tab';
-import { Tabs } from '../../../../component/bars/Tabs';
+import { Tab } from '~/component/bars/Tab';
+import { Tabs } from '~/component/bars/Tabs';
 import { pastTransfers, pendingTransfers } from '../api';
 import { TransferRecords } from '../components/TransferRecords';
 

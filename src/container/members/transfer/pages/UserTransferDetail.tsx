@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { SectionTitle } from '../../../../component/rows/SectionTitle';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { SectionTitle } from '~/component/rows/SectionTitle';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { TransferHead } from '../components/TransferHead';
 import { timeText, transferLabel } from '../texts';
 

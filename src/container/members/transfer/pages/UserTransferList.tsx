@@ -1,5 +1,5 @@
-import { RefreshList } from '../../../../component/lists/RefreshList';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { RefreshList } from '~/component/lists/RefreshList';
+import type { PageProps } from '~/navigation/navigation.types';
 import { ownTransfers } from '../api';
 import { TransferHead } from '../components/TransferHead';
 

@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { getBaseConfig } from '../../../../core/environment';
-import { millToString } from '../../../../core/timeUtils';
-import { CachedImage } from '../../../../component/CachedImages';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { themeText, themeVars } from '../../../../theme/theme';
-import type { PageNavigation } from '../../../../navigation/navigation.types';
-import { commentTargets, type Target } from '../commentTargets';
+import { Touch } from '~/component/buttons/Touch';
+import { CachedImage } from '~/component/CachedImages';
+import { Toast } from '~/component/LGWidget/Toast';
+import { getBaseConfig } from '~/core/environment';
+import { millToString } from '~/core/timeUtils';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import type { MyCommentRecord } from '../api';
+import { commentTargets, type Target } from '../commentTargets';
 
 interface MyCommentListItemProps {
   comment: MyCommentRecord;
@@ -30,7 +30,7 @@ export const MyCommentListItem = memo(function MyCommentListItem({ comment, navi
         <View style={styles.head}>
           <CachedImage
             source={{ uri: userAvatar && getBaseConfig() + userAvatar }}
-            fallbackSource={require('../../../../images/head_88x88.png')}
+            fallbackSource={require('~/images/head_88x88.png')}
             showPlaceholder={false}
             style={styles.avatar}
           />

@@ -1,9 +1,9 @@
 import { useCallback } from 'react';
 import type { ListRenderItemInfo } from 'react-native';
-import { RefreshList } from '../../../../component/lists/RefreshList';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { MyCommentListItem } from '../components/MyCommentListItem';
+import { RefreshList } from '~/component/lists/RefreshList';
+import type { PageProps } from '~/navigation/navigation.types';
 import { myComments, type MyCommentRecord } from '../api';
+import { MyCommentListItem } from '../components/MyCommentListItem';
 
 /** Everything that the user has commented on. */
 export default function MyCommentListPage({ navigation }: PageProps<'MyCommentListPage'>) {
@@ -16,7 +16,7 @@ export default function MyCommentListPage({ navigation }: PageProps<'MyCommentLi
       {...myComments()}
       renderItem={renderItem}
       nodataTitle="暂无评论"
-      nodataImageSource={require('../../../../images/NoDataIcon/nodata_comment_icon.png')}
+      nodataImageSource={require('~/images/NoDataIcon/nodata_comment_icon.png')}
     />
   );
 }

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { LoadingView } from '../../../../component/status/LoadingView';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { LoadingView } from '~/component/status/LoadingView';
+import type { PageProps } from '~/navigation/navigation.types';
 
 /** By this name the whole app opens a notice; the news reader takes its place at once. */
 export default function NotificationNoticeDetailPage({

@@ -1,10 +1,10 @@
 import { useCallback } from 'react';
 import { StyleSheet, type ListRenderItemInfo } from 'react-native';
-import { millToString } from '../../../../core/timeUtils';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { RefreshList } from '../../../../component/lists/RefreshList';
-import { themeText, themeVars } from '../../../../theme/theme';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { ListItem } from '~/component/rows/ListItem';
+import { millToString } from '~/core/timeUtils';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { noticeList, type NoticeListRecord } from '../api';
 
 /** The notices that were published to everybody. */

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { Window, WindowLevel } from '../../../../component/LGWidget/Window';
-import { themeVars } from '../../../../theme/theme';
-import { STATUSHEIGHT } from '../../../../theme/window';
-import { store } from '../../../../store/store';
+import { Touch } from '~/component/buttons/Touch';
+import { Window, WindowLevel } from '~/component/LGWidget/Window';
+import { store } from '~/store/store';
+import { themeVars } from '~/theme/theme';
+import { STATUSHEIGHT } from '~/theme/window';
 
 function open(): void {
   const { token, nav } = store.getState();

@@ -1,10 +1,10 @@
 import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, Switch, Text, TextInput, View, type ListRenderItemInfo } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { RowList } from '../../../../component/lists/RowList';
-import { themeVars } from '../../../../theme/theme';
-import type { NetworkRecordEntry } from '../../../../core/request/record';
-import { copyText } from '../../../../component/text/copyText';
+import { Touch } from '~/component/buttons/Touch';
+import { RowList } from '~/component/lists/RowList';
+import { copyText } from '~/component/text/copyText';
+import type { NetworkRecordEntry } from '~/core/request/record';
+import { themeVars } from '~/theme/theme';
 import { details, search, succeeded, summary, toJson } from '../diagnostics';
 
 const green = { color: themeVars.color_status_green };

@@ -1,20 +1,20 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
-import { getBaseConfig, getConfig } from '../../../../core/environment';
-import { formatTime } from '../../../../core/timeUtils';
-import { EmptyListView } from '../../../../component/status/EmptyListView';
-import { ListCell } from '../../../../component/rows/ListCell';
-import { failInfoRecord } from '../../../../component/LGWidget/Toast';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { RowList } from '../../../../component/lists/RowList';
-import { Tabs } from '../../../../component/bars/Tabs';
-import { themeVars } from '../../../../theme/theme';
-import { pushService } from '../../../../platform/pushService';
-import { maskText, networkRecord } from '../../../../core/request/record';
+import { NavBar } from '~/component/bars/NavBar';
+import { Tab } from '~/component/bars/Tab';
+import { Tabs } from '~/component/bars/Tabs';
+import { failInfoRecord } from '~/component/LGWidget/Toast';
+import { RowList } from '~/component/lists/RowList';
+import { ListCell } from '~/component/rows/ListCell';
+import { EmptyListView } from '~/component/status/EmptyListView';
+import { copyText } from '~/component/text/copyText';
+import { getBaseConfig, getConfig } from '~/core/environment';
+import { maskText, networkRecord } from '~/core/request/record';
+import { formatTime } from '~/core/timeUtils';
+import { pushService } from '~/platform/pushService';
+import { themeVars } from '~/theme/theme';
 import { hideDebugEntry, showDebugEntry } from '../components/DebugEntry';
 import { RequestRecords } from '../components/RequestRecords';
-import { Tab } from '../../../../component/bars/Tab';
-import { copyText } from '../../../../component/text/copyText';
 
 type Failure = (typeof failInfoRecord)[number];
 

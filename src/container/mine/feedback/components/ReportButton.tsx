@@ -1,5 +1,5 @@
-import { IconButton } from '../../../../component/buttons/IconButton';
-import type { PageNavigation } from '../../../../navigation/navigation.types';
+import { IconButton } from '~/component/buttons/IconButton';
+import type { PageNavigation } from '~/navigation/navigation.types';
 
 /** In the header of the list: the way to report something new. */
 export const ReportButton = ({ navigation }: { navigation: PageNavigation }) => (

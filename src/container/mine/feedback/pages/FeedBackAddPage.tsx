@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, Text, TextInput, View } from 'react-native';
-import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput';
-import { failureText } from '../../../../core/request/failure';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
-import { SelectField } from '../../../../component/fields/SelectField';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { useLeaveQuestion } from '../../../../component/fields/useLeaveQuestion';
-import { useSingleRun } from '../../../../component/buttons/useSingleRun';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { useSingleRun } from '~/component/buttons/useSingleRun';
+import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
+import { SelectField } from '~/component/fields/SelectField';
+import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
+import { Toast } from '~/component/LGWidget/Toast';
+import { failureText } from '~/core/request/failure';
+import { themeText, themeVars } from '~/theme/theme';
 import { reportProblem, type ProblemType } from '../api';
 import { problemTypes } from '../problemTypes';
 

@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { millToString } from '../../../../core/timeUtils';
-import { DrawSepLine } from '../../../../component/rows/DrawSepLine';
-import { failureText } from '../../../../core/request/failure';
-import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
-import { themeText, themeVars } from '../../../../theme/theme';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { DrawSepLine } from '~/component/rows/DrawSepLine';
+import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
+import { failureText } from '~/core/request/failure';
+import { millToString } from '~/core/timeUtils';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { getProblem, type FeedbackDetail } from '../api';
 import { problemTypeOf } from '../problemTypes';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { IconFont } from '../../../../component/pictures/IconFont';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { formatPlace, formatPoints } from '../points';
+import { Touch } from '~/component/buttons/Touch';
+import { IconFont } from '~/component/pictures/IconFont';
+import { themeText, themeVars } from '~/theme/theme';
 import type { PeriodPoints } from '../api';
+import { formatPlace, formatPoints } from '../points';
 
 type Figure = [value: string, label: string];
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { IconButton } from '../../../../component/buttons/IconButton';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { themeVars } from '../../../../theme/theme';
-import { usePageNavigation } from '../../../../navigation/PageContext';
+import { NavBar } from '~/component/bars/NavBar';
+import { IconButton } from '~/component/buttons/IconButton';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeVars } from '~/theme/theme';
 
 interface PointsHeaderProps {
   title: string;
@@ -22,11 +22,7 @@ function RulesButton() {
 /** The red head of the points pages, with their own title bar. */
 export const PointsHeader = ({ title, hasRules = false, children, ...bar }: PointsHeaderProps) => (
   <View style={styles.head}>
-    <Image
-      source={require('../../../../images/mine/pointsBackground.png')}
-      style={styles.picture}
-      resizeMode="stretch"
-    />
+    <Image source={require('~/images/mine/pointsBackground.png')} style={styles.picture} resizeMode="stretch" />
     <NavBar
       {...bar}
       style={styles.bar}

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { formatTime } from '../../../../core/timeUtils';
-import { ListCell } from '../../../../component/rows/ListCell';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { formatChange } from '../points';
+import { ListCell } from '~/component/rows/ListCell';
+import { formatTime } from '~/core/timeUtils';
+import { themeText, themeVars } from '~/theme/theme';
 import type { PointsEntry } from '../api';
+import { formatChange } from '../points';
 
 export const pointsTime = (createdAt?: number | null) =>
   createdAt ? formatTime(createdAt)('YYYY/MM/DD HH:mm') : undefined;

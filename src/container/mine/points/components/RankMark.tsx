@@ -1,11 +1,11 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { AppText } from '../../../../component/text/AppText';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { AppText } from '~/component/text/AppText';
+import { themeText, themeVars } from '~/theme/theme';
 
 const medals = [
-  require('../../../../images/mine/medal1.png'),
-  require('../../../../images/mine/medal2.png'),
-  require('../../../../images/mine/medal3.png'),
+  require('~/images/mine/medal1.png'),
+  require('~/images/mine/medal2.png'),
+  require('~/images/mine/medal3.png'),
 ];
 
 /** A medal for the first three places, a number for the others, an empty place for who has none. */

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { getBaseConfig } from '../../../../core/environment';
-import { CachedImage } from '../../../../component/CachedImages';
-import { ListCell } from '../../../../component/rows/ListCell';
-import { themeVars } from '../../../../theme/theme';
+import { CachedImage } from '~/component/CachedImages';
+import { ListCell } from '~/component/rows/ListCell';
+import { getBaseConfig } from '~/core/environment';
+import { themeVars } from '~/theme/theme';
 import { formatPoints } from '../points';
 import { RankMark } from './RankMark';
 
@@ -29,7 +29,7 @@ export const RankingRow = memo(function RankingRow({ name, orgName, avatar, rank
           <RankMark ranking={ranking} circled />
           <CachedImage
             source={{ uri: avatar && getBaseConfig() + avatar }}
-            fallbackSource={require('../../../../images/mine/orgHead.png')}
+            fallbackSource={require('~/images/mine/orgHead.png')}
             showPlaceholder={false}
             style={styles.avatar}
           />

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
-import { RefreshList } from '../../../../component/lists/RefreshList';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { formatChange, formatPoints } from '../points';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { themeText, themeVars } from '~/theme/theme';
 import { memberRules, orgRules, type MemberRule, type OrgRule, type PointsRule } from '../api';
+import { formatChange, formatPoints } from '../points';
 import { TableRowCell } from './TableRowCell';
 
 type Limit = 'dayScores' | 'mothScores' | 'quarterScores' | 'yearScores';

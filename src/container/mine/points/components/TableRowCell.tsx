@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { PressableBox } from '../../../../component/buttons/PressableBox';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { PressableBox } from '~/component/buttons/PressableBox';
+import { themeText, themeVars } from '~/theme/theme';
 
 interface TableBox {
   text?: string;

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
-import { RefreshList } from '../../../../component/lists/RefreshList';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { themeText, themeVars } from '~/theme/theme';
+import { pointsHistory, type PointsEntry } from '../api';
 import { PointsHistoryRow, pointsTime } from '../components/PointsHistoryRow';
 import { formatChange } from '../points';
-import { pointsHistory, type PointsEntry } from '../api';
 
 /** A reward or fine, with its reason. */
 const AwardRow = ({ typeName, createdAt, remark, ...change }: PointsEntry) => (

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Tabs } from '../../../../component/bars/Tabs';
-import { themeVars } from '../../../../theme/theme';
+import { Tab } from '~/component/bars/Tab';
+import { Tabs } from '~/component/bars/Tabs';
+import { themeVars } from '~/theme/theme';
 import { MemberRulesList, OrgRulesList } from '../components/RulesList';
-import { Tab } from '../../../../component/bars/Tab';
 
 /** What earns points, for party members and for organisations. */
 export default function IntegrationRules() {

@@ -1,16 +1,16 @@
 import { useCallback, useEffect } from 'react';
 import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
-import { ListCell } from '../../../../component/rows/ListCell';
-import { RefreshList } from '../../../../component/lists/RefreshList';
-import { themeVars } from '../../../../theme/theme';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { loadAsync } from '../../../../store/actions';
-import { store, useStoreState } from '../../../../store/store';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { ListCell } from '~/component/rows/ListCell';
+import { mineTypes as types } from '~/container/mine/types';
+import type { PageProps } from '~/navigation/navigation.types';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
+import { themeVars } from '~/theme/theme';
+import { orgRanking, type OrgRank } from '../api';
 import { PointsHeader } from '../components/PointsHeader';
 import { RankMark } from '../components/RankMark';
 import { formatPoints } from '../points';
-import { orgRanking, type OrgRank } from '../api';
-import { mineTypes as types } from '../../types';
 
 /** The points of the user's organisation, and the branches by theirs. */
 export default function OrgIntegral({ params }: PageProps<'OrgIntegral'>) {

@@ -1,14 +1,14 @@
 import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
-import { RefreshList } from '../../../../component/lists/RefreshList';
-import { Tabs } from '../../../../component/bars/Tabs';
-import { themeVars } from '../../../../theme/theme';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { Tab } from '~/component/bars/Tab';
+import { Tabs } from '~/component/bars/Tabs';
+import { RefreshList } from '~/component/lists/RefreshList';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeVars } from '~/theme/theme';
+import { pointsHistory, totalRanking, type PointsEntry, type TotalRank } from '../api';
 import { PointsHeader } from '../components/PointsHeader';
 import { PointsHistoryRow } from '../components/PointsHistoryRow';
 import { RankingRow } from '../components/RankingRow';
-import { Tab } from '../../../../component/bars/Tab';
 import { formatPlace, formatPoints } from '../points';
-import { pointsHistory, totalRanking, type PointsEntry, type TotalRank } from '../api';
 import { useUserPoints } from '../useUserPoints';
 
 const drawEntry = ({ item }: ListRenderItemInfo<PointsEntry>) => <PointsHistoryRow {...item} />;

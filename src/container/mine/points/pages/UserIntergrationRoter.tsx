@@ -1,6 +1,6 @@
 import { useLayoutEffect } from 'react';
-import { ServerVersion } from '../../../../core/serverVersion';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { ServerVersion } from '~/core/serverVersion';
+import type { PageProps } from '~/navigation/navigation.types';
 
 /** The menus open the user's points by this name; the page made for the server takes its place. */
 export default function UserIntergrationRoter({ navigation }: PageProps<'UserIntergrationRoter'>) {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput';
-import { loadAsync } from '../../../../store/actions';
-import { store, useStoreState } from '../../../../store/store';
+import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
+import { Toast } from '~/component/LGWidget/Toast';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
 import { useSaveButton } from '../useSaveButton';
 
 /** The task behind this action tells how it went, and closes the page. */

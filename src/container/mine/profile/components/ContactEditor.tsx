@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import { failureText } from '../../../../core/request/failure';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput';
-import { changeStoredProfile } from '../../../../core/profile';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { loadAsync } from '../../../../store/actions';
-import { store, useStoreState } from '../../../../store/store';
-import { saveContact } from '../../api';
+import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
+import { Toast } from '~/component/LGWidget/Toast';
+import { saveContact } from '~/container/mine/api';
+import { mineTypes } from '~/container/mine/types';
+import { changeStoredProfile } from '~/core/profile';
+import { failureText } from '~/core/request/failure';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
 import { contactFault, contactRules, type ContactField } from '../contactRules';
-import { mineTypes } from '../../types';
 import { useSaveButton } from '../useSaveButton';
 
 interface FieldEditorProps {

@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { BigButton } from '../../../../component/buttons/BigButton';
-import { CachedImage } from '../../../../component/CachedImages';
-import { IMAGEPICKINGFAILED } from '../../../../component/pictures/IMAGEPICKINGFAILED';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { themeVars } from '../../../../theme/theme';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import type { FormPart } from '../../../../platform/http.types';
-import { mediaPicker } from '../../../../platform/mediaPicker';
-import type { PickedMedia } from '../../../../platform/mediaPicker.types';
-import { loadAsync } from '../../../../store/actions';
-import { store } from '../../../../store/store';
-import { mineTypes } from '../../types';
+import { BigButton } from '~/component/buttons/BigButton';
+import { CachedImage } from '~/component/CachedImages';
+import { Toast } from '~/component/LGWidget/Toast';
+import { IMAGEPICKINGFAILED } from '~/component/pictures/IMAGEPICKINGFAILED';
+import { mineTypes } from '~/container/mine/types';
+import type { PageProps } from '~/navigation/navigation.types';
+import type { FormPart } from '~/platform/http.types';
+import { mediaPicker } from '~/platform/mediaPicker';
+import type { PickedMedia } from '~/platform/mediaPicker.types';
+import { loadAsync } from '~/store/actions';
+import { store } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 
-const head = require('../../../../images/mine/myHead.png');
+const head = require('~/images/mine/myHead.png');
 const crop = { width: 300, height: 300, circle: true };
 
 const fromAlbum = async () => (await mediaPicker.open({ crop }))[0];

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { themeVars } from '../../../../theme/theme';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeVars } from '~/theme/theme';
 import { AnonymousNameEditor } from '../components/AnonymousNameEditor';
 import { ContactEditor } from '../components/ContactEditor';
 import { contactRules, type ContactField } from '../contactRules';

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { millToDate } from '../../../../core/timeUtils';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { themeVars } from '../../../../theme/theme';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useStoreState } from '../../../../store/store';
+import { ListItem } from '~/component/rows/ListItem';
+import { millToDate } from '~/core/timeUtils';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useStoreState } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 import { shorten } from '../shorten';
 
 /** What else is known of the user. None of it can be changed here. */

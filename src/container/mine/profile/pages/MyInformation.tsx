@@ -1,15 +1,15 @@
-import type { ContactField } from '../contactRules';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
-import { getBaseConfig } from '../../../../core/environment';
-import { CachedImage } from '../../../../component/CachedImages';
-import { DrawSepLine } from '../../../../component/rows/DrawSepLine';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { themeVars } from '../../../../theme/theme';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useStoreState } from '../../../../store/store';
+import { CachedImage } from '~/component/CachedImages';
+import { DrawSepLine } from '~/component/rows/DrawSepLine';
+import { ListItem } from '~/component/rows/ListItem';
+import { getBaseConfig } from '~/core/environment';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useStoreState } from '~/store/store';
+import { themeVars } from '~/theme/theme';
+import type { ContactField } from '../contactRules';
 import { shorten } from '../shorten';
 
-const defaultHead = require('../../../../images/mine/myHead.png');
+const defaultHead = require('~/images/mine/myHead.png');
 
 interface Field {
   key: string;

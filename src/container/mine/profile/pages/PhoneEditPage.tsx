@@ -1,17 +1,17 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, Text } from 'react-native';
-import { BigButton } from '../../../../component/buttons/BigButton';
-import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput';
-import { failureText } from '../../../../core/request/failure';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { useSingleRun } from '../../../../component/buttons/useSingleRun';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import type { CountDownHandle } from '../../../login/components/CountDownButton';
-import { SmsCodeRow, useDigits } from '../../../login/components/SmsCodeRow';
-import { confirmPhone, requestPhoneCode } from '../../settings/api';
+import { NavBar } from '~/component/bars/NavBar';
+import { BigButton } from '~/component/buttons/BigButton';
+import { useSingleRun } from '~/component/buttons/useSingleRun';
+import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
+import { Toast } from '~/component/LGWidget/Toast';
+import type { CountDownHandle } from '~/container/login/components/CountDownButton';
+import { SmsCodeRow, useDigits } from '~/container/login/components/SmsCodeRow';
+import { confirmPhone, requestPhoneCode } from '~/container/mine/settings/api';
+import { failureText } from '~/core/request/failure';
+import type { PageProps } from '~/navigation/navigation.types';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 
 export interface PhoneParams {
   title?: string;

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, Text, TextInput, View, type TextInputProps } from 'react-native';
-import { Crypto } from '../../../../core/crypto';
-import { BigButton } from '../../../../component/buttons/BigButton';
-import { failureText } from '../../../../core/request/failure';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { loadAsync } from '../../../../store/actions';
-import { store, useStoreState } from '../../../../store/store';
+import { BigButton } from '~/component/buttons/BigButton';
+import { Toast } from '~/component/LGWidget/Toast';
+import { mineTypes } from '~/container/mine/types';
+import { Crypto } from '~/core/crypto';
+import { failureText } from '~/core/request/failure';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import type { PasswordChange } from '../api';
 import { checkPassword, passwordHint } from '../checkPassword';
-import { mineTypes } from '../../types';
 
 const Field = ({ label, ...input }: TextInputProps & { label: string }) => (
   <View style={styles.row}>

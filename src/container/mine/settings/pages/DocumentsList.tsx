@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
-import { EmptyListView } from '../../../../component/status/EmptyListView';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { failureText } from '../../../../core/request/failure';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { RowList } from '../../../../component/lists/RowList';
-import { files } from '../../../../platform/files';
+import { Toast } from '~/component/LGWidget/Toast';
+import { RowList } from '~/component/lists/RowList';
+import { ListItem } from '~/component/rows/ListItem';
+import { EmptyListView } from '~/component/status/EmptyListView';
+import { failureText } from '~/core/request/failure';
+import { files } from '~/platform/files';
 
 const inbox = `${files.documentsDirectory}/Inbox`;
 

@@ -1,16 +1,16 @@
-import { ask } from '../../../../component/popups/ask';
-import type { RouteName } from '../../../../navigation/routes';
 import { useCallback, useEffect, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
-import { AppManager } from '../../../../life/AppManager';
-import { failureText } from '../../../../core/request/failure';
-import { callOnceInInterval } from '../../../../core/tapGuard';
-import { BigButton } from '../../../../component/buttons/BigButton';
-import { FileCache } from '../../../../service/files/FileCache';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { TitleArrowRow } from '../../../../component/rows/TitleArrowRow';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { BigButton } from '~/component/buttons/BigButton';
+import { Toast } from '~/component/LGWidget/Toast';
+import { ask } from '~/component/popups/ask';
+import { TitleArrowRow } from '~/component/rows/TitleArrowRow';
+import { failureText } from '~/core/request/failure';
+import { callOnceInInterval } from '~/core/tapGuard';
+import { AppManager } from '~/life/AppManager';
+import type { PageProps } from '~/navigation/navigation.types';
+import type { RouteName } from '~/navigation/routes';
+import { FileCache } from '~/service/files/FileCache';
+import { themeText, themeVars } from '~/theme/theme';
 import { signOut } from '../signOut';
 
 const caches = [FileCache.CachesImageDirectoryPath, FileCache.CachesFileDirectoryPath];

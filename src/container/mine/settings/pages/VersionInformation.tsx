@@ -1,14 +1,14 @@
 import { useRef } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { BigButton } from '../../../../component/buttons/BigButton';
-import { themeText, themeVars } from '../../../../theme/theme';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { deviceInfo } from '../../../../platform/deviceInfo';
-import { appName, codePushVersion, getConfig } from '../../../../core/environment';
-import { ServerVersion } from '../../../../core/serverVersion';
-import { settings } from '../../../../core/settings';
-import { updateApp } from '../../../../life/updates';
+import { BigButton } from '~/component/buttons/BigButton';
+import { Touch } from '~/component/buttons/Touch';
+import { appName, codePushVersion, getConfig } from '~/core/environment';
+import { ServerVersion } from '~/core/serverVersion';
+import { settings } from '~/core/settings';
+import { updateApp } from '~/life/updates';
+import type { PageProps } from '~/navigation/navigation.types';
+import { deviceInfo } from '~/platform/deviceInfo';
+import { themeText, themeVars } from '~/theme/theme';
 
 const strips = [1, 2, 3];
 
@@ -39,8 +39,8 @@ export default function VersionInformation({ navigation }: PageProps<'VersionInf
   const { appVersion, buildNumber } = deviceInfo;
   return (
     <View style={styles.page}>
-      <Image source={require('../../../../images/mine/versionBackground.png')} style={styles.background} />
-      <Image source={require('../../../../images/logo.png')} style={styles.logo} />
+      <Image source={require('~/images/mine/versionBackground.png')} style={styles.background} />
+      <Image source={require('~/images/logo.png')} style={styles.logo} />
       <Text style={styles.name}>{`${appName()}(${getConfig().cid})`}</Text>
       <DebugTapPad onTap={onTap} />
       <BigButton title="检查更新" onPress={() => updateApp()} />

@@ -1,14 +1,14 @@
 import { useRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { Tab } from '../../../../component/bars/Tab';
-import { Tabs } from '../../../../component/bars/Tabs';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { Label } from '../../../../component/text/Label';
-import { formatTime } from '../../../../core/timeUtils';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useReturn } from '../../../../navigation/PageContext';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Tab } from '~/component/bars/Tab';
+import { Tabs } from '~/component/bars/Tabs';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { ListItem } from '~/component/rows/ListItem';
+import { Label } from '~/component/text/Label';
+import { formatTime } from '~/core/timeUtils';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useReturn } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import { redFiles, type RedFileRow } from '../api';
 import { handledLabel, receivedLabel } from '../steps';
 

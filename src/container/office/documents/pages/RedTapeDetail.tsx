@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { files } from '../../../../platform/files';
-import { pictureSize } from '../../../../platform/pictureSize';
-import { FileCache } from '../../../../service/files/FileCache';
-import { themeVars } from '../../../../theme/theme';
-import { ActionBar } from '../../../../component/buttons/ActionBar';
-import { submit } from '../../submit';
-import { useRecord } from '../../../../component/status/useRecord';
+import { ActionBar } from '~/component/buttons/ActionBar';
+import { Touch } from '~/component/buttons/Touch';
+import { Toast } from '~/component/LGWidget/Toast';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
+import { submit } from '~/container/office/submit';
+import type { PageProps } from '~/navigation/navigation.types';
+import { files } from '~/platform/files';
+import { pictureSize } from '~/platform/pictureSize';
+import { FileCache } from '~/service/files/FileCache';
+import { themeVars } from '~/theme/theme';
 import { decideOn, redFile } from '../api';
 import { openStep } from '../steps';
 

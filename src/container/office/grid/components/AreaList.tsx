@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TextButton } from '../../../../component/buttons/TextButton';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { SearchField } from '../../../../component/pickers/SearchField';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { TextButton } from '~/component/buttons/TextButton';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { SearchField } from '~/component/pickers/SearchField';
+import { ListItem } from '~/component/rows/ListItem';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import { gridAreas, type GridAreaCount } from '../api';
 import { Counters } from './Counters';
 

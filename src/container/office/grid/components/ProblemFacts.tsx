@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Label } from '../../../../component/text/Label';
-import { formatTime } from '../../../../core/timeUtils';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Label } from '~/component/text/Label';
+import { formatTime } from '~/core/timeUtils';
+import { themeText, themeVars } from '~/theme/theme';
 import type { GridProblemRow } from '../api';
 import { getStatusLabel } from '../getStatusLabel';
 

@@ -1,6 +1,6 @@
-import { Touch } from '../../../../component/buttons/Touch';
-import { RefreshList } from '../../../../component/lists/RefreshList';
-import { usePageNavigation } from '../../../../navigation/PageContext';
+import { Touch } from '~/component/buttons/Touch';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { usePageNavigation } from '~/navigation/PageContext';
 import { problems } from '../api';
 import { ProblemFacts } from './ProblemFacts';
 

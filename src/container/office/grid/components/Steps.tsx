@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Head } from '../../../../component/pictures/Head';
-import { NoContentView } from '../../../../component/status/NoContentView';
-import { formatTime } from '../../../../core/timeUtils';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Head } from '~/component/pictures/Head';
+import { NoContentView } from '~/component/status/NoContentView';
+import { formatTime } from '~/core/timeUtils';
+import { themeText, themeVars } from '~/theme/theme';
 import type { GridProcessEntry } from '../api';
 
 /** Who has done what about a problem. The one whose turn it is has nothing to show yet. */

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { Tab } from '../../../../component/bars/Tab';
-import { Tabs } from '../../../../component/bars/Tabs';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { store } from '../../../../store/store';
-import { themeVars } from '../../../../theme/theme';
+import { NavBar } from '~/component/bars/NavBar';
+import { Tab } from '~/component/bars/Tab';
+import { Tabs } from '~/component/bars/Tabs';
+import type { PageProps } from '~/navigation/navigation.types';
+import { store } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 import { AreaList } from '../components/AreaList';
 import { ProblemList } from '../components/ProblemList';
 

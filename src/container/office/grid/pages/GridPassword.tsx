@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
-import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
-import { TextButton } from '../../../../component/buttons/TextButton';
-import { PlainTextInput } from '../../../../component/fields/PlainTextInput';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { Popup } from '../../../../component/popups/Popup';
-import { GET_MY_MESSAGE } from '../../../../core/profile';
-import { failureText } from '../../../../core/request/failure';
-import { loadAsync } from '../../../../store/actions';
-import { store } from '../../../../store/store';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { TextButton } from '~/component/buttons/TextButton';
+import { PlainTextInput } from '~/component/fields/PlainTextInput';
+import { Toast } from '~/component/LGWidget/Toast';
+import { Popup } from '~/component/popups/Popup';
+import { look } from '~/container/office/look';
+import { GET_MY_MESSAGE } from '~/core/profile';
+import { failureText } from '~/core/request/failure';
+import { loadAsync } from '~/store/actions';
+import { store } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import { setPassCode } from '../api';
-import { look } from '../../look';
 
 /** The code by which households know their grid man. */
 export default function GridPassword() {

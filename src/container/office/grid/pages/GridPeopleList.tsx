@@ -1,8 +1,8 @@
-import { RefreshList } from '../../../../component/lists/RefreshList';
-import { Head } from '../../../../component/pictures/Head';
-import { ListItem } from '../../../../component/rows/ListItem';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText } from '../../../../theme/theme';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { Head } from '~/component/pictures/Head';
+import { ListItem } from '~/component/rows/ListItem';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText } from '~/theme/theme';
 import { gridMen } from '../api';
 import { Counters } from '../components/Counters';
 

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
-import { useLeaveQuestion } from '../../../../component/fields/useLeaveQuestion';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { ListItemRow } from '../../../../component/rows/ListItemRow';
-import { SectionTitle } from '../../../../component/rows/SectionTitle';
-import { SwitchListItem } from '../../../../component/rows/SwitchListItem';
-import type { PageNavigation, PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { ActionBar } from '../../../../component/buttons/ActionBar';
+import { ActionBar } from '~/component/buttons/ActionBar';
+import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
+import { Toast } from '~/component/LGWidget/Toast';
+import { ListItemRow } from '~/component/rows/ListItemRow';
+import { SectionTitle } from '~/component/rows/SectionTitle';
+import { SwitchListItem } from '~/component/rows/SwitchListItem';
+import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 
 export interface HandlingParams {
   title?: string;

@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { SectionTitle } from '../../../../component/rows/SectionTitle';
-import { SelectCell } from '../../../../component/rows/SelectCell';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import { StarRatingView } from '../../../../component/status/StarRatingView';
-import { failureText, type RequestError } from '../../../../core/request/failure';
-import { rowsOf } from '../../../../core/request/getList';
-import { millToString2 } from '../../../../core/timeUtils';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { ActionBar } from '../../../../component/buttons/ActionBar';
-import { Renewed } from '../../components/Renewed';
-import { submit } from '../../submit';
-import { useRecord } from '../../../../component/status/useRecord';
+import { ActionBar } from '~/component/buttons/ActionBar';
+import { Toast } from '~/component/LGWidget/Toast';
+import { SectionTitle } from '~/component/rows/SectionTitle';
+import { SelectCell } from '~/component/rows/SelectCell';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { StarRatingView } from '~/component/status/StarRatingView';
+import { useRecord } from '~/component/status/useRecord';
+import { Renewed } from '~/container/office/components/Renewed';
+import { submit } from '~/container/office/submit';
+import { failureText, type RequestError } from '~/core/request/failure';
+import { rowsOf } from '~/core/request/getList';
+import { millToString2 } from '~/core/timeUtils';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { problem, solve, type GridProblemRecord } from '../api';
 import { ProblemFacts } from '../components/ProblemFacts';
 import { Steps } from '../components/Steps';
@@ -28,8 +28,8 @@ const Evaluation = ({ evaluate }: { evaluate: NonNullable<GridProblemRecord['eva
         maxStars={5}
         rating={evaluate.level}
         interItemSpacing={8}
-        selectStar={require('../../../../images/common/star.png')}
-        unSelectStar={require('../../../../images/common/starEmpty.png')}
+        selectStar={require('~/images/common/star.png')}
+        unSelectStar={require('~/images/common/starEmpty.png')}
       />
     </View>
     <Text style={themeText.reading}>{evaluate.details || '无评价'}</Text>

@@ -1,4 +1,4 @@
-import type { PageProps } from '../../../../navigation/navigation.types';
+import type { PageProps } from '~/navigation/navigation.types';
 import { ProblemList } from '../components/ProblemList';
 
 export default function GridProblemList({ params }: PageProps<'GridProblemList'>) {

@@ -1,6 +1,6 @@
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { ActionBar } from '../../../../component/buttons/ActionBar';
-import { submit } from '../../submit';
+import { ActionBar } from '~/component/buttons/ActionBar';
+import { submit } from '~/container/office/submit';
+import { usePageNavigation } from '~/navigation/PageContext';
 import { conclude, giveOpinion, type IssueRecord } from '../api';
 
 interface IssueActionsProps {

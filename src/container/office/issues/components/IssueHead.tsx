@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Label } from '../../../../component/text/Label';
-import { millToString } from '../../../../core/timeUtils';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Label } from '~/component/text/Label';
+import { millToString } from '~/core/timeUtils';
+import { themeText, themeVars } from '~/theme/theme';
 import type { IssueRecord } from '../api';
 import { issueLabel } from '../statuses';
 

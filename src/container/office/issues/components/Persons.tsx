@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Head } from '../../../../component/pictures/Head';
-import { IconFont } from '../../../../component/pictures/IconFont';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { millToDay } from '../../../../core/timeUtils';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Head } from '~/component/pictures/Head';
+import { IconFont } from '~/component/pictures/IconFont';
+import { ListItem } from '~/component/rows/ListItem';
+import { millToDay } from '~/core/timeUtils';
+import { themeText, themeVars } from '~/theme/theme';
 import type { IssueOpinion, IssueRecord } from '../api';
 
 /** Those who are named for an approval, side by side. */

@@ -1,16 +1,16 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { SelectCell } from '../../../../component/rows/SelectCell';
-import { SectionTitle } from '../../../../component/rows/SectionTitle';
-import { NoDataView } from '../../../../component/status/NoDataView';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { Renewed } from '../../components/Renewed';
+import { SectionTitle } from '~/component/rows/SectionTitle';
+import { SelectCell } from '~/component/rows/SelectCell';
+import { NoDataView } from '~/component/status/NoDataView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
+import { Renewed } from '~/container/office/components/Renewed';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { issue } from '../api';
 import { IssueActions } from '../components/IssueActions';
 import { IssueHead } from '../components/IssueHead';
 import { Opinion, Persons } from '../components/Persons';
-import { useRecord } from '../../../../component/status/useRecord';
 
 const text = (content?: string) => <Text style={styles.text}>{content || '无'}</Text>;
 

@@ -1,14 +1,14 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { Action } from '../../../../component/popups/Action';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { Label } from '../../../../component/text/Label';
-import { millToString } from '../../../../core/timeUtils';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useReturn } from '../../../../navigation/PageContext';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { NavBar } from '~/component/bars/NavBar';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { Action } from '~/component/popups/Action';
+import { ListItem } from '~/component/rows/ListItem';
+import { Label } from '~/component/text/Label';
+import { millToString } from '~/core/timeUtils';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useReturn } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import { issues, type IssueRow } from '../api';
 import { filters, issueLabel } from '../statuses';
 

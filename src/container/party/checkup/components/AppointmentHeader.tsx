@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { StatusTag } from '../../../../component/status/StatusTag';
-import { millToString2 } from '../../../../core/timeUtils';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { FactRow } from '../../components/FactRow';
+import { StatusTag } from '~/component/status/StatusTag';
+import { FactRow } from '~/container/party/components/FactRow';
+import { millToString2 } from '~/core/timeUtils';
+import { themeText, themeVars } from '~/theme/theme';
 import type { AppointmentRow } from '../api';
 import { statusEnum } from '../statuses';
 

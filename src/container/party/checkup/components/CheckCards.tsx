@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { loadAsync } from '../../../../store/actions';
-import { store, useStoreState } from '../../../../store/store';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { ListItem } from '~/component/rows/ListItem';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import type { AppointmentRow, AttendanceDetail } from '../api';
 import { partyConsultationTypes as types } from '../types';
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { store } from '../../../../store/store';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { store } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import { countdown } from '../countdown';
 
 const textAt = (beginAt?: number) => (beginAt ? countdown(beginAt - Date.now() - store.getState().timeSpace) : '');

@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
-import { RowList } from '../../../../component/lists/RowList';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { StatusView } from '../../../../component/status/StatusView';
-import { millToString2 } from '../../../../core/timeUtils';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { loadAsync } from '../../../../store/actions';
-import { store, useStoreState } from '../../../../store/store';
-import { themeText } from '../../../../theme/theme';
-import { heartHealthTypes } from '../../stages/store';
+import { RowList } from '~/component/lists/RowList';
+import { ListItem } from '~/component/rows/ListItem';
+import { StatusView } from '~/component/status/StatusView';
+import { heartHealthTypes } from '~/container/party/stages/store';
+import { millToString2 } from '~/core/timeUtils';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
+import { themeText } from '~/theme/theme';
 
 /** Check-ups whose results everybody may read for a while. */
 export function CheckupPublicityList() {

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { loadAsync } from '../../../../store/actions';
-import { store, useStoreState } from '../../../../store/store';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { useFresh } from '../../components/useFresh';
-import { look } from '../../look';
+import { useFresh } from '~/container/party/components/useFresh';
+import { look } from '~/container/party/look';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import { partyConsultationTypes as types } from '../types';
 import { CultivationRadarChart, PersonalityRadarChart, WorkStyleChart } from './ReportCharts';
 import { ReportHead } from './ReportHead';

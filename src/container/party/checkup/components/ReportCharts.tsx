@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { Chart } from '../../../../component/charts/Chart';
-import type { ChartOption } from '../../../../component/charts/chart.types';
-import { plane, radar } from '../../../../component/charts/options';
-import { rowsOf } from '../../../../core/request/getList';
-import { along, factors, fieldsOf } from '../../../members/portraits/axes';
-import { cultivationChart } from '../../../members/portraits/charts';
+import { Chart } from '~/component/charts/Chart';
+import type { ChartOption } from '~/component/charts/chart.types';
+import { plane, radar } from '~/component/charts/options';
+import { along, factors, fieldsOf } from '~/container/members/portraits/axes';
+import { cultivationChart } from '~/container/members/portraits/charts';
+import { rowsOf } from '~/core/request/getList';
 import type { CheckupReport } from '../api';
 
 const ReportChart = ({ option }: { option: ChartOption }) => (

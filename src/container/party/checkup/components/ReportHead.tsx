@@ -1,11 +1,11 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { CachedImage } from '../../../../component/CachedImages';
-import { IconFont } from '../../../../component/pictures/IconFont';
-import { getBaseConfig } from '../../../../core/environment';
-import { millToDate } from '../../../../core/timeUtils';
-import { useStoreState } from '../../../../store/store';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { look } from '../../look';
+import { CachedImage } from '~/component/CachedImages';
+import { IconFont } from '~/component/pictures/IconFont';
+import { look } from '~/container/party/look';
+import { getBaseConfig } from '~/core/environment';
+import { millToDate } from '~/core/timeUtils';
+import { useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import type { CheckupReport } from '../api';
 import { healthConfig } from '../statuses';
 
@@ -57,7 +57,7 @@ export function ReportHead({ report }: { report: CheckupReport }) {
       <View style={styles.avatarPlace}>
         <CachedImage
           source={{ uri: avatar && getBaseConfig() + avatar }}
-          fallbackSource={require('../../../../images/mine/myHead.png')}
+          fallbackSource={require('~/images/mine/myHead.png')}
           style={styles.avatar}
         />
       </View>

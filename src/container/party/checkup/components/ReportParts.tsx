@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { formatNumber } from '../../../../core/timeUtils';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { look } from '../../look';
+import { look } from '~/container/party/look';
+import { formatNumber } from '~/core/timeUtils';
+import { themeText, themeVars } from '~/theme/theme';
 import type { CheckupReport, ReportPartScore } from '../api';
 
 const figure = (value?: number) => formatNumber(value) || '0';

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
-import { Popup } from '../../../../component/popups/Popup';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { look } from '../../look';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { Popup } from '~/component/popups/Popup';
+import { look } from '~/container/party/look';
+import { themeText, themeVars } from '~/theme/theme';
 import type { AttendanceDetail } from '../api';
 
 interface ReportStepsPopupProps {

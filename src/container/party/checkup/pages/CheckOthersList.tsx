@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { SimpleFlatList } from '../../../../component/lists/SimpleFlatList';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { NoContentView } from '../../../../component/status/NoContentView';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useStoreState } from '../../../../store/store';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Toast } from '~/component/LGWidget/Toast';
+import { SimpleFlatList } from '~/component/lists/SimpleFlatList';
+import { ListItem } from '~/component/rows/ListItem';
+import { NoContentView } from '~/component/status/NoContentView';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import type { AttendanceDetail, ExchangeEntry } from '../api';
 
 /** By the server's clock when the detail came. */

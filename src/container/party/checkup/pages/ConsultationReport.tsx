@@ -1,5 +1,5 @@
-import { IconButton } from '../../../../component/buttons/IconButton';
-import type { Page, PageProps } from '../../../../navigation/navigation.types';
+import { IconButton } from '~/component/buttons/IconButton';
+import type { Page, PageProps } from '~/navigation/navigation.types';
 import { Report } from '../components/Report';
 
 const ConsultationReport: Page = ({ params }: PageProps<'ConsultationReport'>) => <Report id={params.id} />;

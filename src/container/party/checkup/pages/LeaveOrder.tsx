@@ -1,6 +1,6 @@
-import { loadAsync } from '../../../../store/actions';
-import { store } from '../../../../store/store';
-import { ReasonForm } from '../../components/ReasonForm';
+import { ReasonForm } from '~/container/party/components/ReasonForm';
+import { loadAsync } from '~/store/actions';
+import { store } from '~/store/store';
 import { partyConsultationTypes as types } from '../types';
 
 export default function LeaveOrder() {

@@ -1,5 +1,5 @@
-import { Tab } from '../../../../component/bars/Tab';
-import { Tabs } from '../../../../component/bars/Tabs';
+import { Tab } from '~/component/bars/Tab';
+import { Tabs } from '~/component/bars/Tabs';
 import { CheckupPublicityList } from '../components/CheckupPublicityList';
 import { MyCheckupList } from '../components/MyCheckupList';
 

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { loadAsync } from '../../../../store/actions';
-import { store, useStoreState } from '../../../../store/store';
-import { ExamPaper } from '../../../study/questions/ExamPaper';
-import { withExitConfirm } from '../../../study/questions/withExitConfirm';
+import { ExamPaper } from '~/container/study/questions/ExamPaper';
+import { withExitConfirm } from '~/container/study/questions/withExitConfirm';
+import type { PageProps } from '~/navigation/navigation.types';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
 import { partyConsultationTypes as types } from '../types';
 import { useAnswering } from '../useAnswering';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { DateTimePickerField } from '../../../../component/fields/DateTimePickerField';
-import { LabeledTextInput } from '../../../../component/fields/LabeledTextInput';
-import { SwitchListItem } from '../../../../component/rows/SwitchListItem';
+import { DateTimePickerField } from '~/component/fields/DateTimePickerField';
+import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
+import { SwitchListItem } from '~/component/rows/SwitchListItem';
 import type { AppointmentRequest } from '../api';
 
 interface AppointmentFormProps {

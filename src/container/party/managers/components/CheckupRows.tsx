@@ -1,6 +1,6 @@
-import { Touch } from '../../../../component/buttons/Touch';
-import { FooterFlatList } from '../../../../component/lists/FooterFlatList';
-import { StatusTagRow } from '../../../../component/rows/StatusTagRow';
+import { Touch } from '~/component/buttons/Touch';
+import { FooterFlatList } from '~/component/lists/FooterFlatList';
+import { StatusTagRow } from '~/component/rows/StatusTagRow';
 
 interface Row {
   id: string;

@@ -1,6 +1,6 @@
-import { StatusView } from '../../../../component/status/StatusView';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { useStoreState } from '../../../../store/store';
+import { StatusView } from '~/component/status/StatusView';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { useStoreState } from '~/store/store';
 import { evaluationTags } from '../statuses';
 import { CheckupRows } from './CheckupRows';
 

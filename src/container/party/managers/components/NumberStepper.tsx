@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { IconButton } from '../../../../component/buttons/IconButton';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { IconButton } from '~/component/buttons/IconButton';
+import { themeText, themeVars } from '~/theme/theme';
 
 interface NumberStepperProps {
   /** It counts from here, and not from what comes later. */

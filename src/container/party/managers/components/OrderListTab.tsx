@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
-import { StatusView } from '../../../../component/status/StatusView';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { loadAsync } from '../../../../store/actions';
-import { store, useStoreState } from '../../../../store/store';
-import { themeVars } from '../../../../theme/theme';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { StatusView } from '~/component/status/StatusView';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 import { bookingTags } from '../statuses';
 import { partyAppointmentTypes as types } from '../store';
 import { CheckupRows } from './CheckupRows';

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { StatusView } from '../../../../component/status/StatusView';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { loadAsync } from '../../../../store/actions';
-import { store, useStoreState } from '../../../../store/store';
+import { StatusView } from '~/component/status/StatusView';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
 import { publicityTags } from '../statuses';
 import { partyAppointmentTypes as types } from '../store';
 import { CheckupRows } from './CheckupRows';

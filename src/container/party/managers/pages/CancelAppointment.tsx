@@ -1,8 +1,8 @@
-import { Toast } from '../../../../component/LGWidget/Toast';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { loadAsync } from '../../../../store/actions';
-import { store } from '../../../../store/store';
-import { ReasonForm } from '../../components/ReasonForm';
+import { Toast } from '~/component/LGWidget/Toast';
+import { ReasonForm } from '~/container/party/components/ReasonForm';
+import type { PageProps } from '~/navigation/navigation.types';
+import { loadAsync } from '~/store/actions';
+import { store } from '~/store/store';
 import { partyAppointmentTypes as types } from '../store';
 
 export default function CancelAppointment({ params: { id } }: PageProps<'CancelAppointment'>) {

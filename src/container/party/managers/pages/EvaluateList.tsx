@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { FooterFlatList } from '../../../../component/lists/FooterFlatList';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { StatusView } from '../../../../component/status/StatusView';
-import { millToString2 } from '../../../../core/timeUtils';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { FooterFlatList } from '~/component/lists/FooterFlatList';
+import { ListItem } from '~/component/rows/ListItem';
+import { StatusView } from '~/component/status/StatusView';
+import { millToString2 } from '~/core/timeUtils';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { useAppointment } from '../useAppointment';
 
 /** Who can be scored in a check-up, and who was. */

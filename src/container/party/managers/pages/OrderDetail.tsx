@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
-import { ask } from '../../../../component/popups/ask';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { StatusView } from '../../../../component/status/StatusView';
-import { millToString2 } from '../../../../core/timeUtils';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { FactRow } from '../../components/FactRow';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { ask } from '~/component/popups/ask';
+import { ListItem } from '~/component/rows/ListItem';
+import { StatusView } from '~/component/status/StatusView';
+import { FactRow } from '~/container/party/components/FactRow';
+import { millToString2 } from '~/core/timeUtils';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { detailLabels } from '../statuses';
 import { useAppointment } from '../useAppointment';
 

@@ -1,5 +1,5 @@
-import { Tab } from '../../../../component/bars/Tab';
-import { Tabs } from '../../../../component/bars/Tabs';
+import { Tab } from '~/component/bars/Tab';
+import { Tabs } from '~/component/bars/Tabs';
 import { EvaluateTab } from '../components/EvaluateTab';
 import { OrderListTab } from '../components/OrderListTab';
 import { PublicityTab } from '../components/PublicityTab';

@@ -1,12 +1,12 @@
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SearchHeaderBar } from '../../../../component/bars/SearchHeaderBar';
-import { FooterFlatList } from '../../../../component/lists/FooterFlatList';
-import { PickRow } from '../../../../component/pickers/PickRow';
-import { useChoice } from '../../../../component/pickers/useChoice';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useHandBack } from '../../../../navigation/useHandBack';
-import { themeVars } from '../../../../theme/theme';
+import { SearchHeaderBar } from '~/component/bars/SearchHeaderBar';
+import { FooterFlatList } from '~/component/lists/FooterFlatList';
+import { PickRow } from '~/component/pickers/PickRow';
+import { useChoice } from '~/component/pickers/useChoice';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useHandBack } from '~/navigation/useHandBack';
+import { themeVars } from '~/theme/theme';
 import { bookableMembers, type OutMemberRow } from '../api';
 
 type Entry = OutMemberRow & { id: string };

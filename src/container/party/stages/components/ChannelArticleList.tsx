@@ -1,13 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { CachedImage } from '../../../../component/CachedImages';
-import { RefreshList } from '../../../../component/lists/RefreshList';
-import { getBaseConfig } from '../../../../core/environment';
-import { millToDate } from '../../../../core/timeUtils';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { themeText, themeVars } from '../../../../theme/theme';
-import type { CmsChannel } from '../../../information/news/api';
-import { channelArticles, type CmsContentRow } from '../../../study/channels/api';
+import { Touch } from '~/component/buttons/Touch';
+import { CachedImage } from '~/component/CachedImages';
+import { RefreshList } from '~/component/lists/RefreshList';
+import type { CmsChannel } from '~/container/information/news/api';
+import { channelArticles, type CmsContentRow } from '~/container/study/channels/api';
+import { getBaseConfig } from '~/core/environment';
+import { millToDate } from '~/core/timeUtils';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 
 function Article({ article }: { article: CmsContentRow }) {
   const navigation = usePageNavigation();

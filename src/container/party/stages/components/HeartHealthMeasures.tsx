@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { StatusView } from '../../../../component/status/StatusView';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { loadAsync } from '../../../../store/actions';
-import { store, useStoreState } from '../../../../store/store';
+import { ListItem } from '~/component/rows/ListItem';
+import { StatusView } from '~/component/status/StatusView';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
 import { heartHealthTypes as types } from '../store';
 
 /** Measures that the organisation has published. */

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { SimpleFlatList } from '../../../../component/lists/SimpleFlatList';
-import { SectionCard } from '../../../../component/rows/SectionCard';
-import { StatusView } from '../../../../component/status/StatusView';
-import { formatNumber } from '../../../../core/timeUtils';
-import { loadAsync } from '../../../../store/actions';
-import { store, useStoreState } from '../../../../store/store';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { SimpleFlatList } from '~/component/lists/SimpleFlatList';
+import { SectionCard } from '~/component/rows/SectionCard';
+import { StatusView } from '~/component/status/StatusView';
+import { formatNumber } from '~/core/timeUtils';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import { healthTexts } from '../healthTexts';
 import { heartHealthTypes as types } from '../store';
 

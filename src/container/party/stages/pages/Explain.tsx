@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useStoreState } from '../../../../store/store';
-import { themeText, themeVars } from '../../../../theme/theme';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import { explanations } from '../api';
 
 const personality = '性格分析';

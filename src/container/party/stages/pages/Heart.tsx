@@ -1,16 +1,16 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Tabs } from '../../../../component/bars/Tabs';
-import type { TabLabelProps } from '../../../../component/bars/Tab';
-import { CacheableImage } from '../../../../component/LGWidget/CacheableImage';
-import { DrawSepLine } from '../../../../component/rows/DrawSepLine';
-import { StatusView, type LoadStatus } from '../../../../component/status/StatusView';
-import { getBaseConfig } from '../../../../core/environment';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
-import type { CmsChannel } from '../../../information/news/api';
-import { shownName } from '../../../study/channels/api';
-import { ChannelSectionList } from '../../../study/channels/ChannelSectionList';
+import type { TabLabelProps } from '~/component/bars/Tab';
+import { Tabs } from '~/component/bars/Tabs';
+import { CacheableImage } from '~/component/LGWidget/CacheableImage';
+import { DrawSepLine } from '~/component/rows/DrawSepLine';
+import { StatusView, type LoadStatus } from '~/component/status/StatusView';
+import type { CmsChannel } from '~/container/information/news/api';
+import { shownName } from '~/container/study/channels/api';
+import { ChannelSectionList } from '~/container/study/channels/ChannelSectionList';
+import { getBaseConfig } from '~/core/environment';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { channelView, topicChannels, type CmsChannelView } from '../api';
 import { ChannelArticleList } from '../components/ChannelArticleList';
 

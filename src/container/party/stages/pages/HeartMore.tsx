@@ -1,11 +1,11 @@
 import { StyleSheet, Text, useWindowDimensions } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { CachedImage } from '../../../../component/CachedImages';
-import { RefreshList } from '../../../../component/lists/RefreshList';
-import { getBaseConfig } from '../../../../core/environment';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { channelArticles } from '../../../study/channels/api';
+import { Touch } from '~/component/buttons/Touch';
+import { CachedImage } from '~/component/CachedImages';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { channelArticles } from '~/container/study/channels/api';
+import { getBaseConfig } from '~/core/environment';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 
 /** All articles of a channel, two in a row. */
 export default function HeartMore({ navigation, params: { params: channel } }: PageProps<'HeartMore'>) {

@@ -1,13 +1,13 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
-import { Touch } from '../../../../component/buttons/Touch';
-import { IconFont } from '../../../../component/pictures/IconFont';
-import { StatusView } from '../../../../component/status/StatusView';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import type { RouteName } from '../../../../navigation/routes';
-import { useStoreState } from '../../../../store/store';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { look } from '../../look';
+import { Touch } from '~/component/buttons/Touch';
+import { IconFont } from '~/component/pictures/IconFont';
+import { StatusView } from '~/component/status/StatusView';
+import { look } from '~/container/party/look';
+import type { PageProps } from '~/navigation/navigation.types';
+import type { RouteName } from '~/navigation/routes';
+import { useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 
 interface Stage {
   number: number;

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { loadAsync } from '../../../../store/actions';
-import { store } from '../../../../store/store';
+import { loadAsync } from '~/store/actions';
+import { store } from '~/store/store';
 import { ChannelArticleList } from '../components/ChannelArticleList';
 import { GET_PARTY_HISTORY } from '../store';
 

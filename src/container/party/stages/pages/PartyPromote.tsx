@@ -1,14 +1,14 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { CachedImage } from '../../../../component/CachedImages';
-import { FooterFlatList } from '../../../../component/lists/FooterFlatList';
-import { StatusView } from '../../../../component/status/StatusView';
-import { getBaseConfig } from '../../../../core/environment';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { loadAsync } from '../../../../store/actions';
-import { store, useStoreState } from '../../../../store/store';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { CachedImage } from '~/component/CachedImages';
+import { FooterFlatList } from '~/component/lists/FooterFlatList';
+import { StatusView } from '~/component/status/StatusView';
+import { getBaseConfig } from '~/core/environment';
+import type { PageProps } from '~/navigation/navigation.types';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import { GET_PARTY_COURSE } from '../store';
 
 const pageSize = 10;

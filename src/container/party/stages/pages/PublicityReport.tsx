@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { formatNumber, millToDate } from '../../../../core/timeUtils';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { loadAsync } from '../../../../store/actions';
-import { store, useStoreState } from '../../../../store/store';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { useFresh } from '../../components/useFresh';
+import { useFresh } from '~/container/party/components/useFresh';
+import { formatNumber, millToDate } from '~/core/timeUtils';
+import type { PageProps } from '~/navigation/navigation.types';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import { healthTexts } from '../healthTexts';
 import { heartHealthTypes as types } from '../store';
 

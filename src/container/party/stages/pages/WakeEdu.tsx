@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { loadAsync } from '../../../../store/actions';
-import { store } from '../../../../store/store';
-import { ChannelSectionList } from '../../../study/channels/ChannelSectionList';
+import { ChannelSectionList } from '~/container/study/channels/ChannelSectionList';
+import { loadAsync } from '~/store/actions';
+import { store } from '~/store/store';
 import { GET_ALL_CHANNEL } from '../store';
 
 export default function WakeEdu() {

@@ -1,12 +1,12 @@
 import { all, call, put, select, take } from 'redux-saga/effects';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { failureText } from '../../../../core/request/failure';
-import { loaders } from '../../../../core/request/loading';
-import { request, segment } from '../../../../core/request/request';
-import { loadAsync, loadData } from '../../../../store/actions';
-import type { RootState } from '../../../../store/state';
-import { latest } from '../../../../store/tasks';
-import type { CmsChannel } from '../../../information/news/api';
+import { Toast } from '~/component/LGWidget/Toast';
+import type { CmsChannel } from '~/container/information/news/api';
+import { failureText } from '~/core/request/failure';
+import { loaders } from '~/core/request/loading';
+import { request, segment } from '~/core/request/request';
+import { loadAsync, loadData } from '~/store/actions';
+import type { RootState } from '~/store/state';
+import { latest } from '~/store/tasks';
 import { heartHealthTypes as types } from '../store';
 
 type Task = Generator<any, void, any>;

@@ -1,6 +1,6 @@
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { loadTask } from '../../../../core/request/loading';
-import { latest } from '../../../../store/tasks';
+import { Toast } from '~/component/LGWidget/Toast';
+import { loadTask } from '~/core/request/loading';
+import { latest } from '~/store/tasks';
 import { REQUEST_HEART_WAKE as type } from '../store';
 
 /** Nobody shows what it brings: the page's list loads its own. */

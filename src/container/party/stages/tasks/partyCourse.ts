@@ -1,6 +1,6 @@
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { loadTask } from '../../../../core/request/loading';
-import { each } from '../../../../store/tasks';
+import { Toast } from '~/component/LGWidget/Toast';
+import { loadTask } from '~/core/request/loading';
+import { each } from '~/store/tasks';
 import { GET_PARTY_COURSE as type } from '../store';
 
 export const getPartyHistoryAsync = loadTask({

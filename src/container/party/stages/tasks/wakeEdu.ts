@@ -1,5 +1,5 @@
-import { loadTask } from '../../../../core/request/loading';
-import { latest } from '../../../../store/tasks';
+import { loadTask } from '~/core/request/loading';
+import { latest } from '~/store/tasks';
 import { GET_ALL_CHANNEL as type } from '../store';
 
 /** Nobody shows what it brings: the page's list loads its own. */

@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { EnterButton, EnterButtonEditStatus as marks } from '../../../../component/buttons/EnterButton';
-import { SectionTitle } from '../../../../component/rows/SectionTitle';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import type { MenuEntry } from '../../../../service/menus/menu.types';
-import { loadAsync } from '../../../../store/actions';
-import { store, useStoreState } from '../../../../store/store';
-import { themeVars } from '../../../../theme/theme';
-import { HeaderAvatar } from '../../../information/components/HeaderAvatar';
+import { NavBar } from '~/component/bars/NavBar';
+import { EnterButton, EnterButtonEditStatus as marks } from '~/component/buttons/EnterButton';
+import { SectionTitle } from '~/component/rows/SectionTitle';
+import { HeaderAvatar } from '~/container/information/components/HeaderAvatar';
+import type { PageProps } from '~/navigation/navigation.types';
+import type { MenuEntry } from '~/service/menus/menu.types';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 import { editPartySpiritTypes as types } from '../store';
 
 const idOf = ({ id }: MenuEntry) => id ?? '';

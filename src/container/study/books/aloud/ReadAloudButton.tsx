@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { IconButton } from '../../../../component/buttons/IconButton';
-import { themeVars } from '../../../../theme/theme';
-import { look } from '../../look';
+import { IconButton } from '~/component/buttons/IconButton';
+import { look } from '~/container/study/look';
+import { themeVars } from '~/theme/theme';
 
 interface ReadAloudButtonProps {
   reading: boolean;

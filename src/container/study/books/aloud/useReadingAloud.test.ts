@@ -1,10 +1,10 @@
-import { act, renderHook } from '@testing-library/react-native';
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { request } from '../../../../core/request/request';
+import { act, renderHook } from '@testing-library/react-native';
+import { Toast } from '~/component/LGWidget/Toast';
+import { request } from '~/core/request/request';
 import { useReadingAloud } from './useReadingAloud';
 
-jest.mock('../../../../core/request/request', () => ({ request: jest.fn() }));
+jest.mock('~/core/request/request', () => ({ request: jest.fn() }));
 const asked = request as jest.Mock;
 const toast = jest.spyOn(Toast, 'info').mockImplementation(() => {});
 const hideMenus = jest.fn();

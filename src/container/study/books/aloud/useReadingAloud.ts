@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { settings } from '../../../../core/settings';
-import { getTTSToken, speechFailed } from '../../speechToken';
+import { Toast } from '~/component/LGWidget/Toast';
+import { getTTSToken, speechFailed } from '~/container/study/speechToken';
+import { settings } from '~/core/settings';
 
 /** What the reader's page is told: `btts` of `assets/reader/tts.js` needs the service's address and the token. */
 export type ReadingOrder = { method: 'token'; args: string; url: string } | { method: 'read' } | { method: 'unread' };

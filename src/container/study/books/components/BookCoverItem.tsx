@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, View, type ImageStyle, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { CacheableImage } from '../../../../component/LGWidget/CacheableImage';
-import { getBaseConfig } from '../../../../core/environment';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { markStudied } from '../../api';
-import type { StudyCardModel } from '../../cards';
-import { MustStudyBadge } from '../../components/MustStudyBadge';
+import { Touch } from '~/component/buttons/Touch';
+import { CacheableImage } from '~/component/LGWidget/CacheableImage';
+import { markStudied } from '~/container/study/api';
+import type { StudyCardModel } from '~/container/study/cards';
+import { MustStudyBadge } from '~/container/study/components/MustStudyBadge';
+import { getBaseConfig } from '~/core/environment';
+import { themeText, themeVars } from '~/theme/theme';
 import { writeReaderFiles } from '../reader/readerFiles';
 import { useBookOpening } from '../useBookOpening';
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { ask } from '../../../../component/popups/ask';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { ask } from '~/component/popups/ask';
+import type { PageProps } from '~/navigation/navigation.types';
 import { bookSettingsStore } from '../bookSettingsStore';
 import { BookReader } from '../reader/BookReader';
 import { writeReaderFiles } from '../reader/readerFiles';

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { getContent } from '../../../information/reader/api';
+import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
+import { getContent } from '~/container/information/reader/api';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { bookDownloadService } from '../bookDownloadService';
 import { percentOf } from '../useBookOpening';
 

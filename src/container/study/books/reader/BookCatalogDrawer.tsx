@@ -1,14 +1,14 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { CachedImage } from '../../../../component/CachedImages';
-import { SimpleFlatList } from '../../../../component/lists/SimpleFlatList';
-import { Backdrop } from '../../../../component/popups/Backdrop';
-import { Popup } from '../../../../component/popups/Popup';
-import { getBaseConfig } from '../../../../core/environment';
-import type { Routes } from '../../../../navigation/routes';
-import { useStoreState } from '../../../../store/store';
-import { themeVars } from '../../../../theme/theme';
-import { look, type ReaderTheme } from '../../look';
+import { Touch } from '~/component/buttons/Touch';
+import { CachedImage } from '~/component/CachedImages';
+import { SimpleFlatList } from '~/component/lists/SimpleFlatList';
+import { Backdrop } from '~/component/popups/Backdrop';
+import { Popup } from '~/component/popups/Popup';
+import { look, type ReaderTheme } from '~/container/study/look';
+import { getBaseConfig } from '~/core/environment';
+import type { Routes } from '~/navigation/routes';
+import { useStoreState } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 import { flatten } from './catalog';
 
 interface BookCatalogDrawerProps {

@@ -1,9 +1,9 @@
 import { StyleSheet, Text } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { IconFont } from '../../../../component/pictures/IconFont';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { themeVars } from '../../../../theme/theme';
-import type { ReaderTheme } from '../../look';
+import { Touch } from '~/component/buttons/Touch';
+import { IconFont } from '~/component/pictures/IconFont';
+import type { ReaderTheme } from '~/container/study/look';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeVars } from '~/theme/theme';
 
 /** Leaves the book. */
 export function ReaderBackButton({ title, theme }: { title?: string; theme: ReaderTheme }) {

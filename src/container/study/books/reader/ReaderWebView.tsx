@@ -1,11 +1,11 @@
 import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
 import { PixelRatio } from 'react-native';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { StaticWebView } from '../../../../component/web/StaticWebView';
-import type { StaticWebViewHandle } from '../../../../component/web/StaticWebView.types';
-import { loadData } from '../../../../store/actions';
-import { store } from '../../../../store/store';
-import { studyJobTypes as types } from '../../types';
+import { Toast } from '~/component/LGWidget/Toast';
+import { StaticWebView } from '~/component/web/StaticWebView';
+import type { StaticWebViewHandle } from '~/component/web/StaticWebView.types';
+import { studyJobTypes as types } from '~/container/study/types';
+import { loadData } from '~/store/actions';
+import { store } from '~/store/store';
 import type { ReadingOrder } from '../aloud/useReadingAloud';
 import { bookFileName } from '../bookDownloadService';
 import { bookSettingsStore } from '../bookSettingsStore';

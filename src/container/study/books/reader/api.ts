@@ -1,6 +1,6 @@
-import { request, segment } from '../../../../core/request/request';
-import type { Liked } from '../../../../service/likes';
-import { reportStudy } from '../../records/api';
+import { reportStudy } from '~/container/study/records/api';
+import { request, segment } from '~/core/request/request';
+import type { Liked } from '~/service/likes';
 
 export interface BookState extends Liked {
   /** Percent that the user has reached, on whatever phone. */

@@ -1,4 +1,4 @@
-import type { BookCatalogEntry } from '../../store';
+import type { BookCatalogEntry } from '~/container/study/store';
 
 export interface CatalogRow extends BookCatalogEntry {
   depth: number;

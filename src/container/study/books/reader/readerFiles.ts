@@ -1,4 +1,4 @@
-import { files } from '../../../../platform/files';
+import { files } from '~/platform/files';
 
 async function write(): Promise<void> {
   const path = `${files.documentsDirectory}/book.html`;

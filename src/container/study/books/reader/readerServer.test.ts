@@ -1,7 +1,7 @@
-import { fileServer } from '../../../../platform/fileServer';
+import { fileServer } from '~/platform/fileServer';
 import { readerServer } from './readerServer';
 
-jest.mock('../../../../platform/fileServer', () => ({
+jest.mock('~/platform/fileServer', () => ({
   fileServer: { start: jest.fn(), stop: jest.fn(async () => {}) },
 }));
 const start = jest.mocked(fileServer.start);

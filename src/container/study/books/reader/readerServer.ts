@@ -1,4 +1,4 @@
-import { fileServer } from '../../../../platform/fileServer';
+import { fileServer } from '~/platform/fileServer';
 
 const lowestPort = 6666;
 const ports = 16666;

@@ -1,16 +1,16 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { DiscussBar } from '../../../../component/comments/DiscussBar';
-import { Floor } from '../../../../component/comments/Floor';
-import { useNewFloor } from '../../../../component/comments/useNewFloor';
-import { RowsPlace } from '../../../../component/lists/RowsPlace';
-import { LoadFailedView } from '../../../../component/status/LoadFailedView';
-import { usePageNavigation, useReturn } from '../../../../navigation/PageContext';
-import { CommentType, latestComments } from '../../../../service/comments/api';
-import { discussDataToMadel, type DiscussModel } from '../../../../service/comments/discussModel';
-import { setDiscussNum } from '../../../../service/comments/discussNum';
-import { themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { DiscussBar } from '~/component/comments/DiscussBar';
+import { Floor } from '~/component/comments/Floor';
+import { useNewFloor } from '~/component/comments/useNewFloor';
+import { RowsPlace } from '~/component/lists/RowsPlace';
+import { LoadFailedView } from '~/component/status/LoadFailedView';
+import { usePageNavigation, useReturn } from '~/navigation/PageContext';
+import { CommentType, latestComments } from '~/service/comments/api';
+import { discussDataToMadel, type DiscussModel } from '~/service/comments/discussModel';
+import { setDiscussNum } from '~/service/comments/discussNum';
+import { themeVars } from '~/theme/theme';
 
 const type = CommentType.COURSE;
 const shown = 5;

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { IconButton } from '../../../../component/buttons/IconButton';
-import { Touch } from '../../../../component/buttons/Touch';
-import { ArrowIcon } from '../../../../component/rows/ArrowIcon';
-import type { Episode } from '../../../../platform/player';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { IconButton } from '~/component/buttons/IconButton';
+import { Touch } from '~/component/buttons/Touch';
+import { ArrowIcon } from '~/component/rows/ArrowIcon';
+import type { Episode } from '~/platform/player';
+import { themeText, themeVars } from '~/theme/theme';
 
 interface EpisodesProps {
   episodes: Episode[];

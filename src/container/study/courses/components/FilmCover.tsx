@@ -1,9 +1,9 @@
 import { Image, StyleSheet } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { CacheableImage, PlaceHolderType } from '../../../../component/LGWidget/CacheableImage';
-import { GetThumbnail } from '../../../../component/pictures/GetThumbnail';
-import { getBaseConfig } from '../../../../core/environment';
-import { themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { CacheableImage, PlaceHolderType } from '~/component/LGWidget/CacheableImage';
+import { GetThumbnail } from '~/component/pictures/GetThumbnail';
+import { getBaseConfig } from '~/core/environment';
+import { themeVars } from '~/theme/theme';
 
 interface FilmCoverProps {
   /** Server path of the picture. */
@@ -23,7 +23,7 @@ export const FilmCover = ({ picture, onPlay }: FilmCoverProps) => (
         style={StyleSheet.absoluteFill}
       />
     )}
-    {!!onPlay && <Image source={require('../../../../images/common/play.png')} style={styles.play} />}
+    {!!onPlay && <Image source={require('~/images/common/play.png')} style={styles.play} />}
   </Touch>
 );
 

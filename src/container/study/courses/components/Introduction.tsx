@@ -1,13 +1,13 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { LikeButton } from '../../../../component/buttons/LikeButton';
-import { Touch } from '../../../../component/buttons/Touch';
-import { CachedImage } from '../../../../component/CachedImages';
-import { IconFont } from '../../../../component/pictures/IconFont';
-import { DrawSepLine } from '../../../../component/rows/DrawSepLine';
-import { LoadFailedView } from '../../../../component/status/LoadFailedView';
-import { getBaseConfig } from '../../../../core/environment';
-import { useLike } from '../../../../service/likes';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { LikeButton } from '~/component/buttons/LikeButton';
+import { Touch } from '~/component/buttons/Touch';
+import { CachedImage } from '~/component/CachedImages';
+import { IconFont } from '~/component/pictures/IconFont';
+import { DrawSepLine } from '~/component/rows/DrawSepLine';
+import { LoadFailedView } from '~/component/status/LoadFailedView';
+import { getBaseConfig } from '~/core/environment';
+import { useLike } from '~/service/likes';
+import { themeText, themeVars } from '~/theme/theme';
 import type { useCourse } from '../useCourse';
 
 interface IntroductionProps extends ReturnType<typeof useCourse> {
@@ -44,7 +44,7 @@ export function Introduction({ id, title, record: course, teacher, failed, load,
         <View style={styles.row}>
           <CachedImage
             source={{ uri: teacher?.avatar ? getBaseConfig() + teacher.avatar : undefined }}
-            fallbackSource={require('../../../../images/head_88x88.png')}
+            fallbackSource={require('~/images/head_88x88.png')}
             showPlaceholder={false}
             style={styles.avatar}
           />

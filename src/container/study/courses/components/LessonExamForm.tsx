@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
-import { Touch } from '../../../../component/buttons/Touch';
-import { EmptyListView } from '../../../../component/status/EmptyListView';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { look } from '../../look';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { Touch } from '~/component/buttons/Touch';
+import { EmptyListView } from '~/component/status/EmptyListView';
+import { look } from '~/container/study/look';
+import { themeText, themeVars } from '~/theme/theme';
 import type { ExamContent } from '../api';
 import { choicesOf, choose, kindOf, type ExamAnswer } from '../exam';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { IconButton } from '../../../../component/buttons/IconButton';
-import { Touch } from '../../../../component/buttons/Touch';
-import { IconFont } from '../../../../component/pictures/IconFont';
-import { AppText } from '../../../../component/text/AppText';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { IconButton } from '~/component/buttons/IconButton';
+import { Touch } from '~/component/buttons/Touch';
+import { IconFont } from '~/component/pictures/IconFont';
+import { AppText } from '~/component/text/AppText';
+import { themeText, themeVars } from '~/theme/theme';
 import type { LessonRecord } from '../api';
 
 interface LessonRowProps {

@@ -1,9 +1,9 @@
 import { ScrollView } from 'react-native';
-import { RowsPlace } from '../../../../component/lists/RowsPlace';
-import { EmptyListView } from '../../../../component/status/EmptyListView';
-import { LoadFailedView } from '../../../../component/status/LoadFailedView';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { openChat } from '../../../interaction/chat/openChat';
+import { RowsPlace } from '~/component/lists/RowsPlace';
+import { EmptyListView } from '~/component/status/EmptyListView';
+import { LoadFailedView } from '~/component/status/LoadFailedView';
+import { openChat } from '~/container/interaction/chat/openChat';
+import { usePageNavigation } from '~/navigation/PageContext';
 import { enterGroup, type LessonRecord } from '../api';
 import type { useLessons } from '../useLessons';
 import { LessonRow } from './LessonRow';

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
-import { IconFont } from '../../../../component/pictures/IconFont';
-import { Popup } from '../../../../component/popups/Popup';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { IconFont } from '~/component/pictures/IconFont';
+import { Popup } from '~/component/popups/Popup';
+import { themeText, themeVars } from '~/theme/theme';
 
 /** Says why a lesson is locked; hidden without a text. */
 export const LockPopup = ({ text, onClose }: { text: string; onClose: () => void }) => (

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Tab } from '../../../../component/bars/Tab';
-import { Tabs, type TabsHandle } from '../../../../component/bars/Tabs';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeVars } from '../../../../theme/theme';
+import { Tab } from '~/component/bars/Tab';
+import { Tabs, type TabsHandle } from '~/component/bars/Tabs';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeVars } from '~/theme/theme';
 import { CourseComments, useCourseComments } from '../components/CourseComments';
 import { FilmCover } from '../components/FilmCover';
 import { Introduction } from '../components/Introduction';

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Text } from 'react-native';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { themeText } from '../../../../theme/theme';
+import { Toast } from '~/component/LGWidget/Toast';
+import { themeText } from '~/theme/theme';
 
 const minute = 60_000;
 const short = 5 * minute;

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { Ring } from '../../components/Ring';
-import { look } from '../../look';
+import { Ring } from '~/container/study/components/Ring';
+import { look } from '~/container/study/look';
+import { themeText, themeVars } from '~/theme/theme';
 import type { ExamResult } from '../result';
 
 const size = 150;

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { StatusTag } from '../../../../component/status/StatusTag';
-import { millToString2 } from '../../../../core/timeUtils';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Toast } from '~/component/LGWidget/Toast';
+import { ListItem } from '~/component/rows/ListItem';
+import { StatusTag } from '~/component/status/StatusTag';
+import { millToString2 } from '~/core/timeUtils';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import { StudyExamStatus, type StudyExamRecord } from '../api';
 
 /** How many take part while one still can, then one's own score. */

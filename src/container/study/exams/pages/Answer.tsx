@@ -1,11 +1,11 @@
 import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { IconFont } from '../../../../component/pictures/IconFont';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { PaperHeader } from '../../questions/PaperHeader';
-import { QuestionPager } from '../../questions/QuestionPager';
-import { shownAnswer, type PagerQuestion } from '../../questions/questions';
+import { IconFont } from '~/component/pictures/IconFont';
+import { PaperHeader } from '~/container/study/questions/PaperHeader';
+import { QuestionPager } from '~/container/study/questions/QuestionPager';
+import { shownAnswer, type PagerQuestion } from '~/container/study/questions/questions';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 
 const Explanation = ({ question: { type, rightAnswer, analysis } }: { question: PagerQuestion }) => (
   <View style={styles.panel}>

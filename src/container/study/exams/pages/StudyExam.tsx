@@ -1,7 +1,7 @@
 import { useRef } from 'react';
-import { Tabs } from '../../../../component/bars/Tabs';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
-import { useReturn } from '../../../../navigation/PageContext';
+import { Tabs } from '~/component/bars/Tabs';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { useReturn } from '~/navigation/PageContext';
 import { ownExams, StudyExamStatus, type StudyExamRecord } from '../api';
 import { StudyExamItem } from '../components/StudyExamItem';
 
@@ -22,7 +22,7 @@ export default function StudyExam() {
       {...{ tabLabel: StudyExamStatus[kind].title }}
       {...ownExams(kind)}
       renderItem={renderItem}
-      nodataImageSource={require('../../../../images/NoDataIcon/nodata_exam_icon.png')}
+      nodataImageSource={require('~/images/NoDataIcon/nodata_exam_icon.png')}
     />
   );
   return (

@@ -1,16 +1,16 @@
 import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { ArcHeader } from '../../../../component/bars/ArcHeader';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { BigButton } from '../../../../component/buttons/BigButton';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import { millToString2 } from '../../../../core/timeUtils';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useReturn } from '../../../../navigation/PageContext';
-import { loadAsync } from '../../../../store/actions';
-import { store, useStoreState } from '../../../../store/store';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { ArcHeader } from '~/component/bars/ArcHeader';
+import { NavBar } from '~/component/bars/NavBar';
+import { BigButton } from '~/component/buttons/BigButton';
+import { ListItem } from '~/component/rows/ListItem';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { millToString2 } from '~/core/timeUtils';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useReturn } from '~/navigation/PageContext';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import { studyExamTypes as types } from '../types';
 
 interface FigureProps {

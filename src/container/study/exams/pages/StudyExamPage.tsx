@@ -1,9 +1,9 @@
 import { useCallback, useState } from 'react';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { PaperHeader } from '../../questions/PaperHeader';
-import { QuestionPager } from '../../questions/QuestionPager';
-import { withExitConfirm } from '../../questions/withExitConfirm';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { PaperHeader } from '~/container/study/questions/PaperHeader';
+import { QuestionPager } from '~/container/study/questions/QuestionPager';
+import { withExitConfirm } from '~/container/study/questions/withExitConfirm';
+import type { PageProps } from '~/navigation/navigation.types';
 import { RemainingTime } from '../components/RemainingTime';
 import { useSitting } from '../useSitting';
 

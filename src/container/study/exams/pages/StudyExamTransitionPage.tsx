@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useState } from 'react';
-import { NoContentView } from '../../../../component/status/NoContentView';
-import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
-import { failureText, type RequestError } from '../../../../core/request/failure';
-import type { PageProps } from '../../../../navigation/navigation.types';
+import { NoContentView } from '~/component/status/NoContentView';
+import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
+import { failureText, type RequestError } from '~/core/request/failure';
+import type { PageProps } from '~/navigation/navigation.types';
 import { standingIn } from '../api';
 
 /** On the way from a notice to the exam, or to its result. */
@@ -31,7 +31,7 @@ export default function StudyExamTransitionPage({
       <NoContentView
         title="考试已结束"
         subTitle="您未参加本次考试！"
-        imageSource={require('../../../../images/NoDataIcon/nodata_exam_icon.png')}
+        imageSource={require('~/images/NoDataIcon/nodata_exam_icon.png')}
         clickTitle="返回列表"
         onPress={() => navigation.goBack()}
       />

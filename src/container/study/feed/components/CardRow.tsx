@@ -1,12 +1,12 @@
 import { memo, useCallback } from 'react';
 import { FlatList, StyleSheet, Text, useWindowDimensions, View, type ListRenderItemInfo } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { useStoreState } from '../../../../store/store';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { BookCoverItem } from '../../books/components/BookCoverItem';
-import type { StudyCardModel } from '../../cards';
-import { StudyCard } from '../../components/StudyCard';
+import { Touch } from '~/component/buttons/Touch';
+import { BookCoverItem } from '~/container/study/books/components/BookCoverItem';
+import type { StudyCardModel } from '~/container/study/cards';
+import { StudyCard } from '~/container/study/components/StudyCard';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import type { FeedRow } from '../learnFeed';
 
 /** Two lines of text below a picture, so that a row keeps its height while cards come into view. */

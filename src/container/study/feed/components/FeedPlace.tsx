@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { themeVars } from '../../../../theme/theme';
+import { themeVars } from '~/theme/theme';
 
 /** Grey cards in the place of those that are asked for first. */
 export const FeedPlace = () => (

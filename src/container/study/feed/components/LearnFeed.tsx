@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { RefreshFlatList } from '../../../../component/lists/RefreshFlatList';
-import { EmptyListView } from '../../../../component/status/EmptyListView';
-import { LoadFailedView } from '../../../../component/status/LoadFailedView';
-import { themeVars } from '../../../../theme/theme';
+import { RefreshFlatList } from '~/component/lists/RefreshFlatList';
+import { EmptyListView } from '~/component/status/EmptyListView';
+import { LoadFailedView } from '~/component/status/LoadFailedView';
+import { themeVars } from '~/theme/theme';
 import type { FeedRow } from '../learnFeed';
 import { useLearnFeed } from '../useLearnFeed';
 import { CardRow } from './CardRow';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { EnterButton } from '../../../../component/buttons/EnterButton';
-import { useStoreState } from '../../../../store/store';
-import { themeVars } from '../../../../theme/theme';
+import { EnterButton } from '~/component/buttons/EnterButton';
+import { useStoreState } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 
 /** What the server lets the user do for learning. */
 export function LearnMenuRow() {

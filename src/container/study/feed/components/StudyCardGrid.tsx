@@ -1,11 +1,11 @@
 import { useCallback } from 'react';
 import { StyleSheet, type ListRenderItemInfo } from 'react-native';
-import { RefreshList } from '../../../../component/lists/RefreshList';
-import type { PageSource } from '../../../../component/lists/pageSource';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { themeVars } from '../../../../theme/theme';
-import type { StudyCardModel } from '../../cards';
-import { StudyCard } from '../../components/StudyCard';
+import type { PageSource } from '~/component/lists/pageSource';
+import { RefreshList } from '~/component/lists/RefreshList';
+import type { StudyCardModel } from '~/container/study/cards';
+import { StudyCard } from '~/container/study/components/StudyCard';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeVars } from '~/theme/theme';
 
 /** Cards in two columns; a tap opens what they are about. */
 export function StudyCardGrid<Item>(source: PageSource<Item, StudyCardModel>) {

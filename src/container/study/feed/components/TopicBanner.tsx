@@ -1,13 +1,13 @@
 import { memo, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { CacheableImage } from '../../../../component/LGWidget/CacheableImage';
-import { Swiper } from '../../../../component/pictures/Swiper';
-import { getBaseConfig } from '../../../../core/environment';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { MenuManager } from '../../../../service/menus/MenuManager';
-import { themeVars } from '../../../../theme/theme';
-import { look } from '../../look';
+import { Touch } from '~/component/buttons/Touch';
+import { CacheableImage } from '~/component/LGWidget/CacheableImage';
+import { Swiper } from '~/component/pictures/Swiper';
+import { look } from '~/container/study/look';
+import { getBaseConfig } from '~/core/environment';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { MenuManager } from '~/service/menus/MenuManager';
+import { themeVars } from '~/theme/theme';
 import type { TopicChannel } from '../api';
 
 const Marks = (current: number, count: number) =>

@@ -1,8 +1,8 @@
 import { StyleSheet, type ListRenderItemInfo } from 'react-native';
-import { RefreshList } from '../../../../component/lists/RefreshList';
-import { themeVars } from '../../../../theme/theme';
-import { BookCoverItem } from '../../books/components/BookCoverItem';
-import { BookListDataToModel, type StudyCardModel } from '../../cards';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { BookCoverItem } from '~/container/study/books/components/BookCoverItem';
+import { BookListDataToModel, type StudyCardModel } from '~/container/study/cards';
+import { themeVars } from '~/theme/theme';
 import { contents } from '../api';
 
 const renderItem = ({ item }: ListRenderItemInfo<StudyCardModel>) => (

@@ -1,4 +1,4 @@
-import { MicroLessonDataToModel } from '../../cards';
+import { MicroLessonDataToModel } from '~/container/study/cards';
 import { courses } from '../api';
 import { StudyCardGrid } from '../components/StudyCardGrid';
 

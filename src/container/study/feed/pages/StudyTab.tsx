@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { NavBar } from '../../../../component/bars/NavBar';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeVars } from '../../../../theme/theme';
-import { HeaderAvatar } from '../../../information/components/HeaderAvatar';
+import { NavBar } from '~/component/bars/NavBar';
+import { HeaderAvatar } from '~/container/information/components/HeaderAvatar';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeVars } from '~/theme/theme';
 import { LearnFeed } from '../components/LearnFeed';
 import { LearnMenuRow } from '../components/LearnMenuRow';
 

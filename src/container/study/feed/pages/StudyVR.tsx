@@ -1,12 +1,12 @@
 import { useCallback } from 'react';
 import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { CacheableImage } from '../../../../component/LGWidget/CacheableImage';
-import { RefreshList } from '../../../../component/lists/RefreshList';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { VRDataToModel, type StudyCardModel } from '../../cards';
-import { MustStudyBadge } from '../../components/MustStudyBadge';
+import { Touch } from '~/component/buttons/Touch';
+import { CacheableImage } from '~/component/LGWidget/CacheableImage';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { VRDataToModel, type StudyCardModel } from '~/container/study/cards';
+import { MustStudyBadge } from '~/container/study/components/MustStudyBadge';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { contents } from '../api';
 
 /** All VR items. */

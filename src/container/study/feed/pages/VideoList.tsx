@@ -1,4 +1,4 @@
-import { VideoListDataToModel } from '../../cards';
+import { VideoListDataToModel } from '~/container/study/cards';
 import { contents } from '../api';
 import { StudyCardGrid } from '../components/StudyCardGrid';
 

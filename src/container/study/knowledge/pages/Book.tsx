@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions } from 'react-native';
-import { quietly } from '../../../../core/quietly';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { quietly } from '~/core/quietly';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { fittingLength } from '../fittingLength';
 
 const paragraph =

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { Chart } from '../../../../component/charts/Chart';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { useOpened } from '../../../../navigation/useOpened';
-import { loadAsync } from '../../../../store/actions';
-import { store, useStoreState } from '../../../../store/store';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { mineTypes } from '../../../mine/types';
+import { Chart } from '~/component/charts/Chart';
+import { mineTypes } from '~/container/mine/types';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useOpened } from '~/navigation/useOpened';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import { knowledgeGraph } from '../knowledgeGraph';
 
 /** What a course teaches, as points that belong together. */

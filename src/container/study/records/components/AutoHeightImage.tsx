@@ -1,7 +1,7 @@
 import { StyleSheet, type ImageProps, type ImageStyle, type StyleProp } from 'react-native';
-import { CachedImage } from '../../../../component/CachedImages';
-import { getBaseConfig } from '../../../../core/environment';
-import { look } from '../../look';
+import { CachedImage } from '~/component/CachedImages';
+import { look } from '~/container/study/look';
+import { getBaseConfig } from '~/core/environment';
 
 interface AutoHeightImageProps extends Pick<ImageProps, 'alt' | 'resizeMode'> {
   /** An address, or a path on the server. */

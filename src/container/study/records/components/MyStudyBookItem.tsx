@@ -1,13 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { CachedImage } from '../../../../component/CachedImages';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { getBaseConfig } from '../../../../core/environment';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { themeVars } from '../../../../theme/theme';
-import { getContent } from '../../../information/reader/api';
-import { markStudied } from '../../api';
-import { useBookOpening } from '../../books/useBookOpening';
+import { Touch } from '~/component/buttons/Touch';
+import { CachedImage } from '~/component/CachedImages';
+import { Toast } from '~/component/LGWidget/Toast';
+import { getContent } from '~/container/information/reader/api';
+import { markStudied } from '~/container/study/api';
+import { useBookOpening } from '~/container/study/books/useBookOpening';
+import { getBaseConfig } from '~/core/environment';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeVars } from '~/theme/theme';
 import type { StudyRecord } from '../api';
 import { RecordText } from './RecordText';
 

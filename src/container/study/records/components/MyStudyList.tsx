@@ -1,7 +1,7 @@
 import { useCallback, useImperativeHandle, useRef, type Ref } from 'react';
 import type { ListRenderItemInfo } from 'react-native';
-import type { TabLabelProps } from '../../../../component/bars/Tab';
-import { RefreshList, type RefreshListHandle, type RefreshListProps } from '../../../../component/lists/RefreshList';
+import type { TabLabelProps } from '~/component/bars/Tab';
+import { RefreshList, type RefreshListHandle, type RefreshListProps } from '~/component/lists/RefreshList';
 import { recordsIn, type StudyRecord, type StudyState } from '../api';
 import { MyStudyItem } from './MyStudyItem';
 

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { themeText, themeVars } from '~/theme/theme';
 import type { StudyRecord } from '../api';
 
 const kinds = ['课程', '电子书', '视频'];

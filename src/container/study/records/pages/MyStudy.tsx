@@ -1,6 +1,6 @@
 import { useCallback, useRef } from 'react';
 import type { ListRenderItemInfo } from 'react-native';
-import { RefreshList, type RefreshListHandle } from '../../../../component/lists/RefreshList';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
 import { ownRecords, type StudyRecord } from '../api';
 import { MyStudyItem } from '../components/MyStudyItem';
 import { useLaterReturn } from '../useLaterReturn';

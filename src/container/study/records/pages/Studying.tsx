@@ -1,6 +1,6 @@
 import { useRef } from 'react';
-import { Tabs } from '../../../../component/bars/Tabs';
-import type { RefreshListHandle } from '../../../../component/lists/RefreshList';
+import { Tabs } from '~/component/bars/Tabs';
+import type { RefreshListHandle } from '~/component/lists/RefreshList';
 import { MyStudyList } from '../components/MyStudyList';
 import { useLaterReturn } from '../useLaterReturn';
 

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
-import { RowList } from '../../../../component/lists/RowList';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { StatusView } from '../../../../component/status/StatusView';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { loadAsync } from '../../../../store/actions';
-import { store, useStoreState } from '../../../../store/store';
-import { themeText } from '../../../../theme/theme';
-import { checkMyselfTypes as types } from '../../exams/types';
+import { RowList } from '~/component/lists/RowList';
+import { ListItem } from '~/component/rows/ListItem';
+import { StatusView } from '~/component/status/StatusView';
+import { checkMyselfTypes as types } from '~/container/study/exams/types';
+import type { PageProps } from '~/navigation/navigation.types';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
+import { themeText } from '~/theme/theme';
 
 /** Papers with which a member checks himself. */
 export default function CheckMyself({ navigation }: PageProps<'CheckMyself'>) {

@@ -1,14 +1,14 @@
 import { useCallback, useEffect, useRef } from 'react';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { failureText } from '../../../../core/request/failure';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { loadAsync } from '../../../../store/actions';
-import { store } from '../../../../store/store';
-import { handInPaper, paperIsIn } from '../../exams/api';
-import { checkMyselfTypes as types } from '../../exams/types';
-import { ExamPaper } from '../../questions/ExamPaper';
-import type { PaperAnswer } from '../../questions/questions';
-import { withExitConfirm } from '../../questions/withExitConfirm';
+import { Toast } from '~/component/LGWidget/Toast';
+import { handInPaper, paperIsIn } from '~/container/study/exams/api';
+import { checkMyselfTypes as types } from '~/container/study/exams/types';
+import { ExamPaper } from '~/container/study/questions/ExamPaper';
+import type { PaperAnswer } from '~/container/study/questions/questions';
+import { withExitConfirm } from '~/container/study/questions/withExitConfirm';
+import { failureText } from '~/core/request/failure';
+import type { PageProps } from '~/navigation/navigation.types';
+import { loadAsync } from '~/store/actions';
+import { store } from '~/store/store';
 
 /** Under which all self-checks go to the server. */
 const selfCheckExam = '1e853502547ed409b2a714cd288f4d7';

@@ -1,16 +1,16 @@
 import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { ArcHeader } from '../../../../component/bars/ArcHeader';
-import { BigButton } from '../../../../component/buttons/BigButton';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { NoDataView } from '../../../../component/status/NoDataView';
-import { RequestStatusView, type RequestStatus } from '../../../../component/status/RequestStatusView';
-import { LNG } from '../../../../component/text/LNG';
-import { failureText } from '../../../../core/request/failure';
-import { millToString } from '../../../../core/timeUtils';
-import { themeText, themeVars } from '../../../../theme/theme';
-import { shownAnswer } from '../../questions/questions';
-import { QuestionView } from '../../questions/QuestionView';
+import { ArcHeader } from '~/component/bars/ArcHeader';
+import { BigButton } from '~/component/buttons/BigButton';
+import { Toast } from '~/component/LGWidget/Toast';
+import { NoDataView } from '~/component/status/NoDataView';
+import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
+import { LNG } from '~/component/text/LNG';
+import { shownAnswer } from '~/container/study/questions/questions';
+import { QuestionView } from '~/container/study/questions/QuestionView';
+import { failureText } from '~/core/request/failure';
+import { millToString } from '~/core/timeUtils';
+import { themeText, themeVars } from '~/theme/theme';
 import { signInForStudy, todaysQuestion, type StudySignInRecord } from '../api';
 
 const { SUCCESS, FAIL } = RequestStatusView.status;

@@ -1,7 +1,7 @@
 import { ImageBackground, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { IconFont } from '../../../../component/pictures/IconFont';
-import { AppText } from '../../../../component/text/AppText';
-import { themeVars } from '../../../../theme/theme';
+import { IconFont } from '~/component/pictures/IconFont';
+import { AppText } from '~/component/text/AppText';
+import { themeVars } from '~/theme/theme';
 import { HalfRing } from './HalfRing';
 
 interface GroupCardProps {
@@ -25,7 +25,7 @@ export function GroupCard({ name, icon, figures }: GroupCardProps) {
   const outside = total === undefined ? undefined : total - joined;
   return (
     <ImageBackground
-      source={require('../../../../images/common/headerBackground.png')}
+      source={require('~/images/common/headerBackground.png')}
       resizeMode="cover"
       imageStyle={styles.ground}
       style={[styles.card, { width, minHeight: (width * 20) / 17 }]}

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { themeVars } from '../../../../theme/theme';
-import { Ring } from '../../components/Ring';
-import { look } from '../../look';
+import { Ring } from '~/container/study/components/Ring';
+import { look } from '~/container/study/look';
+import { themeVars } from '~/theme/theme';
 
 const size = 110;
 /** A point at the ring's beginning, where nobody has finished yet. */

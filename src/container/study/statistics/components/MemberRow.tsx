@@ -1,8 +1,8 @@
 import { StyleSheet, type ListRenderItemInfo } from 'react-native';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { Label } from '../../../../component/text/Label';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { ListItem } from '~/component/rows/ListItem';
+import { Label } from '~/component/text/Label';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import type { MemberProgress } from '../api';
 import { percent } from '../percent';
 

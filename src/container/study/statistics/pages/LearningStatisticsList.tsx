@@ -1,23 +1,23 @@
 import { useCallback } from 'react';
 import { Image, StyleSheet, View, type ListRenderItemInfo } from 'react-native';
-import { NavBar } from '../../../../component/bars/NavBar';
-import { RefreshList } from '../../../../component/lists/RefreshList';
-import { SearchField } from '../../../../component/pickers/SearchField';
-import { useListSearch } from '../../../../component/pickers/useListSearch';
-import { IconFont } from '../../../../component/pictures/IconFont';
-import { ListItem } from '../../../../component/rows/ListItem';
-import { SectionTitle } from '../../../../component/rows/SectionTitle';
-import { AppText } from '../../../../component/text/AppText';
-import { ServerVersion } from '../../../../core/serverVersion';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { NavBar } from '~/component/bars/NavBar';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { SearchField } from '~/component/pickers/SearchField';
+import { useListSearch } from '~/component/pickers/useListSearch';
+import { IconFont } from '~/component/pictures/IconFont';
+import { ListItem } from '~/component/rows/ListItem';
+import { SectionTitle } from '~/component/rows/SectionTitle';
+import { AppText } from '~/component/text/AppText';
+import { ServerVersion } from '~/core/serverVersion';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 import { branches, type BranchProgress } from '../api';
 import { percent } from '../percent';
 
 const medals = [
-  require('../../../../images/mine/medal1.png'),
-  require('../../../../images/mine/medal2.png'),
-  require('../../../../images/mine/medal3.png'),
+  require('~/images/mine/medal1.png'),
+  require('~/images/mine/medal2.png'),
+  require('~/images/mine/medal3.png'),
 ];
 
 const Place = ({ at }: { at: number }) => (

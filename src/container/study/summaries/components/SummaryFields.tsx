@@ -1,15 +1,15 @@
 import { useRef } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
-import { PlainTextInput } from '../../../../component/fields/PlainTextInput';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { Action } from '../../../../component/popups/Action';
-import { SelectCell } from '../../../../component/rows/SelectCell';
-import { SwitchListItem } from '../../../../component/rows/SwitchListItem';
-import { RichText } from '../../../../component/web/RichText';
-import { failureText } from '../../../../core/request/failure';
-import { callOnceInInterval } from '../../../../core/tapGuard';
-import { usePageNavigation } from '../../../../navigation/PageContext';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { PlainTextInput } from '~/component/fields/PlainTextInput';
+import { Toast } from '~/component/LGWidget/Toast';
+import { Action } from '~/component/popups/Action';
+import { SelectCell } from '~/component/rows/SelectCell';
+import { SwitchListItem } from '~/component/rows/SwitchListItem';
+import { RichText } from '~/component/web/RichText';
+import { failureText } from '~/core/request/failure';
+import { callOnceInInterval } from '~/core/tapGuard';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import { summaryTypes, type SummaryType } from '../api';
 import type { SummaryForm } from '../form';
 

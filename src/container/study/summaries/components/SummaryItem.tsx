@@ -1,11 +1,11 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { Touch } from '../../../../component/buttons/Touch';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { Action } from '../../../../component/popups/Action';
-import { SwipeActionRow } from '../../../../component/rows/SwipeActionRow';
-import { StatusTag } from '../../../../component/status/StatusTag';
-import { millToString } from '../../../../core/timeUtils';
-import { themeText, themeVars } from '../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { Toast } from '~/component/LGWidget/Toast';
+import { Action } from '~/component/popups/Action';
+import { SwipeActionRow } from '~/component/rows/SwipeActionRow';
+import { StatusTag } from '~/component/status/StatusTag';
+import { millToString } from '~/core/timeUtils';
+import { themeText, themeVars } from '~/theme/theme';
 import { deleteSummary, summaryStatus, type SummaryRow } from '../api';
 
 interface SummaryItemProps {

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { IconButton } from '../../../../component/buttons/IconButton';
-import { PrimaryButton } from '../../../../component/buttons/PrimaryButton';
-import { RequestStatusView } from '../../../../component/status/RequestStatusView';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { themeVars } from '../../../../theme/theme';
+import { IconButton } from '~/component/buttons/IconButton';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeVars } from '~/theme/theme';
 import { summaryStatus } from '../api';
 import { SummaryFields } from '../components/SummaryFields';
 import { useSummary } from '../useSummary';

@@ -1,15 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { IconButton } from '../../../../component/buttons/IconButton';
-import { Touch } from '../../../../component/buttons/Touch';
-import { Toast } from '../../../../component/LGWidget/Toast';
-import { IconFont } from '../../../../component/pictures/IconFont';
-import { imageConfig } from '../../../../component/pictures/imageConfig';
-import { IMAGEPICKINGFAILED } from '../../../../component/pictures/IMAGEPICKINGFAILED';
-import { callOnceInInterval } from '../../../../core/tapGuard';
-import type { PageProps } from '../../../../navigation/navigation.types';
-import { mediaPicker } from '../../../../platform/mediaPicker';
-import { themeVars } from '../../../../theme/theme';
+import { IconButton } from '~/component/buttons/IconButton';
+import { Touch } from '~/component/buttons/Touch';
+import { Toast } from '~/component/LGWidget/Toast';
+import { IconFont } from '~/component/pictures/IconFont';
+import { imageConfig } from '~/component/pictures/imageConfig';
+import { IMAGEPICKINGFAILED } from '~/component/pictures/IMAGEPICKINGFAILED';
+import { callOnceInInterval } from '~/core/tapGuard';
+import type { PageProps } from '~/navigation/navigation.types';
+import { mediaPicker } from '~/platform/mediaPicker';
+import { themeVars } from '~/theme/theme';
 
 interface PickedPicture {
   /** A local path until somebody has sent it to the server. */

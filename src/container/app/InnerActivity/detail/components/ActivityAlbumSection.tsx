@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, Text, useWindowDimensions } from 'react-native';
-import { Touch } from '../../../../../component/buttons/Touch';
-import { CachedImage } from '../../../../../component/CachedImages';
-import { ListCell } from '../../../../../component/rows/ListCell';
-import { usePageNavigation } from '../../../../../navigation/PageContext';
-import { loadAsync, SET_IMAGES_OBJECT } from '../../../../../store/actions';
-import { store, useStoreState } from '../../../../../store/store';
-import { themeVars } from '../../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { CachedImage } from '~/component/CachedImages';
+import { ListCell } from '~/component/rows/ListCell';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { loadAsync, SET_IMAGES_OBJECT } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 
 /** The first pictures of the album, and the way to all. */
 export function ActivityAlbumSection() {

@@ -1,15 +1,15 @@
-import { failureText } from '../../../../../core/request/failure';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../../component/buttons/Touch';
-import { useDiscussInput } from '../../../../../component/comments/useDiscussInput';
-import { Toast } from '../../../../../component/LGWidget/Toast';
-import { SimpleFlatList } from '../../../../../component/lists/SimpleFlatList';
-import { EmptyListView } from '../../../../../component/status/EmptyListView';
-import { LoadFailedView } from '../../../../../component/status/LoadFailedView';
-import { useStoreState } from '../../../../../store/store';
-import { themeText, themeVars } from '../../../../../theme/theme';
-import type { ActivityRecord } from '../../api';
+import { Touch } from '~/component/buttons/Touch';
+import { useDiscussInput } from '~/component/comments/useDiscussInput';
+import { Toast } from '~/component/LGWidget/Toast';
+import { SimpleFlatList } from '~/component/lists/SimpleFlatList';
+import { EmptyListView } from '~/component/status/EmptyListView';
+import { LoadFailedView } from '~/component/status/LoadFailedView';
+import type { ActivityRecord } from '~/container/app/InnerActivity/api';
+import { failureText } from '~/core/request/failure';
+import { useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import { addExperience, experiences, type ExperienceRecord } from '../api';
 import { ExperienceRow } from './ExperienceRow';
 

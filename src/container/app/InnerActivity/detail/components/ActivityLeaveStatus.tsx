@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { useStoreState } from '../../../../../store/store';
-import { themeVars } from '../../../../../theme/theme';
+import { useStoreState } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 
 const texts: Record<string, { text: string; colour: string }> = {
   '1': { text: '请假审批中', colour: themeVars.color_status_yellow },

@@ -1,7 +1,7 @@
-import { Touch } from '../../../../../component/buttons/Touch';
-import { QRCode } from '../../../../../component/pictures/QRCode';
-import { Action } from '../../../../../component/popups/Action';
-import { usePageNavigation } from '../../../../../navigation/PageContext';
+import { Touch } from '~/component/buttons/Touch';
+import { QRCode } from '~/component/pictures/QRCode';
+import { Action } from '~/component/popups/Action';
+import { usePageNavigation } from '~/navigation/PageContext';
 
 interface ActivityQRProps {
   params: { id: string; subject?: string };

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { Touch } from '../../../../../component/buttons/Touch';
-import { Toast } from '../../../../../component/LGWidget/Toast';
-import { Action } from '../../../../../component/popups/Action';
-import { getServerSetting } from '../../../../../core/request/serverSetting';
-import { usePageNavigation } from '../../../../../navigation/PageContext';
-import { useStoreState } from '../../../../../store/store';
-import { themeVars } from '../../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { Toast } from '~/component/LGWidget/Toast';
+import { Action } from '~/component/popups/Action';
+import { getServerSetting } from '~/core/request/serverSetting';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { useStoreState } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 import { signInByFace } from '../joining';
 
 /** Signs the user in, by a code or by their face. */

@@ -1,7 +1,7 @@
-import { SelectCell } from '../../../../../component/rows/SelectCell';
-import { ServerVersion } from '../../../../../core/serverVersion';
-import { usePageNavigation } from '../../../../../navigation/PageContext';
-import { useStoreState } from '../../../../../store/store';
+import { SelectCell } from '~/component/rows/SelectCell';
+import { ServerVersion } from '~/core/serverVersion';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { useStoreState } from '~/store/store';
 
 /** How many have signed in, and the way to who they are. */
 export function ActivitySignRecordsRow() {

@@ -1,15 +1,15 @@
 import { Linking, StyleSheet, Text } from 'react-native';
-import { Touch } from '../../../../../component/buttons/Touch';
-import { Toast } from '../../../../../component/LGWidget/Toast';
-import { IconFont } from '../../../../../component/pictures/IconFont';
-import { ListCell } from '../../../../../component/rows/ListCell';
-import { SectionCard } from '../../../../../component/rows/SectionCard';
-import { millToDate } from '../../../../../core/timeUtils';
-import { usePageNavigation } from '../../../../../navigation/PageContext';
-import { useStoreState } from '../../../../../store/store';
-import { look } from '../../look';
-import { themeText, themeVars } from '../../../../../theme/theme';
-import { summaryText } from '../../summary/stored';
+import { Touch } from '~/component/buttons/Touch';
+import { Toast } from '~/component/LGWidget/Toast';
+import { IconFont } from '~/component/pictures/IconFont';
+import { ListCell } from '~/component/rows/ListCell';
+import { SectionCard } from '~/component/rows/SectionCard';
+import { look } from '~/container/app/InnerActivity/look';
+import { summaryText } from '~/container/app/InnerActivity/summary/stored';
+import { millToDate } from '~/core/timeUtils';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import { ChipRow } from './InfoParts';
 
 /** What was said about the activity afterwards. */

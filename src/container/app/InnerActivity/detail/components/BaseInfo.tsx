@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { useStoreState } from '../../../../../store/store';
-import { STATUSHEIGHT } from '../../../../../theme/window';
-import { look } from '../../look';
-import { themeText, themeVars } from '../../../../../theme/theme';
-import { videoProvider } from '../../planning/api';
-import { tagText } from '../../states';
+import { look } from '~/container/app/InnerActivity/look';
+import { videoProvider } from '~/container/app/InnerActivity/planning/api';
+import { tagText } from '~/container/app/InnerActivity/states';
+import { useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
+import { STATUSHEIGHT } from '~/theme/window';
 import { shortSpan, shownTime } from '../times';
 import { ActivityLeaveStatus } from './ActivityLeaveStatus';
 import { ChipRow, Fact, InfoBlock, MeetingFacts } from './InfoParts';
@@ -41,7 +41,7 @@ export function CommonInfo() {
   return (
     <View style={styles.ground}>
       <Image
-        source={require('../../../../../images/common/headerBackground.png')}
+        source={require('~/images/common/headerBackground.png')}
         style={[styles.picture, { height: (width * 264) / 375 }]}
       />
       <View style={[styles.over, { minHeight: (width * 224) / 375 }]}>

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ListCell } from '../../../../../component/rows/ListCell';
-import { IconFont } from '../../../../../component/pictures/IconFont';
-import { themeVars } from '../../../../../theme/theme';
+import { IconFont } from '~/component/pictures/IconFont';
+import { ListCell } from '~/component/rows/ListCell';
+import { themeVars } from '~/theme/theme';
 import type { ParticipantOrg, ParticipantRecord } from '../api';
 import { ParticipantRow } from './ParticipantRow';
 

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../../component/buttons/Touch';
-import { Toast } from '../../../../../component/LGWidget/Toast';
-import { IconFont } from '../../../../../component/pictures/IconFont';
-import { Popup } from '../../../../../component/popups/Popup';
-import { DrawSepLine } from '../../../../../component/rows/DrawSepLine';
-import { SelectCell } from '../../../../../component/rows/SelectCell';
-import { host } from '../../../../../platform/host';
-import { useStoreState } from '../../../../../store/store';
-import { look } from '../../look';
-import { themeText, themeVars } from '../../../../../theme/theme';
-import type { ActivityRecord } from '../../api';
+import { Touch } from '~/component/buttons/Touch';
+import { Toast } from '~/component/LGWidget/Toast';
+import { IconFont } from '~/component/pictures/IconFont';
+import { Popup } from '~/component/popups/Popup';
+import { DrawSepLine } from '~/component/rows/DrawSepLine';
+import { SelectCell } from '~/component/rows/SelectCell';
+import type { ActivityRecord } from '~/container/app/InnerActivity/api';
+import { look } from '~/container/app/InnerActivity/look';
+import { host } from '~/platform/host';
+import { useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import { ActivityQR } from './ActivityQR';
 
 const useActivity = () => useStoreState(({ activityDetail }) => activityDetail);

@@ -1,13 +1,13 @@
-import { failureText } from '../../../../../core/request/failure';
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../../component/buttons/Touch';
-import { Toast } from '../../../../../component/LGWidget/Toast';
-import { IconFont } from '../../../../../component/pictures/IconFont';
-import { ask } from '../../../../../component/popups/ask';
-import { getTime } from '../../../../../core/timeUtils';
-import { useStoreState } from '../../../../../store/store';
-import { themeText, themeVars } from '../../../../../theme/theme';
-import { Head } from '../../../../../component/pictures/Head';
+import { Touch } from '~/component/buttons/Touch';
+import { Toast } from '~/component/LGWidget/Toast';
+import { Head } from '~/component/pictures/Head';
+import { IconFont } from '~/component/pictures/IconFont';
+import { ask } from '~/component/popups/ask';
+import { failureText } from '~/core/request/failure';
+import { getTime } from '~/core/timeUtils';
+import { useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import { deleteExperience, type ExperienceRecord } from '../api';
 
 /** One experience; its author can take it back. */

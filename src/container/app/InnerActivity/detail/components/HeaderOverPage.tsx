@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { STATUSHEIGHT } from '../../../../../theme/window';
-import { ActivityDetailHeader } from '../../components/ActivityDetailHeader';
+import { ActivityDetailHeader } from '~/container/app/InnerActivity/components/ActivityDetailHeader';
+import { STATUSHEIGHT } from '~/theme/window';
 
 /** The activity's header without a ground of its own, over the top of its page. */
 export const HeaderOverPage = (props: { hideTitle?: boolean }) => (

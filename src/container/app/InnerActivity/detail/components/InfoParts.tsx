@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
-import { IconFont } from '../../../../../component/pictures/IconFont';
-import { SectionCard } from '../../../../../component/rows/SectionCard';
-import { useStoreState } from '../../../../../store/store';
-import { themeText, themeVars } from '../../../../../theme/theme';
+import { IconFont } from '~/component/pictures/IconFont';
+import { SectionCard } from '~/component/rows/SectionCard';
+import { useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 
 interface FactProps {
   icon: string;

@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { ArrowIcon } from '../../../../../component/rows/ArrowIcon';
-import { TouchRow } from '../../../../../component/rows/TouchRow';
-import { millToString2 } from '../../../../../core/timeUtils';
-import { useStoreState } from '../../../../../store/store';
-import { themeText, themeVars } from '../../../../../theme/theme';
-import { Head } from '../../../../../component/pictures/Head';
+import { Head } from '~/component/pictures/Head';
+import { ArrowIcon } from '~/component/rows/ArrowIcon';
+import { TouchRow } from '~/component/rows/TouchRow';
+import { millToString2 } from '~/core/timeUtils';
+import { useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import type { ParticipantRecord } from '../api';
 import { maySignInFor, signStates, stateOf } from '../signStates';
 

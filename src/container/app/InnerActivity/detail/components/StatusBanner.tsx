@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../../component/buttons/Touch';
-import { IconFont } from '../../../../../component/pictures/IconFont';
-import { useStoreState } from '../../../../../store/store';
-import { look } from '../../look';
-import { themeVars } from '../../../../../theme/theme';
-import type { ActivityRecord } from '../../api';
+import { Touch } from '~/component/buttons/Touch';
+import { IconFont } from '~/component/pictures/IconFont';
+import type { ActivityRecord } from '~/container/app/InnerActivity/api';
+import { look } from '~/container/app/InnerActivity/look';
+import { useStoreState } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 import { beginsSoon } from '../joining';
 
 export function bannerOf(activity: Partial<ActivityRecord>): { title?: string; hint?: string } {

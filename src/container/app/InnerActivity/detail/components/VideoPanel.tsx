@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { Touch } from '../../../../../component/buttons/Touch';
-import { CacheableImage } from '../../../../../component/LGWidget/CacheableImage';
-import { IconFont } from '../../../../../component/pictures/IconFont';
-import { getBaseConfig } from '../../../../../core/environment';
-import { getServerSetting } from '../../../../../core/request/serverSetting';
-import { usePageNavigation } from '../../../../../navigation/PageContext';
-import { playFilm } from '../../../../../platform/player';
-import { store, useStoreState } from '../../../../../store/store';
-import { look } from '../../look';
-import { themeVars } from '../../../../../theme/theme';
-import type { ActivityRecord } from '../../api';
+import { Touch } from '~/component/buttons/Touch';
+import { CacheableImage } from '~/component/LGWidget/CacheableImage';
+import { IconFont } from '~/component/pictures/IconFont';
+import type { ActivityRecord } from '~/container/app/InnerActivity/api';
+import { look } from '~/container/app/InnerActivity/look';
+import { getBaseConfig } from '~/core/environment';
+import { getServerSetting } from '~/core/request/serverSetting';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { playFilm } from '~/platform/player';
+import { store, useStoreState } from '~/store/store';
+import { themeVars } from '~/theme/theme';
 import { coverOf } from '../cover';
 import { beginsSoon, joinActivity, type Watermark } from '../joining';
 

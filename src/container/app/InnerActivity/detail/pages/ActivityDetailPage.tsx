@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import type { PageProps } from '../../../../../navigation/navigation.types';
-import { themeVars } from '../../../../../theme/theme';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeVars } from '~/theme/theme';
 import { ActivityLeaveStatus } from '../components/ActivityLeaveStatus';
 import { ActivitySignRecordsRow } from '../components/ActivitySignRecordsRow';
 import { CommonInfo } from '../components/BaseInfo';

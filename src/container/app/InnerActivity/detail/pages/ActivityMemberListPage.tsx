@@ -1,19 +1,19 @@
-import { failureText } from '../../../../../core/request/failure';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { PrimaryButton } from '../../../../../component/buttons/PrimaryButton';
-import { TextButton } from '../../../../../component/buttons/TextButton';
-import { Touch } from '../../../../../component/buttons/Touch';
-import { Toast } from '../../../../../component/LGWidget/Toast';
-import { RefreshList, type RefreshListHandle } from '../../../../../component/lists/RefreshList';
-import { Action } from '../../../../../component/popups/Action';
-import { ask } from '../../../../../component/popups/ask';
-import type { PersonPickResult } from '../../../../../component/pickers/PersonSelect';
-import type { PageNavigation, PageProps } from '../../../../../navigation/navigation.types';
-import { loadAsync } from '../../../../../store/actions';
-import { store, useStoreState } from '../../../../../store/store';
-import { themeText, themeVars } from '../../../../../theme/theme';
-import { activityTypes } from '../../types';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { TextButton } from '~/component/buttons/TextButton';
+import { Touch } from '~/component/buttons/Touch';
+import { Toast } from '~/component/LGWidget/Toast';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import type { PersonPickResult } from '~/component/pickers/PersonSelect';
+import { Action } from '~/component/popups/Action';
+import { ask } from '~/component/popups/ask';
+import { activityTypes } from '~/container/app/InnerActivity/types';
+import { failureText } from '~/core/request/failure';
+import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import {
   addPeople,
   participantOrgs,

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { PageProps } from '../../../../../navigation/navigation.types';
+import type { PageProps } from '~/navigation/navigation.types';
 import { ActivityQR as Code } from '../components/ActivityQR';
 
 /** The sign-in code of an activity as a page. */

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { Touch } from '../../../../../component/buttons/Touch';
-import type { PageProps } from '../../../../../navigation/navigation.types';
-import { loadAsync } from '../../../../../store/actions';
-import { store } from '../../../../../store/store';
-import { themeText, themeVars } from '../../../../../theme/theme';
-import { activityDetail, type ActivityRecord } from '../../api';
-import { openActivity } from '../../states';
-import { activityTypes } from '../../types';
+import { Touch } from '~/component/buttons/Touch';
+import { activityDetail, type ActivityRecord } from '~/container/app/InnerActivity/api';
+import { openActivity } from '~/container/app/InnerActivity/states';
+import { activityTypes } from '~/container/app/InnerActivity/types';
+import type { PageProps } from '~/navigation/navigation.types';
+import { loadAsync } from '~/store/actions';
+import { store } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import { signInByCode } from '../api';
 
 const unreadable = '扫码无效，请重新扫码';
@@ -50,11 +50,7 @@ export default function ActivityQResult({ navigation, params }: PageProps<'Activ
     <View style={[styles.result, { height: height - 200 }]}>
       {(signed || !!failure) && (
         <Image
-          source={
-            signed
-              ? require('../../../../../images/common/resultSuccess.png')
-              : require('../../../../../images/common/resultFail.png')
-          }
+          source={signed ? require('~/images/common/resultSuccess.png') : require('~/images/common/resultFail.png')}
           style={styles.picture}
         />
       )}

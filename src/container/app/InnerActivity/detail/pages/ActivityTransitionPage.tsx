@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useState } from 'react';
-import { Toast } from '../../../../../component/LGWidget/Toast';
-import { RequestStatusView, type RequestStatus } from '../../../../../component/status/RequestStatusView';
-import type { RequestError } from '../../../../../core/request/request';
-import type { PageProps } from '../../../../../navigation/navigation.types';
-import { activityDetail } from '../../api';
-import { openActivity } from '../../states';
+import { Toast } from '~/component/LGWidget/Toast';
+import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
+import { activityDetail } from '~/container/app/InnerActivity/api';
+import { openActivity } from '~/container/app/InnerActivity/states';
+import type { RequestError } from '~/core/request/request';
+import type { PageProps } from '~/navigation/navigation.types';
 
 const { FAIL, FAILWITHOUTRELOAD } = RequestStatusView.status;
 

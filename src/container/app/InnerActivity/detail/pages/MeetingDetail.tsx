@@ -1,10 +1,10 @@
-import { failureText } from '../../../../../core/request/failure';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Toast } from '../../../../../component/LGWidget/Toast';
-import type { PageProps } from '../../../../../navigation/navigation.types';
-import { themeVars } from '../../../../../theme/theme';
-import { videoProvider } from '../../planning/api';
+import { Toast } from '~/component/LGWidget/Toast';
+import { videoProvider } from '~/container/app/InnerActivity/planning/api';
+import { failureText } from '~/core/request/failure';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeVars } from '~/theme/theme';
 import { ActivitySignRecordsRow } from '../components/ActivitySignRecordsRow';
 import { MeetingInfo } from '../components/BaseInfo';
 import { ActivityQrSection, BatchFaceSignInRow } from '../components/CodeRows';

@@ -1,11 +1,11 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { CacheableImage } from '../../../../../component/LGWidget/CacheableImage';
-import { DrawSepLine } from '../../../../../component/rows/DrawSepLine';
-import type { PageProps } from '../../../../../navigation/navigation.types';
-import { useStoreState } from '../../../../../store/store';
-import { themeVars } from '../../../../../theme/theme';
-import { STATUSHEIGHT } from '../../../../../theme/window';
-import { ActivityDetailHeader } from '../../components/ActivityDetailHeader';
+import { CacheableImage } from '~/component/LGWidget/CacheableImage';
+import { DrawSepLine } from '~/component/rows/DrawSepLine';
+import { ActivityDetailHeader } from '~/container/app/InnerActivity/components/ActivityDetailHeader';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useStoreState } from '~/store/store';
+import { themeVars } from '~/theme/theme';
+import { STATUSHEIGHT } from '~/theme/window';
 import { ActivityLeaveStatus } from '../components/ActivityLeaveStatus';
 import { ActivitySignRecordsRow } from '../components/ActivitySignRecordsRow';
 import { V20ActivityBaseInfo } from '../components/BaseInfo';

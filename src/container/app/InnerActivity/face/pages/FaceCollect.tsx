@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../../component/buttons/Touch';
-import { Toast } from '../../../../../component/LGWidget/Toast';
-import { IMAGEPICKINGFAILED } from '../../../../../component/pictures/IMAGEPICKINGFAILED';
-import { failureText } from '../../../../../core/request/failure';
-import { mediaPicker } from '../../../../../platform/mediaPicker';
-import { themeText, themeVars } from '../../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { Toast } from '~/component/LGWidget/Toast';
+import { IMAGEPICKINGFAILED } from '~/component/pictures/IMAGEPICKINGFAILED';
+import { failureText } from '~/core/request/failure';
+import { mediaPicker } from '~/platform/mediaPicker';
+import { themeText, themeVars } from '~/theme/theme';
 import { ownFace, registerFace, storeFace } from '../api';
 
 const side = 300;

@@ -1,4 +1,4 @@
-import type { PageProps } from '../../../../../navigation/navigation.types';
+import type { PageProps } from '~/navigation/navigation.types';
 import { FaceSignIn } from '../components/FaceSignIn';
 import { variants } from '../variants';
 

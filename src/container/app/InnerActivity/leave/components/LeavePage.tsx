@@ -1,16 +1,16 @@
-import { failureText } from '../../../../../core/request/failure';
 import { useCallback, useEffect, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { PrimaryButton } from '../../../../../component/buttons/PrimaryButton';
-import { Toast } from '../../../../../component/LGWidget/Toast';
-import { SectionCard } from '../../../../../component/rows/SectionCard';
-import { SectionTitle } from '../../../../../component/rows/SectionTitle';
-import { RequestStatusView, type RequestStatus } from '../../../../../component/status/RequestStatusView';
-import type { PageNavigation } from '../../../../../navigation/navigation.types';
-import { usePageNavigation } from '../../../../../navigation/PageContext';
-import { themeText, themeVars } from '../../../../../theme/theme';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { Toast } from '~/component/LGWidget/Toast';
+import { Head } from '~/component/pictures/Head';
+import { SectionCard } from '~/component/rows/SectionCard';
+import { SectionTitle } from '~/component/rows/SectionTitle';
+import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
+import { failureText } from '~/core/request/failure';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import type { Decision, LeaveRecord } from '../api';
-import { Head } from '../../../../../component/pictures/Head';
 
 type Leave = Partial<LeaveRecord>;
 

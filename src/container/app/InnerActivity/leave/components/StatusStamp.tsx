@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { themeVars } from '../../../../../theme/theme';
+import { themeVars } from '~/theme/theme';
 
 /** A stamp over a decided request. */
 export const StatusStamp = ({ agreed, style }: { agreed: boolean; style?: StyleProp<ViewStyle> }) => {

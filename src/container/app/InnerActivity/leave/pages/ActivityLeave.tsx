@@ -1,14 +1,14 @@
-import { failureText } from '../../../../../core/request/failure';
 import { useRef, useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
-import { useLeaveQuestion } from '../../../../../component/fields/useLeaveQuestion';
-import { Toast } from '../../../../../component/LGWidget/Toast';
-import { loadAsync } from '../../../../../store/actions';
-import { store } from '../../../../../store/store';
-import { themeText, themeVars } from '../../../../../theme/theme';
-import { activityTypes } from '../../types';
+import { useHeaderButton } from '~/component/bars/useHeaderButton';
+import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
+import { Toast } from '~/component/LGWidget/Toast';
+import { activityTypes } from '~/container/app/InnerActivity/types';
+import { failureText } from '~/core/request/failure';
+import { loadAsync } from '~/store/actions';
+import { store } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 import { askForLeave } from '../api';
-import { useHeaderButton } from '../../../../../component/bars/useHeaderButton';
 
 /** Asks for leave from the open activity. */
 export default function ActivityLeave() {

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { SectionTitle } from '../../../../../component/rows/SectionTitle';
-import type { PageProps } from '../../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../../theme/theme';
+import { SectionTitle } from '~/component/rows/SectionTitle';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 
 /** An opinion to read. */
 export default function ApproveDetailPage({ params: { contentTitle, content } }: PageProps<'ApproveDetailPage'>) {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
-import { PrimaryButton } from '../../../../../component/buttons/PrimaryButton';
-import { useLeaveQuestion } from '../../../../../component/fields/useLeaveQuestion';
-import { SectionTitle } from '../../../../../component/rows/SectionTitle';
-import type { PageNavigation, PageProps } from '../../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../../theme/theme';
+import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
+import { SectionTitle } from '~/component/rows/SectionTitle';
+import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
+import { themeText, themeVars } from '~/theme/theme';
 
 export interface ApproveParams {
   title?: string;

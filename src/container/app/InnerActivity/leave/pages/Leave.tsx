@@ -1,11 +1,11 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { ListItem } from '../../../../../component/rows/ListItem';
-import { StatusStamp } from '../components/StatusStamp';
-import { dayjs } from '../../../../../core/timeUtils';
-import type { PageProps } from '../../../../../navigation/navigation.types';
-import { themeText } from '../../../../../theme/theme';
+import { ListItem } from '~/component/rows/ListItem';
+import { dayjs } from '~/core/timeUtils';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeText } from '~/theme/theme';
 import { decideLeave, leaveDetails, type Decision, type LeaveRecord } from '../api';
 import { LeavePage } from '../components/LeavePage';
+import { StatusStamp } from '../components/StatusStamp';
 
 /** The row's name, in large letters too. */
 const besideValue = 120;

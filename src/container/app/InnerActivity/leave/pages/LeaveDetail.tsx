@@ -1,5 +1,5 @@
-import { Label } from '../../../../../component/text/Label';
-import type { PageProps } from '../../../../../navigation/navigation.types';
+import { Label } from '~/component/text/Label';
+import type { PageProps } from '~/navigation/navigation.types';
 import { activityLeaveDetails, decideActivityLeave, type LeaveRecord } from '../api';
 import { LeavePage } from '../components/LeavePage';
 import { leaveTags } from '../states';

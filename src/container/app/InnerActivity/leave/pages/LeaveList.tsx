@@ -1,16 +1,16 @@
 import { useRef } from 'react';
-import { themeText } from '../../../../../theme/theme';
 import { StyleSheet } from 'react-native';
-import { RefreshList, type RefreshListHandle } from '../../../../../component/lists/RefreshList';
-import { ListItem } from '../../../../../component/rows/ListItem';
-import { Label } from '../../../../../component/text/Label';
-import type { PageProps } from '../../../../../navigation/navigation.types';
-import { useReturn } from '../../../../../navigation/PageContext';
-import { loadAsync } from '../../../../../store/actions';
-import { store, useStoreState } from '../../../../../store/store';
-import { activityTypes } from '../../types';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { Head } from '~/component/pictures/Head';
+import { ListItem } from '~/component/rows/ListItem';
+import { Label } from '~/component/text/Label';
+import { activityTypes } from '~/container/app/InnerActivity/types';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useReturn } from '~/navigation/PageContext';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
+import { themeText } from '~/theme/theme';
 import { leaveRequests, type LeaveRecord } from '../api';
-import { Head } from '../../../../../component/pictures/Head';
 import { leaveTags } from '../states';
 
 /** Who asked for leave from the open activity. */

@@ -1,18 +1,18 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { DateBlock } from '../../../../../component/rows/DateBlock';
-import { TouchRow } from '../../../../../component/rows/TouchRow';
-import { StatusTag } from '../../../../../component/status/StatusTag';
-import { IconFont } from '../../../../../component/pictures/IconFont';
-import { ServerVersion } from '../../../../../core/serverVersion';
-import { usePageNavigation } from '../../../../../navigation/PageContext';
-import { loadData } from '../../../../../store/actions';
-import { store } from '../../../../../store/store';
-import { look } from '../../look';
-import { themeText, themeVars } from '../../../../../theme/theme';
-import type { ActivityRecord } from '../../api';
-import { activityState, openActivity, tagText } from '../../states';
-import { activityTypes } from '../../types';
+import { IconFont } from '~/component/pictures/IconFont';
+import { DateBlock } from '~/component/rows/DateBlock';
+import { TouchRow } from '~/component/rows/TouchRow';
+import { StatusTag } from '~/component/status/StatusTag';
+import type { ActivityRecord } from '~/container/app/InnerActivity/api';
+import { look } from '~/container/app/InnerActivity/look';
+import { activityState, openActivity, tagText } from '~/container/app/InnerActivity/states';
+import { activityTypes } from '~/container/app/InnerActivity/types';
+import { ServerVersion } from '~/core/serverVersion';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { loadData } from '~/store/actions';
+import { store } from '~/store/store';
+import { themeText, themeVars } from '~/theme/theme';
 
 interface ActivityListItemProps {
   item: ActivityRecord;

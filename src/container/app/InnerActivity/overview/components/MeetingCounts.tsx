@@ -1,9 +1,9 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../../component/buttons/Touch';
-import { usePageNavigation } from '../../../../../navigation/PageContext';
-import { MenuManager, MenuPaths } from '../../../../../service/menus/MenuManager';
-import { look } from '../../look';
-import { themeText, themeVars } from '../../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { look } from '~/container/app/InnerActivity/look';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { MenuManager, MenuPaths } from '~/service/menus/MenuManager';
+import { themeText, themeVars } from '~/theme/theme';
 import type { CategoryCount, MeetingCounts, OrgCount } from '../api';
 
 const Columns = ({ count, finishedCount, unfinishedCount, small }: MeetingCounts & { small?: boolean }) => (

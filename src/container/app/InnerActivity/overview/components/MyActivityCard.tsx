@@ -1,12 +1,12 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { Touch } from '../../../../../component/buttons/Touch';
-import { CacheableImage } from '../../../../../component/LGWidget/CacheableImage';
-import { IconFont } from '../../../../../component/pictures/IconFont';
-import { StatusRibbon } from '../../../../../component/status/StatusRibbon';
-import { getBaseConfig } from '../../../../../core/environment';
-import { usePageNavigation } from '../../../../../navigation/PageContext';
-import { look } from '../../look';
-import { themeText, themeVars } from '../../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { CacheableImage } from '~/component/LGWidget/CacheableImage';
+import { IconFont } from '~/component/pictures/IconFont';
+import { StatusRibbon } from '~/component/status/StatusRibbon';
+import { look } from '~/container/app/InnerActivity/look';
+import { getBaseConfig } from '~/core/environment';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { themeText, themeVars } from '~/theme/theme';
 import type { MyActivityRecord } from '../api';
 import { ribbonOf, span } from '../times';
 
@@ -22,7 +22,7 @@ export function MyActivityCard({ item }: { item: MyActivityRecord }) {
   return (
     <Touch style={styles.card} onPress={open}>
       <CacheableImage
-        source={cover ? { uri: getBaseConfig() + cover } : require('../../../../../images/activity/cover.png')}
+        source={cover ? { uri: getBaseConfig() + cover } : require('~/images/activity/cover.png')}
         style={{ height: (width - 2 * themeVars.space_xl) / 1.92 }}
       />
       <StatusRibbon {...ribbonOf(item)} style={styles.ribbon} />

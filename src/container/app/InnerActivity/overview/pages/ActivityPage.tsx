@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useState } from 'react';
-import { IconButton } from '../../../../../component/buttons/IconButton';
-import { SimpleFlatList } from '../../../../../component/lists/SimpleFlatList';
-import { EmptyListView } from '../../../../../component/status/EmptyListView';
-import { LoadFailedView } from '../../../../../component/status/LoadFailedView';
-import type { PageProps } from '../../../../../navigation/navigation.types';
-import { loadAsync, loadData } from '../../../../../store/actions';
-import { store, useStoreState } from '../../../../../store/store';
-import type { ActivityRecord } from '../../api';
-import { activityTypes as types } from '../../types';
+import { IconButton } from '~/component/buttons/IconButton';
+import { SimpleFlatList } from '~/component/lists/SimpleFlatList';
+import { EmptyListView } from '~/component/status/EmptyListView';
+import { LoadFailedView } from '~/component/status/LoadFailedView';
+import type { ActivityRecord } from '~/container/app/InnerActivity/api';
+import { activityTypes as types } from '~/container/app/InnerActivity/types';
+import type { PageProps } from '~/navigation/navigation.types';
+import { loadAsync, loadData } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
 import { ActivityListItem } from '../components/ActivityListItem';
 
 const renderItem = ({ item, index }: { item: ActivityRecord; index: number }) => (

@@ -1,10 +1,10 @@
 import { ScrollView } from 'react-native';
-import { Tabs } from '../../../../../component/bars/Tabs';
-import { RefreshList } from '../../../../../component/lists/RefreshList';
-import { RequestStatusView } from '../../../../../component/status/RequestStatusView';
-import { useRecord } from '../../../../../component/status/useRecord';
-import type { PageProps } from '../../../../../navigation/navigation.types';
-import { MenuManager, MenuPaths } from '../../../../../service/menus/MenuManager';
+import { Tabs } from '~/component/bars/Tabs';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
+import type { PageProps } from '~/navigation/navigation.types';
+import { MenuManager, MenuPaths } from '~/service/menus/MenuManager';
 import { meetingStatistics, organisationCounts, type OrgCount } from '../api';
 import { CategoryCard, OrganisationCards } from '../components/MeetingCounts';
 

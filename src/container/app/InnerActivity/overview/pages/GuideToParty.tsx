@@ -1,13 +1,13 @@
 import { FlatList, Image, StyleSheet, Text, View } from 'react-native';
-import { Touch } from '../../../../../component/buttons/Touch';
-import { CacheableImage, PlaceHolderType } from '../../../../../component/LGWidget/CacheableImage';
-import { EmptyListView } from '../../../../../component/status/EmptyListView';
-import { RequestStatusView } from '../../../../../component/status/RequestStatusView';
-import { useRecord } from '../../../../../component/status/useRecord';
-import { getBaseConfig } from '../../../../../core/environment';
-import type { PageProps } from '../../../../../navigation/navigation.types';
-import { MenuManager } from '../../../../../service/menus/MenuManager';
-import { themeText, themeVars } from '../../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { CacheableImage, PlaceHolderType } from '~/component/LGWidget/CacheableImage';
+import { EmptyListView } from '~/component/status/EmptyListView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
+import { getBaseConfig } from '~/core/environment';
+import type { PageProps } from '~/navigation/navigation.types';
+import { MenuManager } from '~/service/menus/MenuManager';
+import { themeText, themeVars } from '~/theme/theme';
 import { partyGuides, type GuideRecord } from '../api';
 
 function Icon({ icon, resPath }: GuideRecord) {

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { RichText } from '../../../../../component/web/RichText';
-import type { PageProps } from '../../../../../navigation/navigation.types';
-import { themeVars } from '../../../../../theme/theme';
+import { RichText } from '~/component/web/RichText';
+import type { PageProps } from '~/navigation/navigation.types';
+import { themeVars } from '~/theme/theme';
 
 /** One guide. */
 export default function GuideToPartyDetail({ params: { html } }: PageProps<'GuideToPartyDetail'>) {

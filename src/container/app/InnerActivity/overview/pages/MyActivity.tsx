@@ -1,5 +1,5 @@
-import { Tabs } from '../../../../../component/bars/Tabs';
-import { RefreshList } from '../../../../../component/lists/RefreshList';
+import { Tabs } from '~/component/bars/Tabs';
+import { RefreshList } from '~/component/lists/RefreshList';
 import { myActivities } from '../api';
 import { MyActivityCard } from '../components/MyActivityCard';
 

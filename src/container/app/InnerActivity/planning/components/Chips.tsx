@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { TagView } from '../../../../../component/text/TagView';
-import { themeText, themeVars } from '../../../../../theme/theme';
+import { TagView } from '~/component/text/TagView';
+import { themeText, themeVars } from '~/theme/theme';
 
 interface ChipsProps<Entry> {
   title?: string;

@@ -1,13 +1,13 @@
 import { Keyboard, StyleSheet, useWindowDimensions } from 'react-native';
-import { Touch } from '../../../../../component/buttons/Touch';
-import { CachedImage } from '../../../../../component/CachedImages';
-import { IMAGEPICKINGFAILED } from '../../../../../component/pictures/IMAGEPICKINGFAILED';
-import { IconFont } from '../../../../../component/pictures/IconFont';
-import { Action } from '../../../../../component/popups/Action';
-import { ListItem } from '../../../../../component/rows/ListItem';
-import { usePageNavigation } from '../../../../../navigation/PageContext';
-import { mediaPicker } from '../../../../../platform/mediaPicker';
-import { themeVars } from '../../../../../theme/theme';
+import { Touch } from '~/component/buttons/Touch';
+import { CachedImage } from '~/component/CachedImages';
+import { IconFont } from '~/component/pictures/IconFont';
+import { IMAGEPICKINGFAILED } from '~/component/pictures/IMAGEPICKINGFAILED';
+import { Action } from '~/component/popups/Action';
+import { ListItem } from '~/component/rows/ListItem';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { mediaPicker } from '~/platform/mediaPicker';
+import { themeVars } from '~/theme/theme';
 import { serverPicture } from '../api';
 
 interface CoverFieldProps {

@@ -1,7 +1,7 @@
-import { Toast } from '../../../../../component/LGWidget/Toast';
-import { SelectCell } from '../../../../../component/rows/SelectCell';
-import { usePageNavigation } from '../../../../../navigation/PageContext';
-import { MenuManager } from '../../../../../service/menus/MenuManager';
+import { Toast } from '~/component/LGWidget/Toast';
+import { SelectCell } from '~/component/rows/SelectCell';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { MenuManager } from '~/service/menus/MenuManager';
 import type { IssueRecord } from '../api';
 
 interface IssueCellProps {

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
-import { DrawSepLine } from '../../../../../component/rows/DrawSepLine';
-import { SelectCell } from '../../../../../component/rows/SelectCell';
-import { usePageNavigation } from '../../../../../navigation/PageContext';
-import type { ActivityType } from '../../api';
+import { DrawSepLine } from '~/component/rows/DrawSepLine';
+import { SelectCell } from '~/component/rows/SelectCell';
+import type { ActivityType } from '~/container/app/InnerActivity/api';
+import { usePageNavigation } from '~/navigation/PageContext';
 import type { DeviceNode } from '../api';
 import { peopleSummary, type Planned } from '../planned';
 

@@ -1,10 +1,10 @@
-import { failureText } from '../../../../../core/request/failure';
-import { SELECTSTATUS, type NodePath } from '../../../../../component/lists/AccordionSelectList';
-import { Toast } from '../../../../../component/LGWidget/Toast';
-import { TreePicker } from '../../../../../component/pickers/TreePicker';
-import { IconFont } from '../../../../../component/pictures/IconFont';
-import { ask } from '../../../../../component/popups/ask';
-import type { PageProps } from '../../../../../navigation/navigation.types';
+import { Toast } from '~/component/LGWidget/Toast';
+import { SELECTSTATUS, type NodePath } from '~/component/lists/AccordionSelectList';
+import { TreePicker } from '~/component/pickers/TreePicker';
+import { IconFont } from '~/component/pictures/IconFont';
+import { ask } from '~/component/popups/ask';
+import { failureText } from '~/core/request/failure';
+import type { PageProps } from '~/navigation/navigation.types';
 import { deviceNotices, devicesBelow, type DeviceNode, type DeviceRecord } from '../api';
 
 const toNode = ({ children, ...record }: DeviceRecord, index: NodePath): DeviceNode => ({

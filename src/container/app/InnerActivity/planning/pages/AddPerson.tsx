@@ -1,5 +1,5 @@
-import { SearchPicker } from '../../../../../component/pickers/SearchPicker';
-import type { PageProps } from '../../../../../navigation/navigation.types';
+import { SearchPicker } from '~/component/pickers/SearchPicker';
+import type { PageProps } from '~/navigation/navigation.types';
 import { participants } from '../api';
 
 /** Persons who can take part in an activity. */

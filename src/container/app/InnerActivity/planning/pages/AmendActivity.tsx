@@ -1,18 +1,18 @@
-import { failureText } from '../../../../../core/request/failure';
 import { useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
-import { LabeledTextInput } from '../../../../../component/fields/LabeledTextInput';
-import { Toast } from '../../../../../component/LGWidget/Toast';
-import type { PageProps } from '../../../../../navigation/navigation.types';
-import { loadAsync } from '../../../../../store/actions';
-import { store } from '../../../../../store/store';
-import type { ActivityRecord } from '../../api';
-import { activityTypes } from '../../types';
+import { useHeaderButton } from '~/component/bars/useHeaderButton';
+import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
+import { TimeFields } from '~/component/fields/TimeFields';
+import { useFormLeaving } from '~/component/fields/useFormLeaving';
+import { Toast } from '~/component/LGWidget/Toast';
+import type { ActivityRecord } from '~/container/app/InnerActivity/api';
+import { activityTypes } from '~/container/app/InnerActivity/types';
+import { failureText } from '~/core/request/failure';
+import type { PageProps } from '~/navigation/navigation.types';
+import { loadAsync } from '~/store/actions';
+import { store } from '~/store/store';
 import { addActivity, participantIds, type IssueRecord } from '../api';
 import { IssueCell } from '../components/IssueCell';
-import { TimeFields } from '../../../../../component/fields/TimeFields';
-import { useFormLeaving } from '../../../../../component/fields/useFormLeaving';
-import { useHeaderButton } from '../../../../../component/bars/useHeaderButton';
 
 interface Changes {
   subject: string;

@@ -1,14 +1,14 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { useHeaderButton } from '../../../../../component/bars/useHeaderButton';
-import type { AccordionNode } from '../../../../../component/lists/AccordionSelectList';
-import { SimpleFlatList } from '../../../../../component/lists/SimpleFlatList';
-import type { PickedPerson } from '../../../../../component/pickers/api';
-import { PickRow } from '../../../../../component/pickers/PickRow';
-import { ListCell } from '../../../../../component/rows/ListCell';
-import { useHandBack } from '../../../../../navigation/useHandBack';
-import type { PageProps } from '../../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../../theme/theme';
+import { useHeaderButton } from '~/component/bars/useHeaderButton';
+import type { AccordionNode } from '~/component/lists/AccordionSelectList';
+import { SimpleFlatList } from '~/component/lists/SimpleFlatList';
+import type { PickedPerson } from '~/component/pickers/api';
+import { PickRow } from '~/component/pickers/PickRow';
+import { ListCell } from '~/component/rows/ListCell';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useHandBack } from '~/navigation/useHandBack';
+import { themeText, themeVars } from '~/theme/theme';
 
 /** Persons or organisations: whichever was chosen last is handed back. */
 export default function PersonList({ navigation, params }: PageProps<'PersonList'>) {

@@ -1,24 +1,26 @@
-import { failureText } from '../../../../../core/request/failure';
 import { useCallback, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
-import { LabeledTextInput } from '../../../../../component/fields/LabeledTextInput';
-import { SelectField } from '../../../../../component/fields/SelectField';
-import { Toast } from '../../../../../component/LGWidget/Toast';
-import { Action } from '../../../../../component/popups/Action';
-import { DrawSepLine } from '../../../../../component/rows/DrawSepLine';
-import { SelectCell } from '../../../../../component/rows/SelectCell';
-import { SwitchListItem } from '../../../../../component/rows/SwitchListItem';
-import { ServerVersion } from '../../../../../core/serverVersion';
-import type { PageProps } from '../../../../../navigation/navigation.types';
-import { loadAsync } from '../../../../../store/actions';
-import { store, useStoreState } from '../../../../../store/store';
-import { activityTypes } from '../../types';
+import { useHeaderButton } from '~/component/bars/useHeaderButton';
+import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
+import { SelectField } from '~/component/fields/SelectField';
+import { TimeFields } from '~/component/fields/TimeFields';
+import { useFormLeaving } from '~/component/fields/useFormLeaving';
+import { Toast } from '~/component/LGWidget/Toast';
+import { Action } from '~/component/popups/Action';
+import { DrawSepLine } from '~/component/rows/DrawSepLine';
+import { SelectCell } from '~/component/rows/SelectCell';
+import { SwitchListItem } from '~/component/rows/SwitchListItem';
+import { activityTypes } from '~/container/app/InnerActivity/types';
+import { failureText } from '~/core/request/failure';
+import { ServerVersion } from '~/core/serverVersion';
+import type { PageProps } from '~/navigation/navigation.types';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
 import { addActivity, serverPicture, uploadCover, type ActivityCategory } from '../api';
 import { Chips } from '../components/Chips';
 import { CoverField } from '../components/CoverField';
 import { IssueCell } from '../components/IssueCell';
 import { ParticipantCells } from '../components/ParticipantCells';
-import { TimeFields } from '../../../../../component/fields/TimeFields';
 import {
   addBody,
   categoryOptions,
@@ -31,8 +33,6 @@ import {
   type Planned,
 } from '../planned';
 import { useCategories, useVideoService } from '../useFormChoices';
-import { useFormLeaving } from '../../../../../component/fields/useFormLeaving';
-import { useHeaderButton } from '../../../../../component/bars/useHeaderButton';
 
 /** Calls an activity. */
 export default function PublishActivityPage({ navigation, params }: PageProps<'PublishActivityPage'>) {

@@ -1,10 +1,10 @@
 import { useWindowDimensions } from 'react-native';
-import { NavBar } from '../../../../../component/bars/NavBar';
-import { Touch } from '../../../../../component/buttons/Touch';
-import { CachedImage } from '../../../../../component/CachedImages';
-import { RefreshList } from '../../../../../component/lists/RefreshList';
-import { useHandBack } from '../../../../../navigation/useHandBack';
-import type { PageProps } from '../../../../../navigation/navigation.types';
+import { NavBar } from '~/component/bars/NavBar';
+import { Touch } from '~/component/buttons/Touch';
+import { CachedImage } from '~/component/CachedImages';
+import { RefreshList } from '~/component/lists/RefreshList';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useHandBack } from '~/navigation/useHandBack';
 import { covers, serverPicture } from '../api';
 
 /** The customer's own pictures for activities. */

@@ -1,12 +1,12 @@
-import { RefreshList } from '../../../../../component/lists/RefreshList';
-import { CheckPicture } from '../../../../../component/pickers/CheckPicture';
-import { ListItem } from '../../../../../component/rows/ListItem';
-import { Label } from '../../../../../component/text/Label';
-import { millToString } from '../../../../../core/timeUtils';
-import { useHandBack } from '../../../../../navigation/useHandBack';
-import type { PageProps } from '../../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../../theme/theme';
 import { StyleSheet, Text, View } from 'react-native';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { CheckPicture } from '~/component/pickers/CheckPicture';
+import { ListItem } from '~/component/rows/ListItem';
+import { Label } from '~/component/text/Label';
+import { millToString } from '~/core/timeUtils';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useHandBack } from '~/navigation/useHandBack';
+import { themeText, themeVars } from '~/theme/theme';
 import { approvedIssues, type IssueRecord } from '../api';
 
 const { WARNING, SUCCESS, BAN, EMPTY } = Label.status;

@@ -1,9 +1,9 @@
-import { NavBar } from '../../../../../component/bars/NavBar';
-import { RefreshList } from '../../../../../component/lists/RefreshList';
-import { PickRow } from '../../../../../component/pickers/PickRow';
-import { useChoice } from '../../../../../component/pickers/useChoice';
-import { useHandBack } from '../../../../../navigation/useHandBack';
-import type { PageProps } from '../../../../../navigation/navigation.types';
+import { NavBar } from '~/component/bars/NavBar';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { PickRow } from '~/component/pickers/PickRow';
+import { useChoice } from '~/component/pickers/useChoice';
+import type { PageProps } from '~/navigation/navigation.types';
+import { useHandBack } from '~/navigation/useHandBack';
 import { labelLibrary, type LabelRecord } from '../api';
 
 /** Any number of labels from the server's library. */

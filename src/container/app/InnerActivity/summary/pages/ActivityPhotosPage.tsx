@@ -1,8 +1,8 @@
-import { Album } from '../../../../../component/pictures/Album';
-import type { PageProps } from '../../../../../navigation/navigation.types';
-import { loadAsync, SET_IMAGES_OBJECT } from '../../../../../store/actions';
-import { store, useStoreState } from '../../../../../store/store';
-import { activityTypes } from '../../types';
+import { Album } from '~/component/pictures/Album';
+import { activityTypes } from '~/container/app/InnerActivity/types';
+import type { PageProps } from '~/navigation/navigation.types';
+import { loadAsync, SET_IMAGES_OBJECT } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
 import { addPhotos, deletePhoto } from '../api';
 
 const reload = () => void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL));

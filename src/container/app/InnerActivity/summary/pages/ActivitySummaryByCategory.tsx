@@ -1,15 +1,15 @@
-import { failureText } from '../../../../../core/request/failure';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, TextInput } from 'react-native';
-import { BigButton } from '../../../../../component/buttons/BigButton';
-import { useLeaveQuestion } from '../../../../../component/fields/useLeaveQuestion';
-import { Toast } from '../../../../../component/LGWidget/Toast';
-import type { PageProps } from '../../../../../navigation/navigation.types';
-import { themeText, themeVars } from '../../../../../theme/theme';
+import { BigButton } from '~/component/buttons/BigButton';
+import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
+import { Toast } from '~/component/LGWidget/Toast';
+import { PictureGrid } from '~/component/pictures/PictureGrid';
+import { failureText } from '~/core/request/failure';
+import type { PageProps } from '~/navigation/navigation.types';
+import { randomName } from '~/service/files/pictureNames';
+import { uploadPictures } from '~/service/files/uploadPictures';
+import { themeText, themeVars } from '~/theme/theme';
 import { saveCategorySummary, type SummaryPicture } from '../api';
-import { PictureGrid } from '../../../../../component/pictures/PictureGrid';
-import { randomName } from '../../../../../service/files/pictureNames';
-import { uploadPictures } from '../../../../../service/files/uploadPictures';
 
 /** Sends what is not on the server yet, one after the other; `onChange` gets the list after each. */
 async function uploadMissing(pictures: SummaryPicture[], onChange: (pictures: SummaryPicture[]) => void) {
