@@ -11,7 +11,7 @@ export type WindowLevel = (typeof WindowLevel)[keyof typeof WindowLevel];
 /** Size of the app's root view; the app container keeps it current. */
 export const WindowSize = { width: Dimensions.get('window').width, height: 0 };
 
-const levels = Object.values(WindowLevel).toSorted((a, b) => a - b);
+const levels = Object.values(WindowLevel).sort((a, b) => a - b);
 /** What a page has opened over itself; the rest concerns the whole app. */
 const ofPages: WindowLevel[] = [WindowLevel.NORMAL, WindowLevel.NOTIFICATION];
 
