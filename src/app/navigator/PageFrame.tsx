@@ -1,7 +1,7 @@
-import { memo, useEffect, useLayoutEffect, useMemo, useState } from 'react';
+import { memo, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { NavBar } from '~/component/bars/NavBar';
 import { Window } from '~/component/LGWidget/Window';
-import type { HeaderOptions, PageNavigation, RouteEntry } from '~/navigation/navigation.types';
+import type { HeaderOptions, PageNavigation, Params, RouteEntry } from '~/navigation/navigation.types';
 import { PageContext } from '~/navigation/PageContext';
 import { setTopPage } from '~/navigation/topPage';
 import * as types from '~/store/actions';
@@ -16,7 +16,7 @@ interface FrameProps {
   kind: PageKind;
   kindOf: (name: string) => PageKind | undefined;
   navigation: any;
-  route: KitRoute;
+  route: KitRoute & { params?: object };
 }
 
 const topCard = () => {
@@ -39,17 +39,27 @@ const PageBar = ({ options: { title, headerLeft, headerRight }, canGoBack }: Bar
   />
 );
 
+const none: Params = {};
+
 /**
  * Gives a page its handle and its bar, tells the app which page is shown, and takes along what the page has opened over
  * itself.
  */
 export const PageFrame = memo(function PageFrame({ entry, kind, kindOf, navigation: kit, route }: FrameProps) {
   const [said, setSaid] = useState<HeaderOptions>({});
+  const { key, name } = route;
+  const params: Params = route.params ?? none;
+  const latest = useRef(params);
+  latest.current = params;
+  // The same for as long as the page lives, whatever it is told: what loads with it would else load again.
   const [handle, sharedHandle] = useMemo(() => {
     const setOptions = (options: HeaderOptions) => setSaid((before) => ({ ...before, ...options }));
-    const make = (shared: boolean) => makeHandle(kit, route, { kind, kindOf, topCard, shared, setOptions });
-    return [make(false), make(true)];
-  }, [kind, kindOf, kit, route]);
+    const shown = { kind, kindOf, topCard, setOptions, params: () => latest.current };
+    return [false, true].map((shared) => makeHandle(kit, { key, name }, { ...shown, shared })) as [
+      PageNavigation,
+      PageNavigation,
+    ];
+  }, [kind, kindOf, kit, key, name]);
 
   const options = allOptions(entry, handle, said);
   const { gesturesEnabled } = options;
@@ -65,11 +75,11 @@ export const PageFrame = memo(function PageFrame({ entry, kind, kindOf, navigati
     if (kit.isFocused()) show();
     return kit.addListener('focus', show);
   }, [handle, sharedHandle, kind, kit]);
-  useEffect(() => () => Window.leavePage(route.key), [route.key]);
+  useEffect(() => () => Window.leavePage(key), [key]);
 
   const Screen = entry.screen;
   // The same element as long as nothing changes for the page: what it says about its bar draws only the bar anew.
-  const page = useMemo(() => <Screen navigation={handle} params={handle.state.params} />, [Screen, handle]);
+  const page = useMemo(() => <Screen navigation={handle} params={params} />, [Screen, handle, params]);
   return (
     <PageContext.Provider value={handle}>
       {kind === 'card' && options.header !== null && <PageBar options={options} canGoBack={handle.state.index !== 0} />}

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { useEffect } from 'react';
 import { Pressable, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { Touch } from '~/component/buttons/Touch';
@@ -20,8 +21,10 @@ jest.mock('~/container/information/home/pages/HomeContainer', () => ({
 
 const drawn = jest.fn();
 const sent = jest.fn();
+const loaded = jest.fn();
 const First = ({ params, navigation }: PageProps) => {
   drawn();
+  useEffect(() => loaded(navigation), [navigation]);
   return (
     <>
       <Text>{`第一页 ${params.title}`}</Text>
@@ -60,6 +63,7 @@ const nav = () => store.getState().nav as PageNavigation;
 const later = () => act(() => jest.advanceTimersByTimeAsync(600));
 
 beforeEach(async () => {
+  loaded.mockClear();
   jest.useFakeTimers();
   const { RootNavigator } = require('./RootNavigator') as typeof import('./RootNavigator');
   render(
@@ -106,6 +110,17 @@ test('the bar alone follows what its page says, as far as the route leaves it fr
   fireEvent.press(screen.getByRole('button', { name: '返回' }));
   await later();
   expect(nav().state.routeName).toBe('Home');
+});
+
+test('a page that is told something keeps its handle, and is drawn anew with it', async () => {
+  act(() => nav().navigate('First', { title: '甲' }));
+  await later();
+  const handle = topPage()!;
+  act(() => handle.setParams({ title: '乙' }));
+  expect(screen.getByText('第一页 乙')).toBeTruthy();
+  expect(screen.getByText('标题乙')).toBeTruthy();
+  expect(handle.state.params).toEqual({ title: '乙' });
+  expect(loaded).toHaveBeenCalledTimes(1);
 });
 
 test('a page that is sliding away answers to no more taps', async () => {

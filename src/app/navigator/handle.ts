@@ -7,13 +7,14 @@ type KitNavigation = NavigationProp<any>;
 export interface KitRoute {
   key: string;
   name: string;
-  params?: object;
 }
 
 export interface HandleOptions {
   kind: PageKind;
   /** Whether a name belongs to the card stack, the modal stack, or to no page yet. */
   kindOf(name: string): PageKind | undefined;
+  /** What the page was opened with, and was told since. */
+  params(): Params;
   setOptions: PageNavigation['setOptions'];
   /** The card page that lies below the modal pages. */
   topCard(): PageNavigation | undefined;
@@ -45,7 +46,7 @@ const depthOf = (stack?: KitNavigation) => stack?.getState()?.routes.length ?? 1
 export function makeHandle(
   kit: KitNavigation,
   route: KitRoute,
-  { kind, kindOf, setOptions, topCard, shared = false }: HandleOptions,
+  { kind, kindOf, params, setOptions, topCard, shared = false }: HandleOptions,
 ): PageNavigation {
   const placeOf = (key: string) => kit.getState()?.routes.findIndex((other) => other.key === key) ?? -1;
   /** Closing its page and opening another in one breath is one wish. */
@@ -92,7 +93,9 @@ export function makeHandle(
     state: {
       routeName: route.name,
       key: route.key,
-      params: (route.params ?? {}) as Params,
+      get params() {
+        return params();
+      },
       get index() {
         return placeOf(route.key);
       },
@@ -121,8 +124,8 @@ export function makeHandle(
       const first = placeOf(key);
       if (first > 0 && mayOpen()) kit.dispatch(own(StackActions.pop(routes.length - first), routes.at(-1)!.key));
     },
-    setParams(params) {
-      if (isOpen()) kit.dispatch({ ...CommonActions.setParams(params), source: route.key });
+    setParams(changed) {
+      if (isOpen()) kit.dispatch({ ...CommonActions.setParams(changed), source: route.key });
     },
     reset(pages) {
       if (!mayOpen()) return;
