@@ -1,5 +1,6 @@
 import {
   Children,
+  useContext,
   useEffect,
   useImperativeHandle,
   useRef,
@@ -9,6 +10,7 @@ import {
   type Ref,
 } from 'react';
 import { Dimensions, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { InView } from '~/navigation/InView';
 import type { TabLabelProps } from './Tab';
 import { TabBar, type TabBarProps } from './TabBar';
 
@@ -52,6 +54,7 @@ export function Tabs({
   const [selected, setSelected] = useState(initialPage);
   const [opened, setOpened] = useState<readonly number[]>([initialPage]);
   const [width, setWidth] = useState(() => Dimensions.get('window').width);
+  const inView = useContext(InView);
   const pager = useRef<ScrollView>(null);
   /** Where the pages glide by themselves; what they pass on the way is not chosen. */
   const heading = useRef<number | undefined>(undefined);
@@ -129,7 +132,9 @@ export function Tabs({
             aria-hidden={position !== selected}
             importantForAccessibility={position === selected ? 'auto' : 'no-hide-descendants'}
           >
-            {(eager || opened.includes(position)) && page}
+            {(eager || opened.includes(position)) && (
+              <InView.Provider value={inView && position === selected}>{page}</InView.Provider>
+            )}
           </View>
         ))}
       </ScrollView>

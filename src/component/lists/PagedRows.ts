@@ -59,7 +59,8 @@ export class PagedRows<Row> extends HeldRows<Row> {
   }
 
   /**
-   * The rows of a page and, as long as there is nothing to show, of the pages after it; without those `known` already.
+   * The rows of a page and, as long as there is nothing to show, of the pages after it; those behind the last one
+   * `known` already.
    * `end` counts the rows that the server has up to there. Nothing when a newer refresh has begun meanwhile.
    */
   private async load(first: number, size: number, held: () => Row[], known?: ReadonlySet<unknown>) {
@@ -72,7 +73,9 @@ export class PagedRows<Row> extends HeldRows<Row> {
       const { data } = await request(url, options);
       if (run !== this.run) return undefined;
       const { page, rows: read } = readPage(this.source, data);
-      rows.push(...read.filter((row) => !known?.has(idOf(row))).filter(notRepeating(all())));
+      // Of a page that is asked for again: what stands before the last known row was there already, or is new in front.
+      const next = known ? read.findLastIndex((row) => known.has(idOf(row))) + 1 : 0;
+      rows.push(...read.slice(next).filter(notRepeating(all())));
       const isEmpty = !page.records.length;
       if (!isEmpty) pages++;
       const shows = countShown(all()) > countShown(held());
@@ -97,10 +100,11 @@ export class PagedRows<Row> extends HeldRows<Row> {
     for (const id of rows.map(idOf)) if (id !== undefined) this.known.add(id);
   }
 
-  refresh = (inPlace = false, emptied = false): void => {
+  /** Answers whether the rows have come, or a newer refresh has taken over. */
+  refresh = (inPlace = false, emptied = false): Promise<boolean> => {
     // Before the first rows there is no place to keep. And when a refresh from the first page is under way, that one,
     // asked anew, answers the later question too.
-    void this.renew(inPlace && this.question !== undefined && !this.state.refreshing, emptied);
+    return this.renew(inPlace && this.question !== undefined && !this.state.refreshing, emptied);
   };
 
   /** The list's own first load, and its pulls. Whoever refreshes a list as it opens has begun the first already. */
@@ -108,15 +112,15 @@ export class PagedRows<Row> extends HeldRows<Row> {
     if (!this.state.refreshing) void this.renew(false, false);
   };
 
-  private async renew(inPlace: boolean, emptied: boolean): Promise<void> {
+  private async renew(inPlace: boolean, emptied: boolean): Promise<boolean> {
     const run = ++this.run;
     const startedAt = Date.now();
     const { size } = this;
     const most = Math.max(size, Math.floor(mostRowsInPlace / size) * size);
-    const wanted = inPlace ? Math.min(size * this.pageNO, most) : size;
     const question = questionOf(this.source, size);
     const isNew = question !== this.question;
     const isQuiet = inPlace && !isNew;
+    const wanted = isQuiet ? Math.min(size * this.pageNO, most) : size;
     const { failed } = this.state;
     const held = emptied ? [] : this.state.dataSource;
     const staysFailed = held.length ? isQuiet && failed === 'more' : !emptied;
@@ -133,7 +137,7 @@ export class PagedRows<Row> extends HeldRows<Row> {
       const found = await this.load(1, wanted, () => []);
       const rest = inPlace ? 0 : startedAt + shortestRefresh - Date.now();
       if (rest > 0) await new Promise((resolve) => setTimeout(resolve, rest));
-      if (!found || run !== this.run) return;
+      if (!found || run !== this.run) return true;
       const isCut = isQuiet && !found.isAll && found.end >= wanted;
       const behind = isCut ? this.rowsBehind(found.rows) : [];
       const dataSource = [...found.rows, ...behind];
@@ -143,11 +147,11 @@ export class PagedRows<Row> extends HeldRows<Row> {
       this.known.clear();
       this.learn(dataSource);
       const end = found.end + behind.length;
-      this.nextPage = inPlace ? Math.max(2, Math.ceil(end / size) + 1) : found.nextPage;
-      this.removed = inPlace && end ? (this.nextPage - 1) * size - end : 0;
-      if (!inPlace) this.pageNO = found.nextPage;
+      this.nextPage = isQuiet ? Math.max(2, Math.ceil(end / size) + 1) : found.nextPage;
+      this.removed = isQuiet && end ? (this.nextPage - 1) * size - end : 0;
+      if (!isQuiet) this.pageNO = found.nextPage;
     } catch (error) {
-      if (run !== this.run) return;
+      if (run !== this.run) return true;
       if (!isQuiet) {
         // Rows of an older search would pass for what was found now.
         outcome = { failed: isNew || !held.length ? 'rows' : 'more' };
@@ -156,6 +160,7 @@ export class PagedRows<Row> extends HeldRows<Row> {
     }
     this.busy = false;
     this.change({ ...outcome, refreshing: false, round: this.state.round + 1 });
+    return !!outcome.dataSource;
   }
 
   /** The end of the list is in view. */

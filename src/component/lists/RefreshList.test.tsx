@@ -313,6 +313,19 @@ test.each([
   ]);
 });
 
+test('when an own row was deleted, what others have added meanwhile does not stand below the old rows', async () => {
+  let rows = Array.from({ length: 45 }, (_row, id) => ({ id }));
+  ask.mockImplementation(async (_url, { query: { current, size } }) => ({
+    data: { records: rows.slice((current - 1) * size, current * size), total: rows.length },
+  }));
+  const list = draw();
+  await wait(opened);
+  rows = [{ id: 98 }, { id: 99 }, ...rows.filter(({ id }) => id !== 5)];
+  act(() => list.current!.removeItem(5));
+  for (let more = 0; more < 3; more++) await reachEnd();
+  expect(ids(list)).toEqual(rows.slice(2).map(({ id }) => id));
+});
+
 test.each([[null], [{}], [{ records: null }], [{ records: [null] }], [{ total: 0 }]])(
   'takes %j for an empty list',
   async (data) => {
@@ -394,6 +407,18 @@ describe('a filter', () => {
     await act(() => change('a', before));
     await act(() => change('b', before));
     expect(asked()).toEqual(['', 'a', 'b']);
+  });
+
+  test('is answered with one page, however far the old rows were read', async () => {
+    serve(100);
+    render(<Filtered inPlace />);
+    await wait(opened);
+    for (let page = 0; page < 3; page++) await reachEnd();
+    await act(() => change('a'));
+    await wait(0);
+    expect(sent().at(-1)).toEqual([1, 20]);
+    await reachEnd();
+    expect(sent().at(-1)).toEqual([2, 20]);
   });
 
   test('lets the rows of the old one step back, and never passes them off as found when it fails', async () => {

@@ -16,6 +16,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { useRenewal, type Renewed } from '~/core/useRenewal';
 import { PageContext } from '~/navigation/PageContext';
 import { EmptyListView } from '../status/EmptyListView';
 import { LoadFailedView } from '../status/LoadFailedView';
@@ -32,7 +33,7 @@ export interface RefreshListHandle<Row = any> extends RowEdits<Row> {
 
 type ListProps<Row> = Omit<RefreshFlatListProps<Row>, 'ref' | 'data' | 'loading' | 'onRetry' | 'onRefresh' | 'style'>;
 
-export interface RefreshListProps<Item, Row = Item> extends PageSource<Item, Row>, ListProps<Row> {
+export interface RefreshListProps<Item, Row = Item> extends PageSource<Item, Row>, Renewed, ListProps<Row> {
   /** `useRef<RefreshListHandle<Row>>(null)`: reloads the list and edits its rows. */
   ref?: Ref<RefreshListHandle<Row>>;
   /** The list loads from its first page: as it opens, and whenever it is pulled. */
@@ -52,8 +53,9 @@ const position = (_row: unknown, index: number) => String(index);
  *
  *     <RefreshList {...articles({ channel })} renderItem={({ item }) => <NewsRow news={item} />} />
  *
- * It loads by itself and says so when that fails. Call `refresh()` on its handle when its filter changes, in the same
- * breath, and `refresh(true)` when the page is shown again.
+ * It loads by itself and says so when that fails. Back from another page it is asked for again, quietly and in place,
+ * when what it `shows` was changed there, or always with `renewsOnReturn`. Call `refresh()` on its handle when its filter
+ * changes, in the same breath.
  */
 export function RefreshList<Item, Row = Item>({
   ref,
@@ -65,6 +67,8 @@ export function RefreshList<Item, Row = Item>({
   dataToModel,
   getIsLoadAll,
   size,
+  shows,
+  renewsOnReturn,
   onPull,
   onLayout,
   onContentSizeChange,
@@ -81,17 +85,19 @@ export function RefreshList<Item, Row = Item>({
     const source = { getRequestParam, getStandardData, dataToModel, getIsLoadAll, size };
     rows.serve(source, () => !page || page.isFocused());
   });
+  const asked = useRenewal(() => rows.refresh(true), { shows, renewsOnReturn });
   // The question goes out after the next drawing, which knows a filter that was changed in the same breath.
   const [wanted, want] = useState<[inPlace?: boolean, emptied?: boolean]>();
   const view = useRef<FlatList<Row>>(null);
   const place = useRef({ visible: 0, content: 0, offset: 0 });
   useEffect(() => {
     if (!wanted) return;
-    rows.refresh(...wanted);
+    asked();
+    void rows.refresh(...wanted);
     // Whoever was far down would else land at the end of what is found now.
     const inPlace = wanted[0] && !rows.getState().outdated;
     if (!inPlace && place.current.offset > 0) view.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [wanted, rows]);
+  }, [wanted, rows, asked]);
   useImperativeHandle(ref, () => ({ ...rows.edits, refresh: (...how) => want(how) }), [rows]);
 
   // The list view tells of its end once for each height. After a refresh that left the height as it was, it is asked
@@ -124,6 +130,7 @@ export function RefreshList<Item, Row = Item>({
           onEndReached={isLoadAll ? undefined : rows.loadMore}
           onRefresh={() => {
             onPull?.();
+            asked();
             rows.pull();
           }}
           refreshing={refreshing}

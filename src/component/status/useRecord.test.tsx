@@ -12,7 +12,7 @@ const failing = () => Promise.reject(new Error('网络连接失败!'));
 
 test('a quiet reload that fails leaves what is shown, but no page that waits for ever', async () => {
   const read = jest.fn<Promise<string>, []>(() => new Promise(() => {}));
-  const { result } = renderHook(() => useRecord(read, () => {}), { wrapper });
+  const { result } = renderHook(() => useRecord(read, { onFailure() {} }), { wrapper });
   read.mockImplementation(failing);
   await act(() => result.current.load(true)); // the user has come back while the first load was still under way
   expect(result.current.status).toBe('fail');

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { failureText } from '~/core/request/failure';
+import { useRenewal, type Renewed } from '~/core/useRenewal';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { Toast } from '../LGWidget/Toast';
 import type { RequestStatus } from './RequestStatusView';
@@ -7,11 +8,19 @@ import type { RequestStatus } from './RequestStatusView';
 /** How a quiet reload stands. Until it has come, nobody knows what can still be done with the record. */
 export type Renewal = 'loading' | 'fail' | undefined;
 
+interface RecordOptions extends Renewed {
+  /** Unless given, the user is told. */
+  onFailure?: (error: unknown) => void;
+}
+
 /**
- * One record of the server. A quiet reload leaves the page as it is until the answer has come, and when none comes; `load`
+ * One record of the server, asked for again as told (see `useRenewal`). A quiet reload leaves the page as it is until the answer has come, and when none comes; `load`
  * answers false then.
  */
-export function useRecord<T>(read: () => Promise<T>, onFailure = (error: unknown) => Toast.fail(failureText(error))) {
+export function useRecord<T>(
+  read: () => Promise<T>,
+  { onFailure = (error) => Toast.fail(failureText(error)), shows, renewsOnReturn }: RecordOptions = {},
+) {
   const navigation = usePageNavigation();
   const [record, setRecord] = useState<T>();
   const [status, setStatus] = useState<RequestStatus>('loading');
@@ -46,8 +55,7 @@ export function useRecord<T>(read: () => Promise<T>, onFailure = (error: unknown
   );
   useEffect(() => void load(), [load]);
   /** After a step that has changed the record: when it can't be read again, better none of it than how it was before. */
-  const renew = useCallback(async () => {
-    if (!(await load(true))) await load();
-  }, [load]);
+  const renew = useCallback(async () => (await load(true)) || load(), [load]);
+  useRenewal((isChanged) => (isChanged ? renew() : load(true)), { shows, renewsOnReturn });
   return { record, status, renewal, load, renew };
 }

@@ -1,3 +1,4 @@
+import type { Some } from '../changes';
 import type { RequestOptions } from './request';
 
 /** Endpoints name their page fields differently; all names travel, or the list picks a pair. */
@@ -20,6 +21,8 @@ export interface PagedReply<Item = any> {
 /** How a list asks for its pages. Called also to see whether the question has changed, so it does nothing else. */
 export interface Paged<Item> {
   getRequestParam: (page: PageRequest) => { url: string } & RequestOptions;
+  /** What its rows show: the list is asked for again once one of these was changed on another page. */
+  shows?: Some;
   /** Never set: it carries the type of the rows. */
   itemType?: Item;
 }
@@ -32,10 +35,11 @@ type PageCall = { url: string } & Partial<RequestOptions>;
  *     export const articles = paged<NewsRecord, ArticleFilter>((page, { channel }) => ({ url, query: { ...page, channel } }));
  *     <RefreshList {...articles(filter)} renderItem={...} />
  *
- * Without a `query` the page's own fields go alone.
+ * Without a `query` the page's own fields go alone. `shows` names what the rows tell, such as 'vote'.
  */
 export const paged =
-  <Item, Filter = void>(ask: (page: PageQuery, filter: Filter, lastItem: Partial<Item>) => PageCall) =>
+  <Item, Filter = void>(ask: (page: PageQuery, filter: Filter, lastItem: Partial<Item>) => PageCall, shows?: Some) =>
   (filter: Filter): Paged<Item> => ({
+    shows,
     getRequestParam: ({ query, method, lastItem }) => ({ method, query, ...ask(query, filter, lastItem) }),
   });

@@ -3,6 +3,7 @@ import { deviceInfo } from '~/platform/deviceInfo';
 import { send } from '~/platform/http';
 import type { FormPart, HttpCall, HttpReply } from '~/platform/http.types';
 import { store } from '~/store/store';
+import { beginChange, type Some } from '../changes';
 import { getBaseConfig } from '../environment';
 import { ExceptionReporter } from './ExceptionReporter';
 import { RequestError } from './failure';
@@ -38,6 +39,8 @@ export interface RequestOptions {
   transformer?: (text: string) => any;
   /** Any 2xx reply will do, whatever its `success` says. */
   clearance?: boolean;
+  /** What the call changes on the server: whatever shows it is then asked for again (see `core/changes`). */
+  changes?: Some;
   /** The login to send in place of the one in force, for a user who has just signed out. */
   token?: string;
 }
@@ -68,7 +71,7 @@ export function isServerAddress(address: string): boolean {
 }
 
 export function request<T = unknown>(url: string, options: RequestOptions): Promise<ApiReply<T>> {
-  const { query, body, form, timeout, token: given, ...rest } = options;
+  const { query, body, form, timeout, changes, token: given, ...rest } = options;
   const address = url.startsWith('http') ? url : getBaseConfig() + url;
   const isServerUrl = isServerAddress(address);
   const token = isServerUrl ? given || store.getState().token || 'no_token' : 'not an in-system api';
@@ -111,7 +114,8 @@ export function request<T = unknown>(url: string, options: RequestOptions): Prom
       throw message === 'Network request failed' ? new RequestError('网络连接失败!') : error;
     }
   };
-  return queue.enqueue(() => withTimeout(exchange(), timeout || 15000));
+  const answer = queue.enqueue(() => withTimeout(exchange(), timeout || 15000));
+  return changes ? answer.finally(beginChange(changes)) : answer;
 }
 
 /** A late exchange is not aborted: its reply is still recorded, and an expired login still ends. */

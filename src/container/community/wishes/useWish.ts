@@ -7,15 +7,7 @@ import { awaitsConfirmation } from './progress';
 
 /** A wish, and until when its publisher may confirm that it is fulfilled. */
 export function useWish(id: string) {
-  const {
-    record: wish,
-    status,
-    load,
-    renew: reload,
-  } = useRecord(
-    () => getWish(id),
-    () => {},
-  );
+  const { record: wish, status, load, renew: reload } = useRecord(() => getWish(id), { onFailure() {} });
   const [expiry, setExpiry] = useState<number>();
   useEffect(() => {
     if (!wish || expiry || !awaitsConfirmation(wish)) return;

@@ -10,11 +10,9 @@ import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
 import { getDisclosure, getVillageAuth, type GisNode, type VillageAuth } from '../api';
 import { ThreeChannelList } from '../components/ThreeChannelList';
 
-const quiet = () => {};
-
 /** What an area, mostly a village, makes public. */
 export default function ThreeService({ navigation }: PageProps<'ThreeService'>) {
-  const { record: parts, status, load } = useRecord(getDisclosure, quiet);
+  const { record: parts, status, load } = useRecord(getDisclosure, { onFailure() {} });
   const [auth, setAuth] = useState<VillageAuth>();
   const [area, setArea] = useState<GisNode>();
 
@@ -26,7 +24,7 @@ export default function ThreeService({ navigation }: PageProps<'ThreeService'>) 
       setArea(first);
       navigation.setOptions({ title: (belongOrgId ? belongVillageName || belongOrgName : first?.gisName) ?? '' });
     };
-    getVillageAuth().then(place, quiet);
+    getVillageAuth().then(place, () => {});
   }, [navigation]);
   useEffect(findArea, [findArea]);
   const retry = () => {

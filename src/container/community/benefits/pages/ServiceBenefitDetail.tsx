@@ -14,10 +14,7 @@ function hoursText(hours: ServiceBenefitRecord['workDay'], digits?: string): str
 
 /** When and where a service is to be had, and for whom. */
 export default function ServiceBenefitDetail({ params: { id = '' } }: PageProps<'ServiceBenefitDetail'>) {
-  const { record, status, load } = useRecord(
-    () => getBenefit(id),
-    () => {},
-  );
+  const { record, status, load } = useRecord(() => getBenefit(id), { onFailure() {} });
   useQuietReturn(() => load(true));
   return (
     <OfferPage

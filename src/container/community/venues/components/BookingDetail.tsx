@@ -13,10 +13,7 @@ import { aheadText, VenueInfo } from './VenueInfo';
 
 /** What the user has booked, with the venue. */
 export function BookingDetail({ id }: { id: string }) {
-  const { record, status, load, renew } = useRecord(
-    () => getBooking(id),
-    () => {},
-  );
+  const { record, status, load, renew } = useRecord(() => getBooking(id), { onFailure() {} });
   useQuietReturn(() => load(true));
   const cancel = async () => {
     Toast.loading();

@@ -10,14 +10,7 @@ import { signList } from '../api';
 
 /** The user's bookings of the venue whose code was scanned. */
 export default function VBSignListPage({ navigation, params: { sn = '', code = '' } }: PageProps<'VBSignListPage'>) {
-  const {
-    record: rows = [],
-    status,
-    load,
-  } = useRecord(
-    () => signList(sn),
-    () => {},
-  );
+  const { record: rows = [], status, load } = useRecord(() => signList(sn), { onFailure() {} });
   return (
     <RequestStatusView status={status} onReload={() => load()}>
       {rows.length ? (

@@ -11,10 +11,7 @@ import { aheadText, VenueInfo } from '../components/VenueInfo';
 
 function VenueDetail({ id }: { id: string }) {
   const navigation = usePageNavigation();
-  const { record, status, load } = useRecord(
-    () => getVenue(id),
-    () => {},
-  );
+  const { record, status, load } = useRecord(() => getVenue(id), { onFailure() {} });
   useQuietReturn(() => load(true));
   return (
     <View style={styles.page}>

@@ -18,14 +18,7 @@ const none: VenueDayEntry[] = [];
 
 /** The first step of a booking: a day, and some of its slots. */
 export default function VenueBookingTime({ navigation, params: { id = '' } }: PageProps<'VenueBookingTime'>) {
-  const {
-    record: days = none,
-    status,
-    load,
-  } = useRecord(
-    () => dayGroups(id),
-    () => {},
-  );
+  const { record: days = none, status, load } = useRecord(() => dayGroups(id), { onFailure() {} });
   const [time, setTime] = useState(Date.now);
   /** Not of a day that was only turned to. */
   const [showsSlots, setShowsSlots] = useState(true);

@@ -6,6 +6,7 @@ import { Crypto } from '~/core/crypto';
 import { failureText } from '~/core/request/failure';
 import { ServerVersion } from '~/core/serverVersion';
 import { PushManager } from '~/messaging/PushManager';
+import { InView } from '~/navigation/InView';
 import type { PageProps } from '~/navigation/navigation.types';
 import { hiddenPage } from '~/platform/hiddenPage';
 import { MenuManager } from '~/service/menus/MenuManager';
@@ -77,7 +78,9 @@ export default function HomeContainer({ navigation }: PageProps<'Home'>) {
                 aria-hidden={position !== selected}
                 importantForAccessibility={position === selected ? 'auto' : 'no-hide-descendants'}
               >
-                <Screen showNav navTitle={title} navigation={navigation} params={{}} />
+                <InView.Provider value={position === selected}>
+                  <Screen showNav navTitle={title} navigation={navigation} params={{}} />
+                </InView.Provider>
               </View>
             ) : null,
           )}

@@ -20,7 +20,7 @@ const tabs = [
 /** Letters to the secretary: the user's own, and those that he has to deal with. */
 export default function SecretaryLetterListPage({ navigation, params }: PageProps<'SecretaryLetterListPage'>) {
   const lists = useRef<(RefreshListHandle<LetterRow> | null)[]>([]);
-  const { record: writes, status, load } = useRecord(mayWrite, () => {});
+  const { record: writes, status, load } = useRecord(mayWrite, { onFailure() {} });
   useReturn(() => lists.current.forEach((list) => list?.refresh(true)));
   return (
     <View style={styles.page}>

@@ -41,12 +41,11 @@ const Evaluation = ({ evaluate }: { evaluate: NonNullable<GridProblemRecord['eva
 export default function GridProblemDetail({ navigation, params: { id } }: PageProps<'GridProblemDetail'>) {
   /** Said by the server in place of the problem. */
   const [refusal, setRefusal] = useState<string>();
-  const { record, status, renewal, load } = useRecord(
-    () => problem(id),
-    (error) => {
+  const { record, status, renewal, load } = useRecord(() => problem(id), {
+    onFailure(error) {
       if ((error as RequestError).res) setRefusal(failureText(error));
     },
-  );
+  });
   const files = rowsOf(record?.files);
   const openFiles = () =>
     navigation.navigate('ModalUploadFilePage', {

@@ -16,14 +16,7 @@ import { portraitCharts } from '../portrait';
 export default function LearningSummaryPortrait({ navigation, params }: PageProps<'LearningSummaryPortrait'>) {
   const { id, type, item } = params;
   const title = useStoreState(({ partySpiritTitle }) => partySpiritTitle.PartySpiritAnalyse);
-  const {
-    record: portrait = {},
-    status,
-    load,
-  } = useRecord(
-    () => summaryPortrait(id ?? ''),
-    () => {},
-  );
+  const { record: portrait = {}, status, load } = useRecord(() => summaryPortrait(id ?? ''), { onFailure() {} });
 
   /** Back to the summary in the host's editor, which had to close for this page. */
   const reopen = () => {

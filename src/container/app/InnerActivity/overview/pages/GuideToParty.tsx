@@ -26,7 +26,7 @@ function Icon({ icon, resPath }: GuideRecord) {
 
 /** The customer's guides to party work. */
 export default function GuideToParty({ navigation }: PageProps<'GuideToParty'>) {
-  const { record: guides, status, load } = useRecord(partyGuides, () => {});
+  const { record: guides, status, load } = useRecord(partyGuides, { onFailure() {} });
   return (
     <RequestStatusView status={status} onReload={load}>
       <FlatList

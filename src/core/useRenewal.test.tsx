@@ -1,0 +1,111 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { InView } from '~/navigation/InView';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import { setTopPage } from '~/navigation/topPage';
+import { beginChange } from './changes';
+import { useRenewal, type Renewed } from './useRenewal';
+
+/** A page below another one, which it can be covered by and shown again after. */
+function makePage(key: string) {
+  const listeners: Record<string, () => void> = {};
+  let isFocused = true;
+  const page = {
+    state: { key },
+    isFocused: () => isFocused,
+    addListener: (event: string, listener: () => void) => {
+      listeners[event] = listener;
+      return () => {};
+    },
+  } as unknown as PageNavigation;
+  const show = (focused: boolean) => () => {
+    isFocused = focused;
+    if (focused) setTopPage(page);
+    act(() => listeners[focused ? 'focus' : 'blur']?.());
+  };
+  return { page, cover: show(false), uncover: show(true) };
+}
+const above = makePage('above');
+
+function draw(renewed: Renewed) {
+  const below = makePage('below');
+  below.uncover();
+  let inView = true;
+  const renew = jest.fn(async (_isChanged: boolean) => true);
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <PageContext.Provider value={below.page}>
+      <InView.Provider value={inView}>{children}</InView.Provider>
+    </PageContext.Provider>
+  );
+  const { rerender } = renderHook(() => useRenewal(renew, renewed), { wrapper });
+  const cover = () => {
+    below.cover();
+    above.uncover();
+  };
+  const turnTab = (shown: boolean) => {
+    inView = shown;
+    rerender({});
+  };
+  return { renew, cover, uncover: below.uncover, turnTab };
+}
+
+const vote: any = 'vote';
+const wish: any = 'wish';
+
+test('what was changed on the page above is asked for once on the return, other things never', () => {
+  const { renew, cover, uncover } = draw({ shows: [vote, 'comment' as any] });
+  cover();
+  beginChange(wish)();
+  uncover();
+  expect(renew).not.toHaveBeenCalled();
+  cover();
+  beginChange(vote)();
+  expect(renew).not.toHaveBeenCalled();
+  uncover();
+  expect(renew.mock.calls).toEqual([[true]]);
+  cover();
+  uncover();
+  expect(renew).toHaveBeenCalledTimes(1);
+});
+
+test('a change that is answered only after the return is heard of; one made on the page itself is not asked for', () => {
+  const { renew, cover, uncover } = draw({ shows: vote });
+  beginChange(vote)();
+  expect(renew).not.toHaveBeenCalled();
+  cover();
+  uncover(); // its own change, too, may have touched what others show
+  renew.mockClear();
+  cover();
+  const end = beginChange(vote);
+  uncover();
+  expect(renew).not.toHaveBeenCalled();
+  end();
+  expect(renew).toHaveBeenCalledTimes(1);
+});
+
+test('what could not be had is asked for at the next look', async () => {
+  const { renew, cover, uncover } = draw({ shows: vote });
+  renew.mockResolvedValueOnce(false);
+  cover();
+  beginChange(vote)();
+  uncover();
+  await act(async () => {});
+  cover();
+  uncover();
+  await act(async () => {});
+  expect(renew).toHaveBeenCalledTimes(2);
+});
+
+test('under a tab that is not chosen nothing is asked for until it is seen', () => {
+  const { renew, cover, uncover, turnTab } = draw({ renewsOnReturn: true });
+  turnTab(false);
+  cover();
+  uncover();
+  expect(renew).not.toHaveBeenCalled();
+  turnTab(true);
+  expect(renew.mock.calls).toEqual([[false]]);
+  turnTab(false);
+  turnTab(true);
+  expect(renew).toHaveBeenCalledTimes(1);
+});

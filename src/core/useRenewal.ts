@@ -1,0 +1,65 @@
+import { useContext, useEffect, useRef } from 'react';
+import { InView } from '~/navigation/InView';
+import { PageContext } from '~/navigation/PageContext';
+import { changesSoFar, isChanged, onChange, type Some } from './changes';
+
+export interface Renewed {
+  /** What is shown here: it is asked for again once one of these was changed in this app, on another page. */
+  shows?: Some;
+  /** It is asked for again whenever the user comes back to its page, changed or not. */
+  renewsOnReturn?: boolean;
+}
+
+/**
+ * Keeps up to date what a part of a page shows. `renew` runs as soon as the user sees the part again, and answers whether
+ * it has worked: what could not be had is asked for at the next look. Call what comes back when all is asked for anyway.
+ */
+export function useRenewal(
+  renew: (isChanged: boolean) => Promise<boolean>,
+  { shows, renewsOnReturn = false }: Renewed,
+): () => void {
+  const page = useContext(PageContext);
+  const inView = useContext(InView);
+  const latest = useRef({ renew, shows, renewsOnReturn, inView, seen: changesSoFar(), isDue: false });
+  useEffect(() => {
+    Object.assign(latest.current, { renew, shows, renewsOnReturn, inView });
+  });
+  const look = useRef(() => {
+    const now = latest.current;
+    const { isDue, seen } = now;
+    const changed = isChanged(now.shows, seen);
+    if (!now.inView || !(isDue || changed)) return;
+    Object.assign(now, { isDue: false, seen: changesSoFar() });
+    void now.renew(changed).then((worked) => {
+      if (!worked) Object.assign(now, { isDue, seen });
+    });
+  }).current;
+
+  const isKept = renewsOnReturn || shows !== undefined;
+  useEffect(() => {
+    if (!page || !isKept) return undefined;
+    let left = false;
+    const stops = [
+      page.addListener('blur', () => {
+        left = true;
+      }),
+      page.addListener('focus', () => {
+        if (left && latest.current.renewsOnReturn) latest.current.isDue = true;
+        left = false;
+        look();
+      }),
+      // Sent from a page above, answered after that has closed.
+      onChange((on) => {
+        if (on !== page.state.key && page.isFocused()) look();
+      }),
+    ];
+    return () => stops.forEach((stop) => stop());
+  }, [page, look, isKept]);
+  useEffect(() => {
+    if (inView && isKept && page?.isFocused()) look();
+  }, [inView, page, look, isKept]);
+
+  return useRef(() => {
+    Object.assign(latest.current, { isDue: false, seen: changesSoFar() });
+  }).current;
+}
