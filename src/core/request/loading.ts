@@ -1,6 +1,6 @@
 import { call, put } from 'redux-saga/effects';
 import { loadData, RM_TOKEN, type AsyncAction, type DataAction } from '~/store/actions';
-import { latest } from '~/store/tasks';
+import { each } from '~/store/tasks';
 import { failureText } from './failure';
 import { rowsOf } from './getList';
 import { request } from './request';
@@ -15,22 +15,27 @@ interface Loader {
 
 const outcome = (type: string, result: 'SUCCESS' | 'FAIL') => `${type.replace(/CATEGORY_DATE$/, 'CATEGORY')}_${result}`;
 
-/** The task behind an action that loads one thing: puts the action's `_SUCCESS` with the reply's data, or its `_FAIL`. */
+/**
+ * The task behind an action that loads one thing: puts the action's `_SUCCESS` with the reply's data, or its `_FAIL`. Who
+ * dispatched it is answered with the same: `useRecord(() => store.dispatch(loadAsync(type, { id })))`.
+ */
 export const loadTask = ({ type, path, query, onFailure }: Loader) =>
-  function* load({ param }: AsyncAction): Generator<any, void, any> {
+  function* load({ param, resolve, reject }: AsyncAction): Generator<any, void, any> {
     try {
       const { data } = yield call(request, typeof path === 'string' ? path : path(param ?? {}), {
         method: 'GET',
         query: query === 'param' ? param : query,
       });
       yield put(loadData(outcome(type, 'SUCCESS'), data));
+      resolve?.(data);
     } catch (error) {
       yield put(loadData(outcome(type, 'FAIL')));
       onFailure?.(failureText(error));
+      reject?.(error);
     }
   };
 
-export const loaders = (list: Loader[]) => list.map((one) => latest(one.type, loadTask(one)));
+export const loaders = (list: Loader[]) => list.map((one) => each(one.type, loadTask(one)));
 
 const record: Record<string, never> = {};
 const list: never[] = [];
