@@ -157,11 +157,15 @@ test('a modal page leaves the card page current, and opens card pages in its pla
 });
 
 test('a notice leaves its page alone above the home page', async () => {
+  const home = topPage()!.state.key;
   act(() => nav().navigate('First', { title: '丁' }));
   await later();
   act(() => PageRegistry.jumpForDetail({ link: 'Second' }, { id: '5' }));
   await later();
   expect(nav().state).toMatchObject({ routeName: 'Second', index: 1, params: { id: '5' } });
+  act(() => nav().goBack());
+  await later();
+  expect(topPage()!.state.key).toBe(home); // as the user left it
 });
 
 test('a notice about something that this version lacks says so', async () => {

@@ -129,8 +129,13 @@ export function makeHandle(
     },
     reset(pages) {
       if (!mayOpen()) return;
-      // The kit drops the whole request when one of the names is unknown to it.
-      const routes = pages.map((page) => (kindOf(page.name) === 'card' ? page : { ...page, name: 'ComingPage' }));
+      const home = kit.getState()?.routes[0];
+      const routes = pages.map((page, place): { key?: string; name: string; params?: object } => {
+        // As the user left it, with its tab: drawn anew it would load everything again.
+        if (!place && !page.params && page.name === home?.name) return home;
+        // The kit drops the whole request when one of the names is unknown to it.
+        return kindOf(page.name) === 'card' ? page : { ...page, name: 'ComingPage' };
+      });
       if (kind === 'card') overModals(() => kit.dispatch(CommonActions.reset({ index: routes.length - 1, routes })));
       else {
         kit.dispatch(StackActions.popTo('APP'));
