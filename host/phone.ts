@@ -6,11 +6,13 @@ export const bundle = process.env.BUNDLE ?? 'dist/android/index.android.bundle';
 /** The bundle in the stand-in host, with a local server of its own. `stored` is made for the server's address. */
 export async function phoneWithServer(stored?: (address: string) => Promise<Record<string, string>>) {
   const server = await startServer({ port: 0 });
-  const calls = { open: 0 };
+  const calls = { open: 0, absent: [] as string[] };
   // The build names the emulator's way to this machine.
   const send = globalThis.fetch;
   globalThis.fetch = async (input, options) => {
     calls.open++;
+    if (/[/=](undefined|NaN)([/&?]|$)/.test(String(input)))
+      calls.absent.push(String(input).replace(/^https?:\/\/[^/]+/, ''));
     try {
       return await send(String(input).replace(/^http:\/\/10\.0\.2\.2:8090/, server.address), options);
     } finally {

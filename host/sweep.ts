@@ -39,6 +39,7 @@ export function openEveryPage(name: string, rule?: object): void {
         told.add(text);
         wrong.push(`${page}: shows "${text}"`);
       }
+      for (const address of calls.absent.splice(0)) wrong.push(`${page}: asks for ${address}`);
       if (top === 'Home') wrong.push(`${page}: can't be drawn`);
       for (const fault of phone.faults.splice(0)) wrong.push(`${page}: ${fault.slice(0, 600)}`);
       for (let waited = 0; !phone.topPage() && waited < 200; waited++) await phone.settle(20);

@@ -93,10 +93,16 @@ async function openCall(c: Context, world: World): Promise<OpenCall> {
     param: (name) => c.req.param(name) ?? '',
     query(name) {
       const value = c.req.query(name) ?? '';
-      return value === 'undefined' || value === 'null' ? '' : value;
+      return value === 'null' ? '' : value;
     },
     address: `http://${host}${world.customer.path}`,
   };
+}
+
+/** What an address says in place of a value that its sender didn't have: no record is called so. */
+function wordOfNothing(address: string): string | undefined {
+  const { pathname, searchParams } = new URL(address);
+  return [...pathname.split('/'), ...searchParams.values()].find((part) => part === 'undefined' || part === 'NaN');
 }
 
 /** Whether a route answers all that another one would: "/api/dues/:id" answers "/api/dues/total" too. */
@@ -109,6 +115,10 @@ function covers(route: string, other: string): boolean {
 /** One customer's server: every area's routes around the data that the customer has just now. */
 export function customerServer(areas: readonly Area[], world: () => World): Hono {
   const app = new Hono();
+  app.use((c, next) => {
+    const absent = wordOfNothing(c.req.url);
+    return absent ? Promise.resolve(failure(400, `参数错误：${absent}`)) : next();
+  });
   const taken: { method: string; path: string; owner: string }[] = [];
   let owner = '';
   const methods = <C extends OpenCall>(read: (c: Context) => Promise<C>): Methods<C> => {

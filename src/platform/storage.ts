@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { withoutNulls } from './withoutNulls';
 
 /** The phone's key-value store; texts only. */
 export const storage = {
@@ -17,7 +18,7 @@ export const storage = {
     const text = await AsyncStorage.getItem(key);
     if (!text) return undefined;
     try {
-      return (JSON.parse(text) as T) ?? undefined;
+      return withoutNulls(JSON.parse(text) as T) ?? undefined;
     } catch {
       return undefined;
     }

@@ -1,6 +1,7 @@
 import { memo, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { NavBar } from '~/component/bars/NavBar';
 import { Window } from '~/component/LGWidget/Window';
+import { PageBoundary } from '~/component/status/PageBoundary';
 import type { HeaderOptions, PageNavigation, Params, RouteEntry } from '~/navigation/navigation.types';
 import { PageContext } from '~/navigation/PageContext';
 import { setTopPage } from '~/navigation/topPage';
@@ -82,8 +83,12 @@ export const PageFrame = memo(function PageFrame({ entry, kind, kindOf, navigati
   const page = useMemo(() => <Screen navigation={handle} params={params} />, [Screen, handle, params]);
   return (
     <PageContext.Provider value={handle}>
-      {kind === 'card' && options.header !== null && <PageBar options={options} canGoBack={handle.state.index !== 0} />}
-      {page}
+      <PageBoundary title={options.title} isFirst={handle.state.index === 0}>
+        {kind === 'card' && options.header !== null && (
+          <PageBar options={options} canGoBack={handle.state.index !== 0} />
+        )}
+        {page}
+      </PageBoundary>
     </PageContext.Provider>
   );
 });

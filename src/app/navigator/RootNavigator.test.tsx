@@ -123,6 +123,26 @@ test('a page that is told something keeps its handle, and is drawn anew with it'
   expect(loaded).toHaveBeenCalledTimes(1);
 });
 
+test('a page that cannot be drawn leaves those below it as they are, and can be tried again', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  act(() => nav().navigate('First', { title: '甲' }));
+  await later();
+  drawn.mockImplementation(() => {
+    throw new TypeError("Cannot read property 'name' of null");
+  });
+  act(() => nav().navigate('First', { title: '乙' }));
+  await later();
+  expect(screen.getByText('加载失败')).toBeTruthy();
+  drawn.mockReset();
+  fireEvent.press(screen.getByText('点击重试'));
+  expect(screen.getByText('第一页 乙')).toBeTruthy();
+  fireEvent.press(screen.getAllByRole('button', { name: '返回' }).at(-1)!);
+  await later();
+  expect(screen.getByText('第一页 甲')).toBeTruthy();
+  expect(loaded).toHaveBeenCalledTimes(2); // the one below was never drawn anew
+  jest.restoreAllMocks();
+});
+
 test('a page that is sliding away answers to no more taps', async () => {
   act(() => nav().navigate('First'));
   await later();

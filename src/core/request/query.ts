@@ -15,9 +15,11 @@ export const encode = (text: string): string =>
 const asText = (value: unknown): string =>
   value === null || typeof value === 'object' ? JSON.stringify(value) : String(value);
 
-/** One "key=value" for each field; an absent value reads "undefined". */
+/** One "key=value" for each field that has a value. Null is one: some filters mean it. */
 export const formatQuery = (record: Record<string, unknown>): string[] =>
-  Object.entries(record).map(([key, value]) => `${encode(key)}=${encode(asText(value))}`);
+  Object.entries(record).flatMap(([key, value]) =>
+    value === undefined ? [] : [`${encode(key)}=${encode(asText(value))}`],
+  );
 
 export type Query = Record<string, unknown> | Record<string, unknown>[] | string;
 

@@ -31,12 +31,21 @@ beforeEach(() => {
 test('queries are written as the servers read them', () => {
   expect(formatQuery({ name: 'a b', ids: [1, 2] }).join('&')).toBe('name=a+b&ids=[1,2]');
   expect(formatQuery({ a: undefined, b: null, c: true, d: '党&员' }).join('&')).toBe(
-    'a=undefined&b=null&c=true&d=%E5%85%9A%26%E5%91%98',
+    'b=null&c=true&d=%E5%85%9A%26%E5%91%98',
   );
   expect(encode('a@b:c$d,e')).toBe('a@b:c$d,e');
   expect(withQuery('/x?a=1', 'b=2')).toBe('/x?a=1&b=2');
   expect(withQuery('/x', {})).toBe('/x?');
   expect(withQuery('/x', [{ a: 1 }, { a: 2, b: 3 }])).toBe('/x?a=1&a=2&b=3');
+});
+
+test('a field that a server sends as null is missing, in records of every depth; lists keep their places', async () => {
+  const row = { id: '1', name: null, owner: { name: '李文', phone: null }, points: [1, null, 3] };
+  http.mockResolvedValueOnce(answer(200, { success: true, data: { records: [row, null], total: null } }));
+  const { data } = await request('/api/rows', { method: 'GET' });
+  expect(data).toStrictEqual({ records: [{ id: '1', owner: { name: '李文' }, points: [1, null, 3] }, null] });
+  http.mockResolvedValueOnce(answer(200, { success: true, data: null }));
+  expect((await request('/api/row', { method: 'GET' })).data).toBeNull();
 });
 
 test.each(['~/api/logout', '..', 'a/b?c#d'])('%s stays one segment of a path', (value) => {

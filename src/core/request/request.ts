@@ -2,6 +2,7 @@ import { Toast } from '~/component/LGWidget/Toast';
 import { deviceInfo } from '~/platform/deviceInfo';
 import { send } from '~/platform/http';
 import type { FormPart, HttpCall, HttpReply } from '~/platform/http.types';
+import { withoutNulls } from '~/platform/withoutNulls';
 import { store } from '~/store/store';
 import { beginChange, type Some } from '../changes';
 import { getBaseConfig } from '../environment';
@@ -150,6 +151,8 @@ async function read(
   const parsed = transformer ? transformer(text) : parse(text, entry, status);
   entry.result = parsed;
   const envelope = (parsed && typeof parsed === 'object' ? parsed : {}) as Partial<ApiReply>;
+  // The fields of the reply itself stay: without data it says so.
+  Object.values(envelope).forEach(withoutNulls);
   if (accepted) {
     if (clearance || envelope.success === true) return parsed;
     throw new RequestError(envelope.errorMsg || '错误：未找到错误信息', { res: parsed });

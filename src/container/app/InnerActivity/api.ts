@@ -102,11 +102,10 @@ export const activityList = async (category: string, current: number): Promise<A
   return { ...reply, data: { ...reply.data, records: reply.data?.records ?? [] } };
 };
 
-/** Servers write what an activity doesn't have as null; here it is missing. */
 export async function activityDetail(id: string): Promise<Partial<ActivityRecord>> {
   const { data } = await request<ActivityRecord>(`/api/amActivity/detail/${segment(id)}`, { method: 'GET' });
   if (!data) throw new Error('获取数据失败');
-  return Object.fromEntries(Object.entries(data).filter(([, value]) => value !== null));
+  return data;
 }
 
 /** What belongs to an activity comes after it and may be long; without an end it would hold a place for requests. */

@@ -103,8 +103,7 @@ export const myBookings = paged<VenueBookingRecord, { userId: string }>((page, {
 /** What both have a field for is the venue's, where it has a value. */
 export async function getBooking(id: string): Promise<VenueBookingRecord & Partial<VenueRecord>> {
   const booking = await getOne<VenueBookingRecord>('预约', `${base}/getAdvanceById`, { id });
-  const ofVenue = Object.entries(booking.serviceSpace ?? {}).filter(([, value]) => value !== null);
-  return { ...booking, ...Object.fromEntries(ofVenue) };
+  return { ...booking, ...booking.serviceSpace };
 }
 export const cancelBooking = (id: string) => request(`${base}/cancelApplySpace`, { method: 'PUT', body: { id } });
 

@@ -66,7 +66,7 @@ test.each([
 ])('an application with %j: %s', (changes, text) => expect(problemOf({ ...reason, ...changes })).toBe(text));
 
 test("a booking takes the venue's fields, but not those that it lacks", async () => {
-  const serviceSpace = { id: 'v', name: '会议室', status: 'open', company: null };
+  const serviceSpace = { id: 'v', name: '会议室', status: 'open' };
   asked.mockResolvedValue({ success: true, data: { id: 'b', status: 'cancel', company: '一支部', serviceSpace } });
   expect(await getBooking('b')).toMatchObject({ id: 'v', name: '会议室', status: 'open', company: '一支部' });
 });

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { PageBoundary } from '~/component/status/PageBoundary';
 import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
 import { HomeTabItem } from '~/container/information/components/HomeTabItem';
 import { Crypto } from '~/core/crypto';
@@ -79,7 +80,9 @@ export default function HomeContainer({ navigation }: PageProps<'Home'>) {
                 importantForAccessibility={position === selected ? 'auto' : 'no-hide-descendants'}
               >
                 <InView.Provider value={position === selected}>
-                  <Screen showNav navTitle={title} navigation={navigation} params={{}} />
+                  <PageBoundary title={title} isFirst>
+                    <Screen showNav navTitle={title} navigation={navigation} params={{}} />
+                  </PageBoundary>
                 </InView.Provider>
               </View>
             ) : null,
