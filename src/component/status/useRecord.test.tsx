@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
+import { RequestError } from '~/core/request/failure';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { PageContext } from '~/navigation/PageContext';
 import { useRecord } from './useRecord';
@@ -21,4 +22,22 @@ test('a quiet reload that fails leaves what is shown, but no page that waits for
   read.mockImplementation(failing);
   await act(() => result.current.load(true));
   expect(result.current).toMatchObject({ record: '会议室', status: 'success' });
+});
+
+test("the server's own words stand in the page, where asking again would not help", async () => {
+  const tell = jest.fn();
+  const read = jest
+    .fn()
+    .mockRejectedValue(new RequestError('微心愿不存在或已删除', { res: { errorMsg: '微心愿不存在或已删除' } }));
+  const { result } = renderHook(() => useRecord(read, { onFailure: tell }), { wrapper });
+  await act(async () => {});
+  expect(result.current.view).toMatchObject({
+    status: 'failWithoutReload',
+    failWithoutReloadTitle: '微心愿不存在或已删除',
+  });
+  expect(tell).not.toHaveBeenCalled();
+  read.mockImplementation(failing);
+  await act(() => result.current.load());
+  expect(result.current.view.status).toBe('fail');
+  expect(tell).toHaveBeenCalledTimes(1);
 });

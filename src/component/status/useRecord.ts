@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { failureText } from '~/core/request/failure';
+import { failureText, isRefusal } from '~/core/request/failure';
 import { useRenewal, type Renewed } from '~/core/useRenewal';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { Toast } from '../LGWidget/Toast';
@@ -24,8 +24,9 @@ export function useRecord<T>(
   const navigation = usePageNavigation();
   const [record, setRecord] = useState<T>();
   const [status, setStatus] = useState<RequestStatus>('loading');
+  const [refusal, setRefusal] = useState<string>();
   const [renewal, setRenewal] = useState<Renewal>();
-  const latest = useRef({ read, onFailure, round: 0 });
+  const latest = useRef({ read, onFailure, round: 0, hasRecord: false });
   useEffect(() => {
     Object.assign(latest.current, { read, onFailure });
   });
@@ -38,13 +39,16 @@ export function useRecord<T>(
       try {
         const found = await latest.current.read();
         if (isLate()) return true;
+        latest.current.hasRecord = true;
         setRecord(() => found);
         setStatus('success');
         setRenewal(undefined);
         return true;
       } catch (error) {
         if (isLate()) return true;
-        latest.current.onFailure(error);
+        const isFirst = !quiet || !latest.current.hasRecord;
+        setRefusal(isFirst && isRefusal(error) ? error.message : undefined);
+        if (!isFirst || !isRefusal(error)) latest.current.onFailure(error);
         if (quiet) setRenewal('fail');
         // A quiet reload also answers for the first load that it has overtaken.
         setStatus((before) => (quiet && before !== 'loading' ? before : 'fail'));
@@ -57,5 +61,11 @@ export function useRecord<T>(
   /** After a step that has changed the record: when it can't be read again, better none of it than how it was before. */
   const renew = useCallback(async () => (await load(true)) || load(), [load]);
   useRenewal((isChanged) => (isChanged ? renew() : load(true)), { shows, renewsOnReturn });
-  return { record, status, renewal, load, renew };
+  /** For a `RequestStatusView`: the server's own words stand there, and another try is offered where it can help. */
+  const view = {
+    status: status === 'fail' && refusal ? 'failWithoutReload' : status,
+    failWithoutReloadTitle: refusal,
+    onReload: () => void load(),
+  } as const;
+  return { record, status, view, renewal, load, renew };
 }

@@ -72,13 +72,13 @@ test('a refused decision leaves the text where it was written, and is sent as ty
 });
 
 test.each([
-  ['没有权限', { success: false, errorMsg: '没有权限' }],
-  ['200:网络环境异常', '<html></html>'],
-])('a problem that the server refuses to show says "%s", without another try', async (text, res) => {
-  asked.mockRejectedValue(new RequestError(text, { res }));
+  ['没有权限', { success: false, errorMsg: '没有权限' }, '没有权限', 0],
+  ['200:网络环境异常', '<html></html>', '加载失败', 1], // a page that no server of ours wrote, such as a hotel's
+])('a problem that could not be had for "%s" %j', async (message, res, text, tries) => {
+  asked.mockRejectedValue(new RequestError(message, { res }));
   await open(<GridProblemDetail navigation={navigation} params={{ id: '1' }} />);
   screen.getByText(text);
-  expect(screen.queryByText('点击重试')).toBeNull();
+  expect(screen.queryAllByText('点击重试')).toHaveLength(tries);
 });
 
 test('only a problem that nobody has dealt with yet shows no steps', async () => {

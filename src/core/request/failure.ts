@@ -12,6 +12,10 @@ export class RequestError extends Error {
   }
 }
 
+/** Whether the server itself has said no, with words of its own: asked again it would say them again. */
+export const isRefusal = (error: unknown): error is RequestError =>
+  error instanceof RequestError && !!(error.res as { errorMsg?: string } | undefined)?.errorMsg;
+
 const inChinese = /[\u4e00-\u9fff]/;
 
 /**

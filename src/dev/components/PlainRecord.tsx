@@ -16,10 +16,10 @@ async function getVisit() {
 
 /** A page about one thing, written as any would be. */
 export default function PlainRecord() {
-  const { record, status, load } = useRecord(getVisit);
+  const { record, view, load } = useRecord(getVisit);
   return (
     <View style={styles.page}>
-      <RequestStatusView status={status} onReload={load}>
+      <RequestStatusView {...view}>
         <View style={styles.page}>
           <ListItemRow title="走访类型" rightTitle={record?.title} splitHeight={1} />
           <ListItemRow title="走访对象" rightTitle={record?.userName} splitHeight={1} />

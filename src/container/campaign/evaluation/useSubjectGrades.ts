@@ -23,11 +23,7 @@ function callsFor(graded: string): Calls {
  */
 export function useSubjectGrades(id: string, person: GradedPerson, userId?: string) {
   const [calls] = useState(() => callsFor([id, person, userId].join()));
-  const {
-    record: subjects = [],
-    status,
-    load,
-  } = useRecord(async () => {
+  const { record: subjects = [], view } = useRecord(async () => {
     await Promise.all(calls.values());
     return getSubjects(id, person, userId);
   });
@@ -61,5 +57,5 @@ export function useSubjectGrades(id: string, person: GradedPerson, userId?: stri
     const failure = (await Promise.all(calls.values())).find(Boolean);
     if (failure) throw failure;
   };
-  return { subjects, status, load, given, waiting, grade, settle };
+  return { subjects, view, given, waiting, grade, settle };
 }

@@ -7,7 +7,7 @@ import { awaitsConfirmation } from './progress';
 
 /** A wish, and until when its publisher may confirm that it is fulfilled. */
 export function useWish(id: string) {
-  const { record: wish, status, load, renew: reload } = useRecord(() => getWish(id), { onFailure() {} });
+  const { record: wish, view, renew: reload } = useRecord(() => getWish(id), { onFailure() {} });
   const [expiry, setExpiry] = useState<number>();
   useEffect(() => {
     if (!wish || expiry || !awaitsConfirmation(wish)) return;
@@ -35,5 +35,5 @@ export function useWish(id: string) {
       setSending(false);
     }
   };
-  return { wish, status, load, reload, expiry, take, sending };
+  return { wish, view, reload, expiry, take, sending };
 }

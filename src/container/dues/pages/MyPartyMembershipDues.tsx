@@ -15,7 +15,7 @@ const records = { '1.8.0': { routeName: 'PaymentRecords' }, '1.9.0': { routeName
 
 /** The way to pay that the organisation and its server have. */
 export default function MyPartyMembershipDues({ params }: PageProps<'MyPartyMembershipDues'>) {
-  const { record: mode, status, load } = useRecord(paymentMode, { onFailure() {} });
+  const { record: mode, view } = useRecord(paymentMode, { onFailure() {} });
   const isNew = ServerVersion.compatible_2_0_0();
   const [Bank, Online] = isNew ? [CiticDuesPaymentV20, DuesPaymentV20] : [CiticDuesPayment, DuesPayment];
   return (
@@ -25,9 +25,7 @@ export default function MyPartyMembershipDues({ params }: PageProps<'MyPartyMemb
         rightTitle="交费记录"
         rightOnPress={() => ServerVersion.navigateByConfig(records)}
       />
-      <RequestStatusView status={status} onReload={load}>
-        {mode === 'CITICBANK' ? <Bank /> : <Online />}
-      </RequestStatusView>
+      <RequestStatusView {...view}>{mode === 'CITICBANK' ? <Bank /> : <Online />}</RequestStatusView>
     </View>
   );
 }

@@ -22,11 +22,7 @@ interface Level extends EvaluationLevel {
 export default function DFEvaluateDepartmentPage({ navigation, params }: PageProps<'DFEvaluateDepartmentPage'>) {
   const { isSunPage = false, companyId = '', departmentId = '' } = params;
   const isNowhere = isSunPage && !companyId && !departmentId;
-  const {
-    record: level = {},
-    status,
-    load,
-  } = useRecord(async (): Promise<Level> => {
+  const { record: level = {}, view } = useRecord(async (): Promise<Level> => {
     if (isNowhere) return {};
     return isSunPage ? getLevel(companyId, departmentId) : { companies: await getCompanies() };
   });
@@ -62,7 +58,7 @@ export default function DFEvaluateDepartmentPage({ navigation, params }: PagePro
           </Touch>
         </View>
       )}
-      <RequestStatusView status={status} onReload={load}>
+      <RequestStatusView {...view}>
         <RowList
           data={rows}
           ListEmptyComponent={isSunPage ? null : <EmptyListView title="暂无内容" />}

@@ -17,13 +17,13 @@ import { attitudeShares, efficiencyShares, starShares } from '../shares';
 /** What all evaluations of a person come to; of the user himself unless another one is named. */
 export default function DFEvaluateDetailPage({ navigation, params }: PageProps<'DFEvaluateDetailPage'>) {
   const ownId = useStoreState(({ myMes }) => myMes.id ?? '');
-  const { record: stats = {}, status, load } = useRecord(() => getStats(params.userId || ownId));
+  const { record: stats = {}, view } = useRecord(() => getStats(params.userId || ownId));
   const { card, average } = stats;
   const count = stats.count || 0;
   const userId = card?.userId ?? '';
   const isOwn = userId === ownId;
   return (
-    <RequestStatusView status={status} onReload={load}>
+    <RequestStatusView {...view}>
       <ScrollView>
         <ListItem
           leftComponent={<Head avatar={card?.avatar ?? ''} />}

@@ -12,7 +12,7 @@ import { ThreeChannelList } from '../components/ThreeChannelList';
 
 /** What an area, mostly a village, makes public. */
 export default function ThreeService({ navigation }: PageProps<'ThreeService'>) {
-  const { record: parts, status, load } = useRecord(getDisclosure, { onFailure() {} });
+  const { record: parts, view, load } = useRecord(getDisclosure, { onFailure() {} });
   const [auth, setAuth] = useState<VillageAuth>();
   const [area, setArea] = useState<GisNode>();
 
@@ -47,7 +47,7 @@ export default function ThreeService({ navigation }: PageProps<'ThreeService'>) 
   }, [navigation, load, hasAuth, authGis, belongVillageName, belongOrgName]);
 
   return (
-    <RequestStatusView status={status === 'fail' && parts ? 'success' : status} onReload={retry}>
+    <RequestStatusView {...view} status={parts ? 'success' : view.status} onReload={retry}>
       {parts?.length ? (
         <Tabs>
           {parts.map(({ channel, contents }) => (

@@ -14,7 +14,7 @@ import { ThemeHead } from './ThemeHead';
 /** The members of an evaluation with the organisation's grades; once all have one, they go to the approval. */
 export function ManagedTheme({ detailModel: theme = { id: '' }, status, isBranch }: ThemeParams) {
   const navigation = usePageNavigation();
-  const { record: members, status: loading, load } = useRecord(() => getThemeMembers(theme.id));
+  const { record: members, view, load } = useRecord(() => getThemeMembers(theme.id));
   useReturn(() => load(true));
   const send = useSending({ mask: '提交中', done: '提交成功', before: 1500 });
   const isOpen = takesOpinions(status);
@@ -24,7 +24,7 @@ export function ManagedTheme({ detailModel: theme = { id: '' }, status, isBranch
       <RowList
         data={members}
         ListHeaderComponent={<ThemeHead theme={theme} status={status} />}
-        ListEmptyComponent={<RequestStatusView status={members ? 'success' : loading} onReload={load} />}
+        ListEmptyComponent={<RequestStatusView {...view} status={members ? 'success' : view.status} />}
         renderItem={({ item: member }) => (
           <GradedMember
             name={member.userName}

@@ -19,7 +19,7 @@ export interface ThemeParams {
 /** What a member has to do in an evaluation: grade himself, then the others. */
 export function OwnTasks({ detailModel: theme = { id: '' }, status }: ThemeParams) {
   const navigation = usePageNavigation();
-  const { record, status: loading, load } = useRecord(() => getParticipation(theme.id));
+  const { record, view, load } = useRecord(() => getParticipation(theme.id));
   useReturn(() => load(true));
   const { id = '', myselfResult } = record ?? {};
   const gradeOthers = () =>
@@ -29,7 +29,7 @@ export function OwnTasks({ detailModel: theme = { id: '' }, status }: ThemeParam
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <ThemeHead theme={theme} status={status} />
-      <RequestStatusView status={loading} onReload={load}>
+      <RequestStatusView {...view}>
         <DemocraticCommentCell
           {...record}
           title={selfGrading}

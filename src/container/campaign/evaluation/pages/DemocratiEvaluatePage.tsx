@@ -36,7 +36,7 @@ export default function DemocratiEvaluatePage({ params }: PageProps<'DemocratiEv
   const isSelf = pageType !== 'other';
   const person = isSelf ? 'myself' : 'other';
   const { width } = useWindowDimensions();
-  const { subjects, status: loading, load, given, waiting, grade, settle } = useSubjectGrades(id, person, userId);
+  const { subjects, view, given, waiting, grade, settle } = useSubjectGrades(id, person, userId);
   const [place, setPlace] = useState(0);
   const [isOverall, setOverall] = useState(false);
   const [isGridOpen, setGridOpen] = useState(false);
@@ -82,7 +82,7 @@ export default function DemocratiEvaluatePage({ params }: PageProps<'DemocratiEv
         waitingAnswer: getEvaluateLocalValue(subject && waiting[subject.subjectId]),
       };
   return (
-    <RequestStatusView status={loading} onReload={load}>
+    <RequestStatusView {...view}>
       {!!subject && (
         <View style={styles.page}>
           <View style={styles.head}>

@@ -12,10 +12,10 @@ export default function DemocraticChooseMemberPage({
   navigation,
   params: { id = '', status },
 }: PageProps<'DemocraticChooseMemberPage'>) {
-  const { record: members, status: loading, load } = useRecord(() => getMembers(id));
+  const { record: members, view, load } = useRecord(() => getMembers(id));
   useReturn(() => load(true));
   return (
-    <RequestStatusView status={members ? 'success' : loading} onReload={load}>
+    <RequestStatusView {...view} status={members ? 'success' : view.status}>
       <RowList
         data={members?.filter(({ me }) => !me)}
         renderItem={({ item: { userId, userName, otherResult } }) => (

@@ -15,10 +15,10 @@ export default function DemocraticChooseTemplatePage({
   params: { defaultSelectId = '', defaultSelectStr = '', refreshTemplateBlock },
 }: PageProps<'DemocraticChooseTemplatePage'>) {
   const handBack = useHandBack();
-  const { record: templates = [], status } = useRecord(getTemplates);
+  const { record: templates = [], view } = useRecord(getTemplates);
   const [chosen, setChosen] = useState<ThemeTemplate>({ id: defaultSelectId, name: defaultSelectStr });
   const choose = useCallback((template: ThemeTemplate) => setChosen(template), []);
-  if (status === 'loading') return <RequestStatusView status={status} />;
+  if (view.status !== 'success') return <RequestStatusView {...view} />;
   return (
     <View style={styles.page}>
       <RowList

@@ -23,7 +23,7 @@ const decisions: Record<string, string | undefined> = { 1: 'PRIVATE_APPROVED' };
 export default function PublicityInstructionsPage({ params }: PageProps<'PublicityInstructionsPage'>) {
   const { detailModel: theme = { id: '' }, pageType, isBranch } = params;
   const isPublished = Number(pageType) === pageTypes.published;
-  const { record, status: loading, load } = useRecord(() => getApproval(theme.id, isPublished));
+  const { record, view, load } = useRecord(() => getApproval(theme.id, isPublished));
   useReturn(() => load(true));
   const send = useSending({ mask: '提交中', done: '更新成功', before: 1200 });
   const settle = (status: string, content: string) => record && send(() => decide(record, { content, status }));
@@ -40,7 +40,7 @@ export default function PublicityInstructionsPage({ params }: PageProps<'Publici
   const askReason = () =>
     host.RTModule.RNOpenADInputAlert(JSON.stringify({ index: 1, placeHolder: '请输入不公示理由' }));
 
-  if (!record) return <RequestStatusView status={loading} onReload={load} />;
+  if (!record) return <RequestStatusView {...view} />;
   return (
     <View style={styles.page}>
       <RowList

@@ -14,16 +14,10 @@ function hoursText(hours: ServiceBenefitRecord['workDay'], digits?: string): str
 
 /** When and where a service is to be had, and for whom. */
 export default function ServiceBenefitDetail({ params: { id = '' } }: PageProps<'ServiceBenefitDetail'>) {
-  const { record, status, load } = useRecord(() => getBenefit(id), { onFailure() {} });
+  const { record, view, load } = useRecord(() => getBenefit(id), { onFailure() {} });
   useQuietReturn(() => load(true));
   return (
-    <OfferPage
-      pictures={record?.carouselList}
-      name={record?.name}
-      subTitle={record?.serviceCenterName}
-      status={status}
-      onReload={() => load()}
-    >
+    <OfferPage pictures={record?.carouselList} name={record?.name} subTitle={record?.serviceCenterName} view={view}>
       <OfferSection title="基本信息">
         <Line label="服务时间">{hoursText(record?.workDay)}</Line>
         <Line label="非工作日开放时间">{hoursText(record?.restDay, '67')}</Line>

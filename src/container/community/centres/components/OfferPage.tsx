@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { CachedImage } from '~/component/CachedImages';
 import { Swiper } from '~/component/pictures/Swiper';
-import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import type { useRecord } from '~/component/status/useRecord';
 import { Heading } from '~/container/community/components/Heading';
 import { getBaseConfig } from '~/core/environment';
 import { themeText, themeVars } from '~/theme/theme';
@@ -15,8 +16,8 @@ interface OfferPageProps {
   subTitle?: string;
   /** Lies over the top of the pictures. */
   notice?: ReactNode;
-  status: RequestStatus;
-  onReload: () => void;
+  /** Of the record, see `useRecord`. */
+  view: ReturnType<typeof useRecord>['view'];
   children: ReactNode;
 }
 
@@ -31,7 +32,7 @@ const drawPicture = ({ item: { coverUrl } }: { item: Cover }) => (
 const noPagination = () => null;
 
 /** What a service centre offers, under its pictures. */
-export const OfferPage = ({ pictures, name, subTitle, notice, status, onReload, children }: OfferPageProps) => (
+export const OfferPage = ({ pictures, name, subTitle, notice, view, children }: OfferPageProps) => (
   <ScrollView>
     <View>
       {pictures?.length ? (
@@ -49,7 +50,7 @@ export const OfferPage = ({ pictures, name, subTitle, notice, status, onReload, 
         {subTitle}
       </Text>
     </View>
-    <RequestStatusView status={status} onReload={onReload} style={styles.waiting}>
+    <RequestStatusView {...view} style={styles.waiting}>
       {children}
     </RequestStatusView>
   </ScrollView>

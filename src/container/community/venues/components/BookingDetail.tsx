@@ -13,7 +13,7 @@ import { aheadText, VenueInfo } from './VenueInfo';
 
 /** What the user has booked, with the venue. */
 export function BookingDetail({ id }: { id: string }) {
-  const { record, status, load, renew } = useRecord(() => getBooking(id), { onFailure() {} });
+  const { record, view, load, renew } = useRecord(() => getBooking(id), { onFailure() {} });
   useQuietReturn(() => load(true));
   const cancel = async () => {
     Toast.loading();
@@ -35,9 +35,8 @@ export function BookingDetail({ id }: { id: string }) {
       pictures={record?.carouselList}
       name={record?.name}
       subTitle={aheadText(record)}
-      notice={status === 'success' && record && <BookingNotice booking={record} onCancel={askFirst} />}
-      status={status}
-      onReload={() => load()}
+      notice={view.status === 'success' && record && <BookingNotice booking={record} onCancel={askFirst} />}
+      view={view}
     >
       {record && (
         <>

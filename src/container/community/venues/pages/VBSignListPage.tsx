@@ -10,9 +10,9 @@ import { signList } from '../api';
 
 /** The user's bookings of the venue whose code was scanned. */
 export default function VBSignListPage({ navigation, params: { sn = '', code = '' } }: PageProps<'VBSignListPage'>) {
-  const { record: rows = [], status, load } = useRecord(() => signList(sn), { onFailure() {} });
+  const { record: rows = [], view, load } = useRecord(() => signList(sn), { onFailure() {} });
   return (
-    <RequestStatusView status={status} onReload={() => load()}>
+    <RequestStatusView {...view}>
       {rows.length ? (
         <ScrollView>
           {rows.map((row, place) => {

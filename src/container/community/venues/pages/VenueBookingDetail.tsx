@@ -11,17 +11,11 @@ import { aheadText, VenueInfo } from '../components/VenueInfo';
 
 function VenueDetail({ id }: { id: string }) {
   const navigation = usePageNavigation();
-  const { record, status, load } = useRecord(() => getVenue(id), { onFailure() {} });
+  const { record, view, load } = useRecord(() => getVenue(id), { onFailure() {} });
   useQuietReturn(() => load(true));
   return (
     <View style={styles.page}>
-      <OfferPage
-        pictures={record?.carouselList}
-        name={record?.name}
-        subTitle={aheadText(record)}
-        status={status}
-        onReload={() => load()}
-      >
+      <OfferPage pictures={record?.carouselList} name={record?.name} subTitle={aheadText(record)} view={view}>
         {record && <VenueInfo venue={record} />}
       </OfferPage>
       <ActionBar actions={[{ title: '预约', onPress: () => navigation.navigate('VenueBookingTime', { id }) }]} />

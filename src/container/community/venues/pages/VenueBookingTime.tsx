@@ -18,7 +18,7 @@ const none: VenueDayEntry[] = [];
 
 /** The first step of a booking: a day, and some of its slots. */
 export default function VenueBookingTime({ navigation, params: { id = '' } }: PageProps<'VenueBookingTime'>) {
-  const { record: days = none, status, load } = useRecord(() => dayGroups(id), { onFailure() {} });
+  const { record: days = none, view } = useRecord(() => dayGroups(id), { onFailure() {} });
   const [time, setTime] = useState(Date.now);
   /** Not of a day that was only turned to. */
   const [showsSlots, setShowsSlots] = useState(true);
@@ -53,7 +53,7 @@ export default function VenueBookingTime({ navigation, params: { id = '' } }: Pa
         <View style={styles.day}>
           <Text style={styles.date}>{formatTime(time)('YYYY年MM月DD日')}</Text>
           {!!entry && chosen.length > 0 && <Text style={themeText.secondary}>{cancelUntil(entry.day, chosen)}</Text>}
-          <RequestStatusView status={status} onReload={() => load()} style={styles.waiting}>
+          <RequestStatusView {...view} style={styles.waiting}>
             {entry?.timeGroups?.length ? (
               <Slots slots={entry.timeGroups} chosen={chosen} onPress={chooseSlot} />
             ) : (

@@ -34,9 +34,9 @@ interface CentresProps {
 
 /** The centres of one area. */
 function Centres({ areaId, follows, onFollow }: CentresProps) {
-  const { record: centres, status, load } = useRecord(() => centresOf(areaId));
+  const { record: centres, view } = useRecord(() => centresOf(areaId));
   return (
-    <RequestStatusView status={status} onReload={() => load()}>
+    <RequestStatusView {...view}>
       <SimpleFlatList
         data={centres}
         keyExtractor={({ id }) => id}

@@ -32,12 +32,12 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 /** One wish: for whom it is, how far it has come, and what the user can do for it. */
 export default function HelpParirsDetailPage({ params: { id = '' } }: PageProps<'HelpParirsDetailPage'>) {
   const handle = useWish(id);
-  const { wish, status, load, expiry } = handle;
+  const { wish, view, expiry } = handle;
   const ribbon = wish && ribbonOf(wish);
   return (
     <WishPage>
       {wish && !!expiry && awaitsConfirmation(wish) && <SimpleCountDown countDownTime={expiry} />}
-      <RequestStatusView status={status} onReload={() => load()} style={styles.waiting}>
+      <RequestStatusView {...view} style={styles.waiting}>
         {wish && (
           <ScrollView contentContainerStyle={styles.page}>
             <View style={styles.card}>

@@ -20,7 +20,7 @@ const tabs = [
 /** Letters to the secretary: the user's own, and those that he has to deal with. */
 export default function SecretaryLetterListPage({ navigation, params }: PageProps<'SecretaryLetterListPage'>) {
   const lists = useRef<(RefreshListHandle<LetterRow> | null)[]>([]);
-  const { record: writes, status, load } = useRecord(mayWrite, { onFailure() {} });
+  const { record: writes, view } = useRecord(mayWrite, { onFailure() {} });
   useReturn(() => lists.current.forEach((list) => list?.refresh(true)));
   return (
     <View style={styles.page}>
@@ -29,7 +29,7 @@ export default function SecretaryLetterListPage({ navigation, params }: PageProp
         rightTitle={writes ? '写信' : undefined}
         rightOnPress={() => navigation.navigate('EditLetterPage')}
       />
-      <RequestStatusView status={status} onReload={load}>
+      <RequestStatusView {...view}>
         <Tabs eager>
           {tabs.map(({ title, status: box }, place) => (
             <Tab key={title} tabLabel={title}>

@@ -38,7 +38,7 @@ function Document({ uri, onPress, onError }: { uri: string; onPress: () => void;
 
 /** A document to read, and to pass or reject while that is the user's turn. */
 export default function RedTapeDetail({ navigation, params: { id = '' } }: PageProps<'RedTapeDetail'>) {
-  const { record, status, renewal, load } = useRecord(() => redFile(id));
+  const { record, view, renewal, load } = useRecord(() => redFile(id));
   /** The file that can't be drawn, such as one that was cut short. */
   const [broken, setBroken] = useState<string>();
   const isBroken = !!record && broken === record.path;
@@ -75,7 +75,7 @@ export default function RedTapeDetail({ navigation, params: { id = '' } }: PageP
   };
   const isDone = !!userStatus && !userStatus.includes('待');
   return (
-    <RequestStatusView status={renewal === 'fail' || isBroken ? 'fail' : status} onReload={retry}>
+    <RequestStatusView {...view} status={renewal === 'fail' || isBroken ? 'fail' : view.status} onReload={retry}>
       {record && (
         <ScrollView style={styles.page} contentContainerStyle={styles.content}>
           <Document

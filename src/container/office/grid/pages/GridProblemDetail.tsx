@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ActionBar } from '~/component/buttons/ActionBar';
 import { Toast } from '~/component/LGWidget/Toast';
@@ -9,7 +8,6 @@ import { StarRatingView } from '~/component/status/StarRatingView';
 import { useRecord } from '~/component/status/useRecord';
 import { Renewed } from '~/container/office/components/Renewed';
 import { submit } from '~/container/office/submit';
-import { failureText, type RequestError } from '~/core/request/failure';
 import { rowsOf } from '~/core/request/getList';
 import { millToString2 } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -39,13 +37,7 @@ const Evaluation = ({ evaluate }: { evaluate: NonNullable<GridProblemRecord['eva
 
 /** A household's request, and how it was dealt with. */
 export default function GridProblemDetail({ navigation, params: { id } }: PageProps<'GridProblemDetail'>) {
-  /** Said by the server in place of the problem. */
-  const [refusal, setRefusal] = useState<string>();
-  const { record, status, renewal, load } = useRecord(() => problem(id), {
-    onFailure(error) {
-      if ((error as RequestError).res) setRefusal(failureText(error));
-    },
-  });
+  const { record, view, renewal, load } = useRecord(() => problem(id), { onFailure() {} });
   const files = rowsOf(record?.files);
   const openFiles = () =>
     navigation.navigate('ModalUploadFilePage', {
@@ -73,11 +65,7 @@ export default function GridProblemDetail({ navigation, params: { id } }: PagePr
     });
   };
   return (
-    <RequestStatusView
-      status={refusal === undefined ? status : 'failWithoutReload'}
-      failWithoutReloadTitle={refusal}
-      onReload={load}
-    >
+    <RequestStatusView {...view}>
       {record && (
         <>
           <ScrollView style={styles.page}>

@@ -16,7 +16,7 @@ const text = (content?: string) => <Text style={styles.text}>{content || '无'}<
 
 /** One issue on its way to a meeting. */
 export default function IssuesDetail({ navigation, params: { id } }: PageProps<'IssuesDetail'>) {
-  const { record, status, renewal, load } = useRecord(() => issue(id));
+  const { record, view, renewal, load } = useRecord(() => issue(id));
   const files = record?.fileList ?? [];
   const openFiles = () =>
     navigation.navigate('ModalUploadFilePage', {
@@ -25,7 +25,7 @@ export default function IssuesDetail({ navigation, params: { id } }: PageProps<'
       editable: false,
     });
   return (
-    <RequestStatusView status={status} onReload={load}>
+    <RequestStatusView {...view}>
       {record && (
         <>
           <ScrollView style={styles.page}>

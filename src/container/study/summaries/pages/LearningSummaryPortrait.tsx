@@ -16,7 +16,7 @@ import { portraitCharts } from '../portrait';
 export default function LearningSummaryPortrait({ navigation, params }: PageProps<'LearningSummaryPortrait'>) {
   const { id, type, item } = params;
   const title = useStoreState(({ partySpiritTitle }) => partySpiritTitle.PartySpiritAnalyse);
-  const { record: portrait = {}, status, load } = useRecord(() => summaryPortrait(id ?? ''), { onFailure() {} });
+  const { record: portrait = {}, view } = useRecord(() => summaryPortrait(id ?? ''), { onFailure() {} });
 
   /** Back to the summary in the host's editor, which had to close for this page. */
   const reopen = () => {
@@ -32,7 +32,7 @@ export default function LearningSummaryPortrait({ navigation, params }: PageProp
   return (
     <>
       <NavBar title="画像" shouldBack={reopen} />
-      <RequestStatusView status={status} onReload={load}>
+      <RequestStatusView {...view}>
         <ScrollView>
           <SectionTitle title={title || '党建指数分析'} type="party" />
           <Chart option={charts.party} height={300} style={styles.chart} />
