@@ -12,8 +12,10 @@ function toForm(parts: FormPart[]): FormData {
   return form;
 }
 
-export async function send({ url, method, headers, body, form }: HttpCall): Promise<HttpReply> {
-  const reply = await fetch(url, { method, headers, body: form ? toForm(form) : body });
+/** The signal ends the exchange wherever it stands; it then fails. */
+export async function send(call: HttpCall, signal: AbortSignal): Promise<HttpReply> {
+  const { url, method, headers, body, form } = call;
+  const reply = await fetch(url, { method, headers, body: form ? toForm(form) : body, signal });
   return {
     url: reply.url || url,
     status: reply.status,

@@ -128,6 +128,8 @@ test('four exchanges run at once, and a time-out counts from the start', async (
   expect(http).toHaveBeenCalledTimes(5);
   await jest.advanceTimersByTimeAsync(900);
   await expect(calls[1]).rejects.toThrow('网络连接超时，请稍后重试');
+  const aborted = http.mock.calls.map(([, signal]) => signal.aborted);
+  expect(aborted).toEqual([false, true, true, true, false]);
   ends[4]!();
   await expect(calls[4]).resolves.toMatchObject({ data: 1 });
   jest.useRealTimers();

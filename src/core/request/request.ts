@@ -100,9 +100,9 @@ export function request<T = unknown>(url: string, options: RequestOptions): Prom
   };
   keep(entry);
 
-  const exchange = async () => {
+  const exchange = async (signal: AbortSignal) => {
     try {
-      const reply = await send(call);
+      const reply = await send(call, signal);
       entry.response = reply;
       return await read(reply, entry, options, isServerUrl, token);
     } catch (error) {
@@ -111,14 +111,20 @@ export function request<T = unknown>(url: string, options: RequestOptions): Prom
       throw message === 'Network request failed' ? new RequestError('网络连接失败!') : error;
     }
   };
-  return queue.enqueue(() => withTimeout(exchange(), timeout || 15000));
+  return queue.enqueue(() => inTime(exchange, timeout || 15000));
 }
 
-/** A late exchange is not aborted: its reply is still recorded, and an expired login still ends. */
-function withTimeout<T>(exchange: Promise<T>, milliseconds: number): Promise<T> {
+/** An exchange whose time is up is aborted: it would go on holding one of the few places that the phone has for a server. */
+function inTime<T>(exchange: (signal: AbortSignal) => Promise<T>, milliseconds: number): Promise<T> {
   return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => reject(new RequestError('网络连接超时，请稍后重试')), milliseconds);
-    exchange.then(resolve, reject).finally(() => clearTimeout(timer));
+    const control = new AbortController();
+    const timer = setTimeout(() => {
+      reject(new RequestError('网络连接超时，请稍后重试'));
+      control.abort();
+    }, milliseconds);
+    exchange(control.signal)
+      .then(resolve, reject)
+      .finally(() => clearTimeout(timer));
   });
 }
 
