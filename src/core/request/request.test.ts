@@ -135,6 +135,29 @@ test('four exchanges run at once, and a time-out counts from the start', async (
   jest.useRealTimers();
 });
 
+test('files go up two at a time beside everything else, and all together hold five places at most', async () => {
+  const running: { kind: string; end: () => void }[] = [];
+  http.mockImplementation(
+    ({ form }) =>
+      new Promise((end) => {
+        running.push({ kind: form ? 'F' : 'q', end: () => end(answer(200, { success: true })) });
+      }),
+  );
+  const form = [{ name: 'file', path: '/a.jpg', type: 'image/jpeg', fileName: 'a.jpg' }];
+  const send = (kind: string) => request('/api/x', { method: 'POST', form: kind === 'F' ? form : undefined });
+  const onTheWay = () => running.map(({ kind }) => kind).sort();
+  const calls = [...'FFFF'].map(send);
+  expect(onTheWay().join('')).toBe('FF');
+  calls.push(...[...'qqqqqF'].map(send));
+  expect(onTheWay().join('')).toBe('FFqqq');
+  for (; running.length; await new Promise(setImmediate)) {
+    expect(onTheWay().join('')).toMatch(/^F{0,2}q{0,4}$/);
+    expect(running.length).toBeLessThanOrEqual(5);
+    running.shift()!.end();
+  }
+  await Promise.all(calls);
+});
+
 test('secrets are blotted out wherever they hide', () => {
   const shown = JSON.stringify(
     mask({

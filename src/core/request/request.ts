@@ -111,7 +111,7 @@ export function request<T = unknown>(url: string, options: RequestOptions): Prom
       throw message === 'Network request failed' ? new RequestError('网络连接失败!') : error;
     }
   };
-  return queue.enqueue(() => inTime(exchange, timeout || 15000));
+  return queue.enqueue(() => inTime(exchange, timeout || 15000), !!form);
 }
 
 /** An exchange whose time is up is aborted: it would go on holding one of the few places that the phone has for a server. */
