@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { getConfig } from '../core/environment';
 import { jsonRecord } from '../core/jsonRecord';
 import type { LoginResult } from '../core/profile';
@@ -31,6 +32,8 @@ export class SocketStore {
   /** Counts sign-ins and sign-outs, so that a late step of one never undoes the next. */
   private turn = 0;
   private attemptedAt = 0;
+  private isWatching = false;
+  private leftAt = Infinity;
 
   private readonly counts = paced(() => {
     void PushManager.getBadgeCount();
@@ -43,6 +46,7 @@ export class SocketStore {
     this.initWebsocket().catch(() => {});
     this.startCheckConnect();
     this.startHeartbeat();
+    this.watchApp();
   }
 
   /** Connects with a login that was made this moment. */
@@ -82,7 +86,7 @@ export class SocketStore {
     this.closeSocket();
     const socket = new WebSocket(getConfig().im);
     this.socket = socket;
-    this.imManager.setSocket(socket);
+    this.imManager.setSocket(socket, () => this.renew());
 
     const whileCurrent =
       <E>(act: (event: E) => void) =>
@@ -119,6 +123,21 @@ export class SocketStore {
 
   private startHeartbeat(): void {
     this._timeHeart ??= setInterval(() => this.send(heartBeat()), heartInterval);
+  }
+
+  /** While the phone sleeps a connection can die without a word: it then says for minutes that it is open. */
+  private watchApp(): void {
+    if (this.isWatching) return;
+    this.isWatching = true;
+    AppState.addEventListener('change', (state) => {
+      if (state !== 'active') this.leftAt = Date.now();
+      else if (Date.now() - this.leftAt > heartInterval) this.renew();
+    });
+  }
+
+  /** Connects anew, whatever the socket says of itself. */
+  private renew(): void {
+    if (this._isLogin && this._userid) this._handleWebSocketSetup();
   }
 
   private receive(data: unknown): void {
