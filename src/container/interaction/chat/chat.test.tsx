@@ -188,12 +188,16 @@ test('two quick taps open one chat, and its own room', async () => {
 
 test('a room takes its chat back when it is shown again, and one that closes late leaves the next chat alone', async () => {
   const first = await openRoom('u2');
+  fireEvent.changeText(field(), '在吗');
+  tap('发送');
   const return_ = [...focus];
   const second = await openRoom('u3');
   act(() => return_.forEach((listener) => listener()));
   expect(ImManager.getChat()?.id).toBe('u2');
   second.unmount();
   expect(ImManager.getChat()?.id).toBe('u2');
+  await pass(6000);
+  expect(first.getByRole('button', { name: '发送' })).toBeEnabled();
   first.unmount();
   expect(ImManager.getChat()).toBeUndefined();
 });

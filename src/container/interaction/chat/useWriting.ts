@@ -64,6 +64,8 @@ export function useWriting(chatId: string) {
       if (!ImManager.sendMessage(text)) change({ sent: undefined });
     },
     answer,
+    /** For a room that lay under another one: what it sent before is answered to nobody. */
+    resume: useCallback(() => setWaiting(false), []),
     /** A message whose answer was lost with the connection, or came after the room was left, may still stand in the chat. */
     look: useCallback(
       (records: ImRecord[]) => {
