@@ -138,6 +138,7 @@ function httpModules(emit: (event: string, data: unknown) => void): Record<strin
           .finally(() => running.delete(id));
       },
       abortRequest: (id: number) => running.get(id)?.abort(),
+      clearCookies: (done: (had: boolean) => void) => done(false), // it keeps none
     },
     BlobModule: {
       getConstants: () => ({ BLOB_URI_SCHEME: 'content', BLOB_URI_HOST: null }),
