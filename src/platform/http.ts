@@ -1,3 +1,4 @@
+import { files } from './files';
 import type { FormPart, HttpCall, HttpReply } from './http.types';
 
 function toForm(parts: FormPart[]): FormData {
@@ -5,7 +6,7 @@ function toForm(parts: FormPart[]): FormData {
   for (const part of parts) {
     if ('value' in part) form.append(part.name, part.value);
     else {
-      const uri = part.path.includes('://') ? part.path : `file://${part.path}`;
+      const uri = part.path.includes('://') ? part.path : files.uriOf(part.path);
       form.append(part.name, { uri, type: part.type, name: part.fileName } as unknown as Blob);
     }
   }
