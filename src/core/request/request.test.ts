@@ -100,18 +100,56 @@ describe('an expired login', () => {
     expect(failInfoRecord.at(-1)!.content).toBe('"登录过期，请重新登录"');
   });
 
-  test('leaves the next user alone when it comes late', async () => {
-    http.mockResolvedValue(expired);
-    const late = request('/api/x', { method: 'GET' });
-    void signIn('next');
-    await expect(late).rejects.toThrow();
-    expect(logout).not.toHaveBeenCalled();
-  });
-
   test('counts only from the own server', async () => {
     http.mockResolvedValue(expired);
     await expect(request('http://else.test/a', { method: 'GET' })).rejects.toThrow('401:网络环境异常');
     expect(logout).not.toHaveBeenCalled();
+  });
+});
+
+describe('what was begun under a login that has ended', () => {
+  const ends: ((status: number) => void)[] = [];
+  const settled = jest.fn();
+  const ask = (options = {}) =>
+    void request('/api/x', { method: 'GET', ...options }).then(
+      () => settled('answered'),
+      ({ message }) => settled(message),
+    );
+  const leave = async () => {
+    void store.dispatch(loadData(types.RM_TOKEN));
+    void signIn('next');
+    await new Promise(setImmediate);
+  };
+  beforeEach(() => {
+    ends.length = 0;
+    http.mockImplementation(
+      () => new Promise((end) => ends.push((status) => end(answer(status, { success: true, error: 'Unauthorized' })))),
+    );
+  });
+
+  test.each([200, 401, 500])('is never told a reply of %i, and holds up nobody', async (status) => {
+    for (let asked = 0; asked < 6; asked++) ask();
+    await leave();
+    const before = http.mock.calls;
+    expect(before.map(([, signal]) => signal.aborted)).toEqual([true, true, true, true]);
+    ask();
+    expect(http.mock.calls.slice(4).map(([{ headers }]) => headers.Authorization)).toEqual(['next']);
+    ends.forEach((end) => end(status));
+    await new Promise(setImmediate);
+    expect(settled).toHaveBeenCalledTimes(1);
+    expect(logout).toHaveBeenCalledTimes(status === 401 ? 1 : 0); // by the new login's own
+  });
+
+  test.each([
+    ['without a login', () => void store.dispatch(loadData(types.RM_TOKEN)), {}],
+    ['with one that was given to it', () => {}, { token: 'secret' }],
+  ])('a request %s is answered whoever has come meanwhile', async (_what, begin, options) => {
+    begin();
+    ask(options);
+    await leave();
+    ends[0]!(200);
+    await new Promise(setImmediate);
+    expect(settled.mock.calls).toEqual([['answered']]);
   });
 });
 
