@@ -103,6 +103,21 @@ test('a lost connection comes back within ten seconds, and so does one that neve
   expect(opened).toHaveLength(4);
 });
 
+test('a connection that was made anew counts what came meanwhile, the first one does not', async () => {
+  const counted = () =>
+    [PushManager.getBadgeCount, PushManager.updateMenuBadgeCount].map((count) => jest.mocked(count).mock.calls.length);
+  await signIn();
+  last().open();
+  await pass();
+  expect(counted()).toEqual([0, 0]);
+  last().close();
+  await pass(10_000);
+  expect(counted()).toEqual([0, 0]);
+  last().open();
+  await pass();
+  expect(counted()).toEqual([1, 1]);
+});
+
 test('the app that was away for longer than a heartbeat connects anew, whatever its socket says', async () => {
   const leave = async (time: number) => {
     becomes('background');

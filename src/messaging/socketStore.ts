@@ -79,7 +79,7 @@ export class SocketStore {
     this._handleWebSocketSetup();
   }
 
-  _handleWebSocketSetup(firstFrame?: object): void {
+  _handleWebSocketSetup(firstFrame?: object, isAnew = false): void {
     this._isLogin = true;
     this._isConnected = true;
     this.attemptedAt = Date.now();
@@ -103,6 +103,7 @@ export class SocketStore {
       // Bound first: what is written from now on arrives here, what came before is in the history that the chat reloads.
       this.send(bindChannel(this._userid, this._token));
       this.imManager.setConnect(true);
+      if (isAnew) this.counts.ask(); // notices may have come meanwhile
     });
     socket.onmessage = whileCurrent(({ data }: { data: unknown }) => this.receive(data));
     socket.onerror = lost;
@@ -115,9 +116,8 @@ export class SocketStore {
 
   private startCheckConnect(): void {
     this._timeCheckConnect ??= setInterval(() => {
-      if (!this._isLogin || !this._userid) return;
       const hangs = this.socket?.readyState === 0 && Date.now() - this.attemptedAt >= longestAttempt;
-      if (!this._isConnected || hangs) this._handleWebSocketSetup();
+      if (!this._isConnected || hangs) this.renew();
     }, checkInterval);
   }
 
@@ -137,7 +137,7 @@ export class SocketStore {
 
   /** Connects anew, whatever the socket says of itself. */
   private renew(): void {
-    if (this._isLogin && this._userid) this._handleWebSocketSetup();
+    if (this._isLogin && this._userid) this._handleWebSocketSetup(undefined, true);
   }
 
   private receive(data: unknown): void {
