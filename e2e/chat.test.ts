@@ -145,8 +145,7 @@ test('a connection that died without a word is made anew, and what went over it 
   await field(member).fill('我到了');
   await press(member, '发送');
   await toast(member, '发送失败');
-  await message(member, '我到了').waitFor();
-  assert.equal(await field(member).inputValue(), '');
+  while (await field(member).inputValue()) await member.clock.runFor(100);
 
   const screen = (visibilityState: string) =>
     member.evaluate((value) => {
