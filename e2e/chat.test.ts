@@ -128,3 +128,35 @@ test('after an outage the open chat is complete, and what could not be sent is s
   const shown = await member.getByText(/^(大家好|通知第.条|我马上到)$/).allInnerTexts();
   assert.deepEqual(shown.toReversed(), ['大家好', ...missed, '我马上到']);
 });
+
+test('a connection that died without a word is made anew, and what went over it stands in the chat once', async () => {
+  /** From now on nothing comes over the connection that is open, which knows nothing of it. */
+  let die = () => {};
+  await member.routeWebSocket(/\/im$/, (socket) => {
+    let isDead = false;
+    die = () => {
+      isDead = true;
+    };
+    socket.connectToServer().onMessage((frame) => isDead || socket.send(frame));
+  });
+  await openGroup();
+
+  die();
+  await field(member).fill('我到了');
+  await press(member, '发送');
+  await toast(member, '发送失败');
+  while (await field(member).inputValue()) await member.clock.runFor(100);
+
+  const screen = (visibilityState: string) =>
+    member.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, visibilityState);
+  die();
+  await screen('hidden');
+  await member.clock.fastForward(31_000);
+  await screen('visible');
+  await say(secretary, '大家都到了吗？');
+  await message(member, '大家都到了吗？').waitFor({ timeout: 5000 });
+  for (const page of [member, secretary]) assert.equal(await message(page, '我到了').count(), 1);
+});

@@ -60,3 +60,23 @@ test('a tapped notification opens its page above the home page', async () => {
   await back();
   await page.getByRole('tab', { name: '首页' }).waitFor();
 });
+
+test('notices that came while the phone was without a connection are counted once it has one again', async () => {
+  const { page } = phone;
+  const dev = (name: string, body: object) =>
+    fetch(`${server.address}/dev/${name}`, { method: 'POST', body: JSON.stringify(body) });
+  const bell = page.getByRole('button', { name: /^消息，/ });
+  const shown = async () => Number(/\d+/.exec((await bell.getAttribute('aria-label'))!)![0]);
+  const before = await shown();
+  await dev('sockets', { action: 'refuse' });
+  await dev('sockets', { action: 'drop', loginName: 'member' });
+  for (const id of ['exam-1', 'exam-2']) {
+    const frame = { topicCode: 'TOPIC_CODE_XXKS', title: '学习考试', intro: JSON.stringify({ id }) };
+    await dev('notice', { loginName: 'member', frame });
+  }
+  await page.clock.runFor(1000);
+  assert.equal(await shown(), before);
+  await dev('sockets', { action: 'accept' });
+  await page.clock.runFor(11_000);
+  await page.getByRole('button', { name: `消息，${before + 2}条未读` }).waitFor({ timeout: 5000 });
+});

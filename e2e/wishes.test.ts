@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { picture } from '../server/core/pictures.ts';
-import { openPhone, signIn, toast } from './browser.ts';
+import { openPhone, password, signIn, toast } from './browser.ts';
 import { browser, dev, page, phone, server } from './fixture.ts';
 
 const title = '收音机不响了，想请人修一修';
@@ -25,13 +25,7 @@ const addPictures = async (on: Page, place: number, count: number) => {
   await chooser.setFiles(Array.from({ length: count }, (_, number) => file(`${place}-${number}.png`)));
 };
 
-test('a wish is published, claimed, reported over a bad network and confirmed', async () => {
-  await signIn(phone, server.address, 'member');
-  await page.goto('/HelpParirsMainPage');
-  await page.getByText('我发布的(5)').waitFor();
-  await press(page, '新增微心愿');
-  await press(page, '发布');
-  await toast(page, '请选择党群服务中心');
+const fillIn = async () => {
   await press(page, /^党群服务中心/);
   await page.clock.runFor(700);
   await page.getByText('学院街社区1号党群服务中心').click();
@@ -43,6 +37,16 @@ test('a wish is published, claimed, reported over a bad network and confirmed', 
   await addPictures(page, 0, 1);
   await page.getByLabel('添加图片').nth(1).waitFor({ state: 'detached' });
   await addPictures(page, 0, 3);
+};
+
+test('a wish is published, claimed, reported over a bad network and confirmed', async () => {
+  await signIn(phone, server.address, 'member');
+  await page.goto('/HelpParirsMainPage');
+  await page.getByText('我发布的(5)').waitFor();
+  await press(page, '新增微心愿');
+  await press(page, '发布');
+  await toast(page, '请选择党群服务中心');
+  await fillIn();
   await page.getByText('上传照片(3/3)').waitFor();
   assert.equal(await page.getByLabel('添加图片').count(), 0);
   await pressInVain(page, '/api/v2.0/minuteWish/publish');
@@ -84,4 +88,33 @@ test('a wish is published, claimed, reported over a bad network and confirmed', 
   await toast(page, '提交成功！');
   assert.equal(await page.getByText(/等待确认/).count(), 0);
   await helper.close();
+});
+
+test('what one user was still sending is not published by the next', async () => {
+  await signIn(phone, server.address, 'member');
+  await page.goto('/HelpParirsAddPage');
+  await fillIn();
+  const upload = { method: 'POST', path: '/api/storage/record' };
+  await dev('rule', { ...upload, delay: 600_000 });
+  await press(page, '发布');
+  await dev('rule', { path: '/api/v1.9/notice/count', status: 401, body: { error: 'Unauthorized' }, times: 1 });
+  await page.clock.runFor(30_000);
+  await toast(page, '登录过期，请重新登录');
+
+  await page.getByPlaceholder('请输入客户号').fill('1001');
+  await press(page, '下一步');
+  await page.getByPlaceholder('请输入登录名').fill('secretary');
+  await page.getByPlaceholder('请输入密码').fill(password);
+  await press(page, '登录');
+  await page.getByRole('dialog').getByRole('button', { name: '登录' }).click();
+  await page.getByRole('tab', { name: '首页' }).waitFor();
+  await dev('rule', upload);
+  await page.clock.runFor(5000);
+  await page.waitForLoadState('networkidle');
+  const log = (await (await fetch(`${server.address}/dev/log`)).json()) as { path: string; method: string }[];
+  const sent = log.filter(({ method, path }) => method === 'POST' && /record|publish/.test(path));
+  assert.deepEqual(
+    sent.map(({ path }) => path),
+    [upload.path],
+  );
 });

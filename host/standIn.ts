@@ -96,14 +96,35 @@ function filesModule(emit: (event: string, data: unknown) => void): Module {
   };
 }
 
+/** With one server the phone's client has five exchanges at once: the next one waits until one ends or is aborted. */
+function placesForServers(): <T>(url: string, exchange: () => Promise<T>) => Promise<T> {
+  const lines = new Map<string, { free: number; waiting: (() => void)[] }>();
+  return async (url, exchange) => {
+    const { host } = new URL(url);
+    const line = lines.get(host) ?? { free: 5, waiting: [] };
+    lines.set(host, line);
+    if (line.free) line.free--;
+    else await new Promise<void>((go) => line.waiting.push(go));
+    return exchange().finally(() => {
+      const next = line.waiting.shift();
+      if (next) next();
+      else line.free++;
+    });
+  };
+}
+
 /** React Native's own HTTP module over Node's fetch, with the two that hold what was received. */
 function httpModules(emit: (event: string, data: unknown) => void): Record<string, Module> {
   const received = new Map<string, Buffer>();
+  const running = new Map<number, AbortController>();
+  const inPlace = placesForServers();
   return {
     Networking: {
       sendRequest(method: string, url: string, id: number, headers: [string, string][], data: any, type: string) {
+        const control = new AbortController();
+        running.set(id, control);
         const send = async () => {
-          const reply = await fetch(url, { method, headers, body: data.string });
+          const reply = await fetch(url, { method, headers, body: data.string, signal: control.signal });
           emit('didReceiveNetworkResponse', [id, reply.status, Object.fromEntries(reply.headers), reply.url]);
           const body = Buffer.from(await reply.arrayBuffer());
           if (type === 'blob') {
@@ -112,9 +133,12 @@ function httpModules(emit: (event: string, data: unknown) => void): Record<strin
           } else emit('didReceiveNetworkData', [id, body.toString('utf8')]);
           emit('didCompleteNetworkResponse', [id, null]);
         };
-        send().catch((error) => emit('didCompleteNetworkResponse', [id, String(error), false]));
+        inPlace(url, send)
+          .catch((error) => emit('didCompleteNetworkResponse', [id, String(error), false]))
+          .finally(() => running.delete(id));
       },
-      abortRequest() {},
+      abortRequest: (id: number) => running.get(id)?.abort(),
+      clearCookies: (done: (had: boolean) => void) => done(false), // it keeps none
     },
     BlobModule: {
       getConstants: () => ({ BLOB_URI_SCHEME: 'content', BLOB_URI_HOST: null }),

@@ -4,6 +4,7 @@ import { getConfig, init, setConfig } from '../core/environment';
 import { networkRecord } from '../core/request/record';
 import { PushManager } from '../messaging/PushManager';
 import { socketStore } from '../messaging/socketStore';
+import { clearCookies } from '../platform/cookies';
 import { send } from '../platform/http';
 import { storage } from '../platform/storage';
 import * as types from '../store/actions';
@@ -14,6 +15,7 @@ import { AppManager } from './AppManager';
 startSession();
 
 jest.mock('../platform/http');
+jest.mock('../platform/cookies');
 const http = jest.mocked(send);
 
 /** What the update server sends: an enciphered record. */
@@ -78,6 +80,9 @@ test('a kept login is restored at launch, with the steps that follow a login', a
   await storage.setItem('userId', 'u1');
   await AppManager.appDidLaunch();
   expect(connect).toHaveBeenCalled();
+  await storage.removeItem('token');
+  await AppManager.appDidLaunch();
+  expect(clearCookies).not.toHaveBeenCalled();
 });
 
 test('signing out forgets the login whatever fails on the way', async () => {
@@ -99,6 +104,7 @@ test('signing out forgets the login whatever fails on the way', async () => {
   expect(await storage.getItem('token')).toBeNull();
   expect(await storage.getItem('userName')).toBeNull();
   expect(networkRecord).toEqual([]);
+  expect(clearCookies).toHaveBeenCalledTimes(1);
 });
 
 test('compulsory authentication is asked until it is known, then remembered', async () => {

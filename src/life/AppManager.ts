@@ -21,6 +21,7 @@ import { settings } from '../core/settings';
 import { ImManager } from '../messaging/ImManager';
 import { PushManager } from '../messaging/PushManager';
 import { socketStore } from '../messaging/socketStore';
+import { clearCookies } from '../platform/cookies';
 import { storage } from '../platform/storage';
 import * as types from '../store/actions';
 import { loadAsync, loadData } from '../store/actions';
@@ -126,6 +127,7 @@ function userLogout(): void {
     () => PushManager.removeMenuBadge(),
     removeSplash,
     forgetRecords,
+    clearCookies,
   );
 }
 

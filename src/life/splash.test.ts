@@ -74,6 +74,15 @@ test('a picture still on its way at sign-out does not stay', async () => {
   expect(await storage.getItem('nowUri')).toBeNull();
 });
 
+test('a question that nobody answers any more holds up neither the sign-out nor the next user', async () => {
+  await install(still);
+  jest.mocked(request).mockReturnValueOnce(new Promise(() => {}));
+  void checkSplash();
+  await removeSplash();
+  expect(installed()).toEqual([]);
+  expect(await install(still)).toBe('/documents/splash/splash.png');
+});
+
 test('without an answer nothing changes', async () => {
   await install(still);
   jest.mocked(request).mockRejectedValueOnce(new Error('网络连接失败!'));

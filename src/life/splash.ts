@@ -25,13 +25,7 @@ async function uninstall(): Promise<void> {
   await Promise.all(['splash.png', 'splash.gif'].map((name) => files.remove(`${folder}/${name}`).catch(() => {})));
 }
 
-async function install(): Promise<string | undefined> {
-  let record: SplashRecord | null;
-  try {
-    record = (await request<SplashRecord>('/api/org/picture/new', { method: 'GET' })).data ?? null;
-  } catch {
-    return undefined;
-  }
+async function install(record: SplashRecord | null): Promise<string | undefined> {
   const picture = record?.picture;
   if (picture && (await storage.getItem(installedKey)) === picture) return undefined;
   await uninstall();
@@ -65,6 +59,14 @@ function inTurn<T>(act: () => Promise<T>): Promise<T> {
 }
 
 /** Brings the picture that the next launch shows in line with the customer's server. */
-export const checkSplash = (): Promise<string | undefined> => inTurn(install);
+export async function checkSplash(): Promise<string | undefined> {
+  let record: SplashRecord | null;
+  try {
+    record = (await request<SplashRecord>('/api/org/picture/new', { method: 'GET' })).data ?? null;
+  } catch {
+    return undefined;
+  }
+  return inTurn(() => install(record));
+}
 
 export const removeSplash = (): Promise<void> => inTurn(uninstall).catch(() => {});

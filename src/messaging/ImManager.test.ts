@@ -31,8 +31,8 @@ const personal = (msgId: string, time: number) => message(msgId, time, { cmd: 2,
 const history = (records: MessageFrame[], last = false) => reply<ChatHistory>({ last, records });
 
 const socket = { readyState: 1, send: jest.fn() };
-const connect = () => {
-  ImManager.setSocket(socket as unknown as WebSocket);
+const connect = (renew?: () => void) => {
+  ImManager.setSocket(socket as unknown as WebSocket, renew);
   ImManager.setConnect(true);
 };
 const pass = (time = 0) => jest.advanceTimersByTimeAsync(time);
@@ -172,19 +172,33 @@ describe('sending', () => {
     ImManager.setSendMessageCallback(answered);
   };
 
-  test('fails at once without a connection, and without an answer after five seconds', async () => {
+  test('fails at once without a connection, and without an answer after five seconds: then the socket is dead', async () => {
+    const renew = jest.fn();
     join('u2', 2);
     ImManager.sendMessage('你好');
     expect(answered.mock.calls).toEqual([[false]]);
-    connect();
+    connect(renew);
     ImManager.sendMessage('你好');
     await pass(4999);
     expect(answered).toHaveBeenCalledTimes(1);
     await pass(1);
     expect(answered.mock.calls).toEqual([[false], [false]]);
-    ImManager.acceptMessage({ cmd: 91, ack: lastSent().seq, ok: true } as object);
+    expect(renew).toHaveBeenCalledTimes(1);
+  });
+
+  test('has worked when the answer comes after all, also after the message itself', async () => {
+    join('u2', 2);
+    connect();
+    ImManager.sendMessage('你好');
+    await pass(5000);
+    const { seq } = lastSent();
+    server.getMessages.mockResolvedValueOnce(history([personal('m1', 10), { ...personal(seq, 20), from: 'me' }]));
+    connect();
     await pass(200);
-    expect(open.records).toEqual([]);
+    ImManager.acceptMessage({ cmd: 91, ack: seq, seq, ok: true, time: 20 } as object);
+    await pass(200);
+    expect(answered.mock.calls).toEqual([[false], [true]]);
+    expect(shown()).toEqual(['m1', seq]);
   });
 
   test('to a person shows the message with its acknowledgement, to a group when it comes back', async () => {

@@ -41,7 +41,7 @@ interface SentMessage {
   chat: OpenChat;
 }
 
-/** An acknowledgement that takes longer counts as a failure. */
+/** An acknowledgement that takes longer counts as a failure. It may still come: the message has then arrived. */
 const patience = 5000;
 /** Pages are told of a burst of messages in steps this long, so that they still scroll meanwhile. */
 const redrawInterval = 100;
@@ -50,6 +50,7 @@ const isOpen = 1; // the ready state of a socket
 /** All that belongs to one login. */
 const create = () => ({
   socket: undefined as WebSocket | undefined,
+  renewSocket: undefined as (() => void) | undefined,
   connect: false,
   chatList: new ChatList(() => {
     state.listChanged = true;
@@ -115,16 +116,19 @@ function toRecords({ id, cmd }: OpenChat, found: ChatHistory['records']): ImReco
   return list.length && list[0]!.time > list.at(-1)!.time ? list.reverse() : list;
 }
 
-/** Loads the newest messages afresh, or so many older ones. Never fails: the next reconnection loads again. */
-async function getImList(refresh = false, count = 50): Promise<void> {
+/**
+ * Loads the newest messages afresh, or so many older ones, and answers whether they are shown. Never fails: the next
+ * reconnection loads again.
+ */
+async function getImList(refresh = false, count = 50): Promise<boolean> {
   const { chat } = state;
-  if (!chat) return;
+  if (!chat) return false;
   const { messages, arrived } = chat;
   const turn = refresh ? ++chat.asked : chat.shown;
   const arrivedBefore = arrived.length;
   const anchor = refresh ? -1 : (messages.records[0]?.msgId ?? -1);
   const reply = await getMessages(chat.cmd, chat.id, anchor, count).catch(() => undefined);
-  if (!reply || state.chat !== chat || turn < chat.shown) return;
+  if (!reply || state.chat !== chat || turn < chat.shown) return false;
   // Without data a chat is empty; whether there is more than what is shown stays open, and can be asked again.
   const { last = refresh, records: found = [] }: Partial<ChatHistory> = reply.data ?? {};
   const records = toRecords(chat, found);
@@ -136,7 +140,8 @@ async function getImList(refresh = false, count = 50): Promise<void> {
     chat.messages.insertTail(arrived.slice(arrivedBefore)); // written while the answer was on its way
   } else chat.messages.insertHead(records);
   chat.last = last;
-  changeChat();
+  updateImList();
+  return true;
 }
 
 /** What the open chat has not told yet still reaches its entry in the list. */
@@ -165,31 +170,35 @@ function quitChatRoom(): void {
 }
 
 /** Tells the page how its message fared, unless another chat was opened meanwhile. */
-function settle({ chat }: SentMessage, accepted: boolean): void {
-  state.sendMessageBody = undefined;
+function answer({ chat }: SentMessage, accepted: boolean): void {
   if (chat === state.chat) state.sendMessageCallback?.(accepted);
 }
 
-function sendMessage(content: string): void {
+/** Answers whether the message has left: how it fares the page is told later. */
+function sendMessage(content: string): boolean {
   const { socket, connect, chat } = state;
   if (!connect || !chat || socket?.readyState !== isOpen) {
     state.sendMessageCallback?.(false);
-    return;
+    return false;
   }
   const [seq, time, from] = [uuid(), Date.now(), store.getState().myMes.id ?? ''];
   const sent: SentMessage = { msgId: seq, content, time, from, chat };
   const frame: TextFrame = { cmd: chat.cmd - 1, time, seq, from, to: chat.id, content, msgType: 't' };
   state.sendMessageBody = sent;
   setTimeout(() => {
-    if (state.sendMessageBody === sent) settle(sent, false);
+    if (state.sendMessageBody !== sent) return;
+    answer(sent, false);
+    if (state.socket === socket) state.renewSocket?.(); // it says that it is open, and is not
   }, patience);
   socket.send(JSON.stringify(frame));
+  return true;
 }
 
 function acknowledge({ ack, seq, ok, sendTime, time }: AckFrame): void {
   const sent = state.sendMessageBody;
   if (!sent || ack !== sent.msgId || ok !== true) return;
-  settle(sent, true);
+  state.sendMessageBody = undefined;
+  answer(sent, true);
   const { content, from, chat } = sent;
   // A group's server sends every message to all members, the sender included.
   if (chat.cmd === IM_RECEIVE_MSG) return;
@@ -214,8 +223,10 @@ export const ImManager = {
     redraw.cancel();
     state = create();
   },
-  setSocket(socket: WebSocket): void {
+  /** `renew` connects anew, for when the socket turns out to be dead. */
+  setSocket(socket: WebSocket, renew?: () => void): void {
     state.socket = socket;
+    state.renewSocket = renew;
   },
   setConnect(connect: boolean): void {
     state.connect = connect;
@@ -245,6 +256,8 @@ export const ImManager = {
   },
   sendMessage,
   getImList,
+  /** Whether the open chat's newest messages are known. */
+  isLoaded: (): boolean => !!state.chat?.shown,
   getLastImTime: (): number => state.chat?.messages.records.at(-1)?.time ?? 0,
   insertHeadImList(records: ImRecord[]): void {
     state.chat?.messages.insertHead(records);

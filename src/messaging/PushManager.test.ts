@@ -131,9 +131,9 @@ describe('the number of unread notices', () => {
     answers[path] = 2;
     await PushManager.getBadgeCount();
     answers[path] = 9;
-    const late = PushManager.getBadgeCount();
+    void PushManager.getBadgeCount();
     signIn('second');
-    await late;
+    await settle();
     expect(store.getState().badgeCount).toBe(2);
   });
 });

@@ -55,16 +55,13 @@ let listens = false;
 
 /** Answers with the number of unread notices; when the server can't be asked, with the one at the app's icon. */
 async function getBadgeCount(): Promise<number> {
-  const { token, badgeCount } = store.getState();
-  const publish = (count: number) => {
-    if (store.getState().token !== token) return false; // the answer to an earlier login
-    void store.dispatch(loadData(UPDATE_BADGE_COUNT, count));
-    return true;
-  };
+  const { badgeCount } = store.getState();
+  const publish = (count: number) => void store.dispatch(loadData(UPDATE_BADGE_COUNT, count));
   try {
     const { data } = await getNoticeCount();
     const count = typeof data === 'number' ? data : 0;
-    if (publish(count)) quietly(pushService.setBadge)(count);
+    publish(count);
+    quietly(pushService.setBadge)(count);
     return count;
   } catch {
     const count = await pushService.getBadge().catch(() => badgeCount);

@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { AppState, type AppStateStatus } from 'react-native';
 import { getConfig, setConfig } from '../core/environment';
 import { ServerVersion } from '../core/serverVersion';
 import { ImManager } from './ImManager';
@@ -36,6 +37,10 @@ class FakeSocket {
   }
   receive = (frame: unknown) => this.onmessage?.({ data: typeof frame === 'string' ? frame : JSON.stringify(frame) });
 }
+
+const listenToApp = jest.spyOn(AppState, 'addEventListener');
+const becomes = (state: AppStateStatus) =>
+  listenToApp.mock.calls.forEach(([event, listen]) => event === 'change' && listen(state));
 
 const user = { id: 'u1', token: 'secret' };
 const pass = (time = 0) => jest.advanceTimersByTimeAsync(time);
@@ -96,6 +101,49 @@ test('a lost connection comes back within ten seconds, and so does one that neve
   last().open();
   await pass(60_000);
   expect(opened).toHaveLength(4);
+});
+
+test('a connection that was made anew counts what came meanwhile, the first one does not', async () => {
+  const counted = () =>
+    [PushManager.getBadgeCount, PushManager.updateMenuBadgeCount].map((count) => jest.mocked(count).mock.calls.length);
+  await signIn();
+  last().open();
+  await pass();
+  expect(counted()).toEqual([0, 0]);
+  last().close();
+  await pass(10_000);
+  expect(counted()).toEqual([0, 0]);
+  last().open();
+  await pass();
+  expect(counted()).toEqual([1, 1]);
+});
+
+test('the app that was away for longer than a heartbeat connects anew, whatever its socket says', async () => {
+  const leave = async (time: number) => {
+    becomes('background');
+    jest.setSystemTime(Date.now() + time); // timers stand still meanwhile
+    becomes('active');
+    await pass();
+  };
+  await signIn();
+  last().open();
+  await leave(29_000);
+  expect(opened).toHaveLength(2);
+  await leave(31_000);
+  expect(live()).toEqual([opened[2]]);
+  last().open();
+  expect(commands(last())).toEqual([92]);
+  connection.logout();
+  await leave(31_000);
+  expect(live()).toEqual([]);
+});
+
+test('a message without an answer shows that the socket is dead', async () => {
+  await signIn();
+  last().open();
+  const [, renew] = jest.mocked(ImManager.setSocket).mock.lastCall!;
+  renew!();
+  expect(live()).toEqual([opened[2]]);
 });
 
 test('signing out and in three times leaves one socket, one heartbeat and one reconnect check', async () => {

@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { getConfig } from '../core/environment';
 import { jsonRecord } from '../core/jsonRecord';
 import type { LoginResult } from '../core/profile';
@@ -31,6 +32,8 @@ export class SocketStore {
   /** Counts sign-ins and sign-outs, so that a late step of one never undoes the next. */
   private turn = 0;
   private attemptedAt = 0;
+  private isWatching = false;
+  private leftAt = Infinity;
 
   private readonly counts = paced(() => {
     void PushManager.getBadgeCount();
@@ -43,6 +46,7 @@ export class SocketStore {
     this.initWebsocket().catch(() => {});
     this.startCheckConnect();
     this.startHeartbeat();
+    this.watchApp();
   }
 
   /** Connects with a login that was made this moment. */
@@ -75,14 +79,14 @@ export class SocketStore {
     this._handleWebSocketSetup();
   }
 
-  _handleWebSocketSetup(firstFrame?: object): void {
+  _handleWebSocketSetup(firstFrame?: object, isAnew = false): void {
     this._isLogin = true;
     this._isConnected = true;
     this.attemptedAt = Date.now();
     this.closeSocket();
     const socket = new WebSocket(getConfig().im);
     this.socket = socket;
-    this.imManager.setSocket(socket);
+    this.imManager.setSocket(socket, () => this.renew());
 
     const whileCurrent =
       <E>(act: (event: E) => void) =>
@@ -99,6 +103,7 @@ export class SocketStore {
       // Bound first: what is written from now on arrives here, what came before is in the history that the chat reloads.
       this.send(bindChannel(this._userid, this._token));
       this.imManager.setConnect(true);
+      if (isAnew) this.counts.ask(); // notices may have come meanwhile
     });
     socket.onmessage = whileCurrent(({ data }: { data: unknown }) => this.receive(data));
     socket.onerror = lost;
@@ -111,14 +116,28 @@ export class SocketStore {
 
   private startCheckConnect(): void {
     this._timeCheckConnect ??= setInterval(() => {
-      if (!this._isLogin || !this._userid) return;
       const hangs = this.socket?.readyState === 0 && Date.now() - this.attemptedAt >= longestAttempt;
-      if (!this._isConnected || hangs) this._handleWebSocketSetup();
+      if (!this._isConnected || hangs) this.renew();
     }, checkInterval);
   }
 
   private startHeartbeat(): void {
     this._timeHeart ??= setInterval(() => this.send(heartBeat()), heartInterval);
+  }
+
+  /** While the phone sleeps a connection can die without a word: it then says for minutes that it is open. */
+  private watchApp(): void {
+    if (this.isWatching) return;
+    this.isWatching = true;
+    AppState.addEventListener('change', (state) => {
+      if (state !== 'active') this.leftAt = Date.now();
+      else if (Date.now() - this.leftAt > heartInterval) this.renew();
+    });
+  }
+
+  /** Connects anew, whatever the socket says of itself. */
+  private renew(): void {
+    if (this._isLogin && this._userid) this._handleWebSocketSetup(undefined, true);
   }
 
   private receive(data: unknown): void {

@@ -55,5 +55,6 @@ export const files: Files = {
     return { jobId, done: run() };
   },
   stopDownload: (jobId) => native.stopDownload(jobId),
-  uriOf: (path) => `file://${path}`,
+  // In an address "%", "#" and "?" mean something else than in the name of a file.
+  uriOf: (path) => `file://${encodeURI(path).replace(/[#?]/g, encodeURIComponent)}`,
 };

@@ -14,13 +14,14 @@ async function toForm(parts: FormPart[]): Promise<FormData> {
   return form;
 }
 
-export async function send({ url, method, headers, body, form }: HttpCall): Promise<HttpReply> {
+export async function send(call: HttpCall, signal: AbortSignal): Promise<HttpReply> {
+  const { url, method, headers, body, form } = call;
   const sent = new Headers(headers);
   if (form) sent.delete('content-type'); // the browser writes it, with the boundary
   const content = form ? await toForm(form) : body;
   let reply: Response;
   try {
-    reply = await fetch(url, { method, headers: sent, body: content });
+    reply = await fetch(url, { method, headers: sent, body: content, signal });
   } catch {
     throw new TypeError('Network request failed'); // what the phone's client says
   }

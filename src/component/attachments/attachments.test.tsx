@@ -51,8 +51,9 @@ async function open(Page: ComponentType<any>, params: object = {}) {
   await pass(1000);
 }
 
+const addressOf = (name: string) => `file:///tmp/${encodeURIComponent(name)}`;
 const picked = (...names: string[]) =>
-  names.map((name) => ({ path: `file:///tmp/${name}`, name, width: 4, height: 3, mime: 'image/jpeg', size: 9 }));
+  names.map((name) => ({ path: addressOf(name), name, width: 4, height: 3, mime: 'image/jpeg', size: 9 }));
 const pick = async (names: string[], press: () => void) => {
   picker.mockResolvedValueOnce(picked(...names));
   press();
@@ -77,7 +78,7 @@ beforeEach(() => {
     sent.push(part.fileName);
     expect([url, part]).toEqual([
       '/api/storage/record',
-      { name: 'file', path: `file:///tmp/${part.fileName}`, type: 'multipart/form-data', fileName: part.fileName },
+      { name: 'file', path: addressOf(part.fileName), type: 'multipart/form-data', fileName: part.fileName },
     ]);
     return { success: true, data: { url: `/storage/${part.fileName}` } };
   });
@@ -91,8 +92,9 @@ describe('the attachment page', () => {
   it('sends file by file; after a refusal everything stays and only the rest is sent again', async () => {
     const filesChanged = jest.fn();
     const unreadable = { name: '没有地址' };
+    const names = ['一.jpg', '二.jpg', '第3张#50%?.jpg'];
     await open(ModalUploadFilePage, { files: [unreadable, { url: '/storage/old.jpg' }], filesChanged });
-    await pick(['一.jpg', '二.jpg', '三.jpg'], add);
+    await pick(names, add);
     expect(screen.queryByLabelText('没有地址')).toBeNull();
 
     refused = ['二.jpg'];
@@ -100,20 +102,20 @@ describe('the attachment page', () => {
     await pass(0);
     expect(screen.getByText('413:文件大小超出限制')).toBeTruthy();
     expect([filesChanged.mock.calls.length, navigation.goBack.mock.calls.length]).toEqual([0, 0]);
-    for (const name of ['old.jpg', '一.jpg', '二.jpg', '三.jpg']) expect(screen.getByLabelText(name)).toBeTruthy();
+    for (const name of ['old.jpg', ...names]) expect(screen.getByLabelText(name)).toBeTruthy();
 
     refused = [];
     loading.mockClear();
     tap('保存');
     await pass(0);
-    expect(sent).toEqual(['一.jpg', '二.jpg', '三.jpg']);
+    expect(sent).toEqual(names);
     const steps = [1, 2, 3, 4, 5].map((step) => `正在上传${step}/5`);
     expect(loading.mock.calls.map(([text]) => text)).toEqual(['正在上传...', ...steps]);
     expect(screen.getByText('保存成功')).toBeTruthy();
     const [[saved]] = filesChanged.mock.calls;
     expect(saved[0]).toBe(unreadable);
     expect(saved.slice(1)).toMatchObject(
-      ['old.jpg', '一.jpg', '二.jpg', '三.jpg'].map((name) => ({ url: `/storage/${name}`, name, needUpload: false })),
+      ['old.jpg', ...names].map((name) => ({ url: `/storage/${name}`, name, needUpload: false })),
     );
     expect(navigation.goBack).toHaveBeenCalledTimes(1);
   });

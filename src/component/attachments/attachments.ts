@@ -1,3 +1,4 @@
+import { decoded } from '~/core/decoded';
 import { getBaseConfig } from '~/core/environment';
 import type { PickedMedia } from '~/platform/mediaPicker.types';
 import { FileCache } from '~/service/files/FileCache';
@@ -29,7 +30,7 @@ const pictures = ['jpg', 'jpeg', 'png', 'gif'];
 const videos = ['avi', 'mov', 'rmvb', 'mp4', '3gp'];
 
 export const extensionOf = (url: string): string => url.slice(url.lastIndexOf('.') + 1);
-export const lastSegment = (path: string): string => path.slice(path.lastIndexOf('/') + 1);
+const nameIn = (address: string): string => decoded(address.slice(address.lastIndexOf('/') + 1));
 
 export const kindOf = (extension: string): FileType =>
   pictures.includes(extension) ? fileType.IMAGE : videos.includes(extension) ? fileType.VIDEO : fileType.FILE;
@@ -39,7 +40,7 @@ export const fromServer = ({ url, name }: { url: string; name?: string }): Attac
   needUpload: false,
   url,
   path: getBaseConfig() + url,
-  name: name || lastSegment(url),
+  name: name || nameIn(url),
   type: kindOf(extensionOf(url).toLowerCase()),
   progress: 100,
 });
@@ -54,7 +55,7 @@ export const fromPicked = ({ path, width, height, mime }: PickedMedia): Attachme
   needUpload: true,
   url: path,
   path,
-  name: lastSegment(path),
+  name: nameIn(path),
   width,
   height,
   type: mime.includes('image') ? fileType.IMAGE : fileType.VIDEO,

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { usePageNavigation } from '~/navigation/PageContext';
+import { files } from '~/platform/files';
 import { host } from '~/platform/host';
 import { playFilm } from '~/platform/player';
 import { FileCache } from '~/service/files/FileCache';
@@ -60,7 +61,7 @@ export function useFileOpener({ pace = 0, onFailure }: Opening) {
         },
       );
       // Over another page nobody waits for it any more; the next tap finds it on the phone.
-      if (runs.current.get(path) === run && navigation.isFocused()) host.RTModule.RNOpenFile(`file://${file}`);
+      if (runs.current.get(path) === run && navigation.isFocused()) host.RTModule.RNOpenFile(files.uriOf(file));
     } catch (error) {
       if (navigation.isOpen()) onFailure(error as Error);
     }

@@ -4,6 +4,7 @@ import { WebView } from 'react-native-webview';
 import { Toast } from '~/component/LGWidget/Toast';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { PageContext } from '~/navigation/PageContext';
+import { clearCookies } from '~/platform/cookies';
 import { store } from '~/store/store';
 import { requestLoginCode } from './api';
 import PhoneCodeLoginPage from './pages/PhoneCodeLoginPage';
@@ -11,6 +12,7 @@ import SSOLoginPage from './pages/SSOLoginPage';
 import { ticketOf } from './ticketOf';
 
 jest.mock('./api');
+jest.mock('~/platform/cookies');
 const request = jest.mocked(requestLoginCode);
 const fail = jest.spyOn(Toast, 'fail');
 const dispatch = jest.spyOn(store, 'dispatch').mockReturnValue(new Promise(() => {}) as any);
@@ -34,8 +36,12 @@ test.each([
   expect(ticketOf(address)).toBe(ticket);
 });
 
-test('the first ticket that the customer page shows is exchanged, and no other', () => {
+test('the first ticket that the customer page shows is exchanged, and no other', async () => {
+  let clear = () => {};
+  jest.mocked(clearCookies).mockReturnValue(new Promise((done) => (clear = done)));
   open(<SSOLoginPage navigation={navigation} params={{ ssoUrl: 'https://sso.test', referer: 'https://a.test' }} />);
+  expect(screen.UNSAFE_queryByType(WebView)).toBeNull(); // it would still know the user before
+  await act(async () => clear());
   const view = screen.UNSAFE_getByType(WebView);
   const visit = (url: string) => fireEvent(view, 'navigationStateChange', { url });
   visit('https://sso.test/form');

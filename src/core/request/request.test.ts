@@ -109,18 +109,56 @@ describe('an expired login', () => {
     expect(failInfoRecord.at(-1)!.content).toBe('"登录过期，请重新登录"');
   });
 
-  test('leaves the next user alone when it comes late', async () => {
-    http.mockResolvedValue(expired);
-    const late = request('/api/x', { method: 'GET' });
-    void signIn('next');
-    await expect(late).rejects.toThrow();
-    expect(logout).not.toHaveBeenCalled();
-  });
-
   test('counts only from the own server', async () => {
     http.mockResolvedValue(expired);
     await expect(request('http://else.test/a', { method: 'GET' })).rejects.toThrow('401:网络环境异常');
     expect(logout).not.toHaveBeenCalled();
+  });
+});
+
+describe('what was begun under a login that has ended', () => {
+  const ends: ((status: number) => void)[] = [];
+  const settled = jest.fn();
+  const ask = (options = {}) =>
+    void request('/api/x', { method: 'GET', ...options }).then(
+      () => settled('answered'),
+      ({ message }) => settled(message),
+    );
+  const leave = async () => {
+    void store.dispatch(loadData(types.RM_TOKEN));
+    void signIn('next');
+    await new Promise(setImmediate);
+  };
+  beforeEach(() => {
+    ends.length = 0;
+    http.mockImplementation(
+      () => new Promise((end) => ends.push((status) => end(answer(status, { success: true, error: 'Unauthorized' })))),
+    );
+  });
+
+  test.each([200, 401, 500])('is never told a reply of %i, and holds up nobody', async (status) => {
+    for (let asked = 0; asked < 6; asked++) ask();
+    await leave();
+    const before = http.mock.calls;
+    expect(before.map(([, signal]) => signal.aborted)).toEqual([true, true, true, true]);
+    ask();
+    expect(http.mock.calls.slice(4).map(([{ headers }]) => headers.Authorization)).toEqual(['next']);
+    ends.forEach((end) => end(status));
+    await new Promise(setImmediate);
+    expect(settled).toHaveBeenCalledTimes(1);
+    expect(logout).toHaveBeenCalledTimes(status === 401 ? 1 : 0); // by the new login's own
+  });
+
+  test.each([
+    ['without a login', () => void store.dispatch(loadData(types.RM_TOKEN)), {}],
+    ['with one that was given to it', () => {}, { token: 'secret' }],
+  ])('a request %s is answered whoever has come meanwhile', async (_what, begin, options) => {
+    begin();
+    ask(options);
+    await leave();
+    ends[0]!(200);
+    await new Promise(setImmediate);
+    expect(settled.mock.calls).toEqual([['answered']]);
   });
 });
 
@@ -137,9 +175,34 @@ test('four exchanges run at once, and a time-out counts from the start', async (
   expect(http).toHaveBeenCalledTimes(5);
   await jest.advanceTimersByTimeAsync(900);
   await expect(calls[1]).rejects.toThrow('网络连接超时，请稍后重试');
+  const aborted = http.mock.calls.map(([, signal]) => signal.aborted);
+  expect(aborted).toEqual([false, true, true, true, false]);
   ends[4]!();
   await expect(calls[4]).resolves.toMatchObject({ data: 1 });
   jest.useRealTimers();
+});
+
+test('files go up two at a time beside everything else, and all together hold five places at most', async () => {
+  const running: { kind: string; end: () => void }[] = [];
+  http.mockImplementation(
+    ({ form }) =>
+      new Promise((end) => {
+        running.push({ kind: form ? 'F' : 'q', end: () => end(answer(200, { success: true })) });
+      }),
+  );
+  const form = [{ name: 'file', path: '/a.jpg', type: 'image/jpeg', fileName: 'a.jpg' }];
+  const send = (kind: string) => request('/api/x', { method: 'POST', form: kind === 'F' ? form : undefined });
+  const onTheWay = () => running.map(({ kind }) => kind).sort();
+  const calls = [...'FFFF'].map(send);
+  expect(onTheWay().join('')).toBe('FF');
+  calls.push(...[...'qqqqqF'].map(send));
+  expect(onTheWay().join('')).toBe('FFqqq');
+  for (; running.length; await new Promise(setImmediate)) {
+    expect(onTheWay().join('')).toMatch(/^F{0,2}q{0,4}$/);
+    expect(running.length).toBeLessThanOrEqual(5);
+    running.shift()!.end();
+  }
+  await Promise.all(calls);
 });
 
 test('secrets are blotted out wherever they hide', () => {

@@ -71,11 +71,16 @@ export function isServerAddress(address: string): boolean {
   return (!path || path.startsWith('/')) && !wanders.test(path);
 }
 
+/**
+ * Never settles once the login that it went out with has ended: whoever sends one thing after the other would else go on
+ * with the login of the next user.
+ */
 export function request<T = unknown>(url: string, options: RequestOptions): Promise<ApiReply<T>> {
   const { query, body, form, timeout, changes, token: given, ...rest } = options;
   const address = url.startsWith('http') ? url : getBaseConfig() + url;
   const isServerUrl = isServerAddress(address);
-  const token = isServerUrl ? given || store.getState().token || 'no_token' : 'not an in-system api';
+  const login = (isServerUrl && !given && store.getState().token) || undefined;
+  const token = isServerUrl ? given || login || 'no_token' : 'not an in-system api';
   const call: HttpCall = {
     url: withQuery(address, query),
     method: options.method.toUpperCase(),
@@ -104,9 +109,9 @@ export function request<T = unknown>(url: string, options: RequestOptions): Prom
   };
   keep(entry);
 
-  const exchange = async () => {
+  const exchange = async (signal: AbortSignal) => {
     try {
-      const reply = await send(call);
+      const reply = await send(call, signal);
       entry.response = reply;
       return await read(reply, entry, options, isServerUrl, token);
     } catch (error) {
@@ -115,15 +120,46 @@ export function request<T = unknown>(url: string, options: RequestOptions): Prom
       throw message === 'Network request failed' ? new RequestError('网络连接失败!') : error;
     }
   };
-  const answer = queue.enqueue(() => withTimeout(exchange(), timeout || 15000));
+  const isOver = () => !!login && store.getState().token !== login;
+  const answer = new Promise<ApiReply<T>>((resolve, reject) => {
+    const unlessOver =
+      <V>(settle: (value: V) => void) =>
+      (value: V) =>
+        isOver() || settle(value);
+    queue
+      .enqueue(() => limited(exchange, timeout || 15000, isOver), !!form)
+      .then(unlessOver(resolve), unlessOver(reject));
+  });
   return changes ? answer.finally(beginChange(changes)) : answer;
 }
 
-/** A late exchange is not aborted: its reply is still recorded, and an expired login still ends. */
-function withTimeout<T>(exchange: Promise<T>, milliseconds: number): Promise<T> {
+/**
+ * Ends an exchange when its time is up, and with its login: it would go on holding one of the few places that the phone
+ * has for a server.
+ */
+function limited<T>(
+  exchange: (signal: AbortSignal) => Promise<T>,
+  milliseconds: number,
+  isOver: () => boolean,
+): Promise<T> {
   return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => reject(new RequestError('网络连接超时，请稍后重试')), milliseconds);
-    exchange.then(resolve, reject).finally(() => clearTimeout(timer));
+    const control = new AbortController();
+    const end = (reason: string) => {
+      stop();
+      reject(new RequestError(reason));
+      control.abort();
+    };
+    const endWithLogin = () => {
+      if (isOver()) end(expired);
+    };
+    const timer = setTimeout(() => end('网络连接超时，请稍后重试'), milliseconds);
+    const unsubscribe = store.subscribe(endWithLogin);
+    const stop = () => {
+      clearTimeout(timer);
+      unsubscribe();
+    };
+    endWithLogin(); // it may have waited for its place
+    if (!control.signal.aborted) exchange(control.signal).then(resolve, reject).finally(stop);
   });
 }
 

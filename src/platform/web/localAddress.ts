@@ -5,7 +5,7 @@ const contents = new Map<string, Blob>();
  * and from whose end pages take the name.
  */
 export function localAddress(content: Blob, name: string): string {
-  const address = `${URL.createObjectURL(content)}#/${name.replace(/[\\/"'()]/g, '_')}`;
+  const address = `${URL.createObjectURL(content)}#/${encodeURIComponent(name.replace(/[\\/'()]/g, '_'))}`;
   contents.set(address, content);
   return address;
 }

@@ -143,11 +143,8 @@ async function init(version = ''): Promise<void> {
   const cacheKey = `MenusKey${version}`;
   const { cid } = getConfig();
   const userId = await storage.getItem('userId').catch(() => null);
-  const { token } = store.getState();
-  const hasLeft = () => store.getState().token !== token; // a late answer is not for the next user
   try {
     const { data } = await request<ServerResource[]>('/api/auth/resource', { method: 'POST' });
-    if (hasLeft()) return;
     if (!data) throw new Error('No resources');
     const lists = toLists(data.filter(({ resPath }) => resPath !== outside || !isAppStoreUser()));
     const kept: MenuCacheRecord = { ...lists, cid, userId };
@@ -156,7 +153,6 @@ async function init(version = ''): Promise<void> {
     listedFor = version;
   } catch {
     const kept = await storage.getRecord<MenuCacheRecord>(cacheKey).catch(() => undefined);
-    if (hasLeft()) return;
     if (kept && kept.cid === cid && kept.userId === userId) {
       // Made anew from the top level, since built-in pictures have other numbers in another script bundle.
       publish(toLists(kept.origin));

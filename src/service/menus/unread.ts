@@ -42,10 +42,9 @@ let asked = 0;
 let answered = 0;
 
 async function publishServerCounts(): Promise<void> {
-  const { token } = store.getState();
   const turn = ++asked;
-  /** Another login has begun, or none is left; or a newer count is shown already. */
-  const isLate = () => store.getState().token !== token || turn < answered;
+  /** A newer count is shown already. */
+  const isLate = () => turn < answered;
   const { data } = await getUnreadCounts();
   if (!Array.isArray(data) || isLate()) return;
   const map: UnreadMap = {};
@@ -72,7 +71,7 @@ async function publishHeld(): Promise<void> {
   if (source === held) publish(map); // else everything was cleared meanwhile
 }
 
-/** Settles once the newest count has. */
+/** Settles once the newest count of this login has. */
 let counting = Promise.resolve();
 
 export function updateMenuBadgeCount(): Promise<void> {
@@ -107,6 +106,7 @@ export const clearMenuBadge = quietly(clear);
 
 export function removeMenuBadge(): void {
   held = Promise.resolve({});
+  counting = Promise.resolve();
   publish({});
 }
 

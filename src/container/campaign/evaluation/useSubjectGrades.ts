@@ -2,13 +2,16 @@ import { useState } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
 import { useRecord } from '~/component/status/useRecord';
 import { failureText } from '~/core/request/failure';
+import { store } from '~/store/store';
 import { getSubjects, gradeSubject, type GradedPerson, type ThemeSubjectResult } from './api';
 
 type Grades = Record<string, string | undefined>;
 /** The last call for each subject; it comes to what that failed with. */
 type Calls = Map<string, Promise<unknown>>;
 
-/** By evaluation and member. They outlive the page: who opens it again would else see what they are about to change. */
+/**
+ * By login, evaluation and member. They outlive the page: who opens it again would else see what they are about to change.
+ */
 const underWay = new Map<string, Calls>();
 function callsFor(graded: string): Calls {
   const calls = underWay.get(graded) ?? new Map();
@@ -22,7 +25,7 @@ function callsFor(graded: string): Calls {
  * way.
  */
 export function useSubjectGrades(id: string, person: GradedPerson, userId?: string) {
-  const [calls] = useState(() => callsFor([id, person, userId].join()));
+  const [calls] = useState(() => callsFor([store.getState().token, id, person, userId].join()));
   const { record: subjects = [], view } = useRecord(async () => {
     await Promise.all(calls.values());
     return getSubjects(id, person, userId);

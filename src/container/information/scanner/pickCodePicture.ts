@@ -1,5 +1,6 @@
 import { Toast } from '~/component/LGWidget/Toast';
 import { IMAGEPICKINGFAILED } from '~/component/pictures/IMAGEPICKINGFAILED';
+import { decoded } from '~/core/decoded';
 import { mediaPicker } from '~/platform/mediaPicker';
 
 /** Some phones offer videos too where pictures were asked for. */
@@ -14,7 +15,7 @@ export async function pickCodePicture(): Promise<string | undefined> {
     const [chosen] = await mediaPicker.open({ loadingLabelText: '正在处理……' });
     if (!chosen) return undefined;
     const kind = chosen.path.split('.').pop()!.toUpperCase();
-    if (!videos.has(kind)) return chosen.path.replace(/^file:\/\//, '');
+    if (!videos.has(kind)) return chosen.path.replace(/^file:\/\/(.*)/, (_, path) => decoded(path));
     Toast.fail('不支持视频文件！');
   } catch (error) {
     if (!IMAGEPICKINGFAILED(error as { code?: string }, openedAt)) Toast.fail('图片读取失败，请换一张重试');

@@ -145,6 +145,35 @@ describe('what is written', () => {
       records.push(frame('m2', '收到', { from: 'me' }));
     }
   });
+
+  test('is not sent again before the chat has told whether it arrived', async () => {
+    const records = [frame('m1', '早上好')];
+    let isReachable = true;
+    answers.mockImplementation((path) => {
+      if (!path.endsWith('/list')) return {};
+      return isReachable ? { last: true, records: [...records] } : new Error('网络连接失败!');
+    });
+    await openRoom('u6');
+    fireEvent.changeText(field(), '我到了');
+    const sendAgain = async () => {
+      await pass(5000);
+      tap('发送');
+      await pass();
+    };
+    tap('发送');
+    isReachable = false;
+    await sendAgain();
+    expect(sent()).toHaveLength(1);
+    isReachable = true;
+    await sendAgain();
+    expect(sent()).toHaveLength(2);
+    records.push(frame('m2', '我到了', { from: 'me' }));
+    await sendAgain();
+    expect(sent()).toHaveLength(2);
+    expect(field().props.value).toBe('');
+    expect(screen.getAllByText('我到了')).toHaveLength(1);
+    expect(told.mock.calls).toEqual([['发送失败'], ['发送失败'], ['发送失败']]);
+  });
 });
 
 test('two quick taps open one chat, and its own room', async () => {
@@ -159,12 +188,16 @@ test('two quick taps open one chat, and its own room', async () => {
 
 test('a room takes its chat back when it is shown again, and one that closes late leaves the next chat alone', async () => {
   const first = await openRoom('u2');
+  fireEvent.changeText(field(), '在吗');
+  tap('发送');
   const return_ = [...focus];
   const second = await openRoom('u3');
   act(() => return_.forEach((listener) => listener()));
   expect(ImManager.getChat()?.id).toBe('u2');
   second.unmount();
   expect(ImManager.getChat()?.id).toBe('u2');
+  await pass(6000);
+  expect(first.getByRole('button', { name: '发送' })).toBeEnabled();
   first.unmount();
   expect(ImManager.getChat()).toBeUndefined();
 });

@@ -17,7 +17,7 @@ export function useChatRoom({ title = '', id, isGroup }: ChatRoomParams) {
   const [joined] = useState(() => ImManager.getChat());
   const chat = useRef(!id || joined?.id === id ? joined : undefined);
   const writing = useWriting(id ?? joined?.id ?? '');
-  const { answer, look } = writing;
+  const { answer, look, resume } = writing;
 
   const enter = useCallback(() => {
     // Another room may have stood above this one, or the browser has loaded the page anew.
@@ -26,13 +26,14 @@ export function useChatRoom({ title = '', id, isGroup }: ChatRoomParams) {
       const own = chat.current;
       if (own) ImManager.joinChatRoom(own.id, own.cmd, own.chatTitle, own.chatAvatar);
       chat.current = ImManager.getChat();
+      resume();
     }
     ImManager.setUpdateImListFunc((data) => {
       setChatData(data);
       look(data.records);
     });
     ImManager.setSendMessageCallback(answer);
-  }, [answer, look, id, isGroup, title]);
+  }, [answer, look, resume, id, isGroup, title]);
 
   useEffect(enter, [enter]);
   useReturn(enter);

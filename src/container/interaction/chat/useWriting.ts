@@ -35,26 +35,37 @@ export function useWriting(chatId: string) {
     if (sent) change({ text: text.startsWith(sent.text) ? text.slice(sent.text.length) : text, sent: undefined });
   }, [change, key]);
 
+  const answer = useCallback(
+    (accepted: boolean) => {
+      setWaiting(false);
+      if (accepted) arrived();
+      else if (drafts.get(key)?.sent) Toast.fail('发送失败'); // else the chat shows it already
+    },
+    [arrived, key],
+  );
+
   return {
     text: (drafts.get(key) ?? none).text,
     waiting,
     type: (text: string) => change({ text }),
-    send() {
-      const { text } = drafts.get(key) ?? none;
+    async send() {
+      const { text, sent } = drafts.get(key) ?? none;
       if (waiting || !text.trim()) return;
-      // Before the chat is loaded nobody knows which of its messages are older.
-      change({ sent: { text, after: ImManager.getLastImTime() || Infinity } });
       setWaiting(true);
-      ImManager.sendMessage(text);
+      if (sent?.text === text) {
+        // Only its answer may have been lost: the chat tells.
+        const chat = ImManager.getChat();
+        const isKnown = await ImManager.getImList(true);
+        if (ImManager.getChat() !== chat || !drafts.get(key)?.sent) return setWaiting(false);
+        if (!isKnown) return answer(false);
+      }
+      // Before the chat is loaded nobody knows which of its messages are older.
+      change({ sent: { text, after: ImManager.isLoaded() ? ImManager.getLastImTime() : Infinity } });
+      if (!ImManager.sendMessage(text)) change({ sent: undefined });
     },
-    answer: useCallback(
-      (accepted: boolean) => {
-        setWaiting(false);
-        if (accepted) arrived();
-        else Toast.fail('发送失败');
-      },
-      [arrived],
-    ),
+    answer,
+    /** For a room that lay under another one: what it sent before is answered to nobody. */
+    resume: useCallback(() => setWaiting(false), []),
     /** A message whose answer was lost with the connection, or came after the room was left, may still stand in the chat. */
     look: useCallback(
       (records: ImRecord[]) => {

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { BackHandler, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { NavBar } from '~/component/bars/NavBar';
@@ -6,6 +6,7 @@ import { Toast } from '~/component/LGWidget/Toast';
 import { WebPage } from '~/component/web/WebPage';
 import { mineTypes } from '~/container/mine/types';
 import type { PageProps } from '~/navigation/navigation.types';
+import { clearCookies } from '~/platform/cookies';
 import { loadAsync } from '~/store/actions';
 import { store } from '~/store/store';
 import { themeVars } from '~/theme/theme';
@@ -14,6 +15,12 @@ import { ticketOf } from '../ticketOf';
 /** The sign-in page of a customer who signs its users in itself. The only way out is to sign in. */
 export default function SSOLoginPage({ params: { ssoUrl, referer } }: PageProps<'SSOLoginPage'>) {
   const started = useRef(false);
+  const [isClean, setClean] = useState(false);
+  // Else the customer's page may know the user before and sign that one in again.
+  useEffect(() => {
+    const go = () => setClean(true);
+    clearCookies().then(go, go);
+  }, []);
   useEffect(() => {
     const listener = BackHandler.addEventListener('hardwareBackPress', () => true);
     return () => listener.remove();
@@ -30,7 +37,7 @@ export default function SSOLoginPage({ params: { ssoUrl, referer } }: PageProps<
   return (
     <SafeAreaView style={styles.page}>
       <NavBar title="登陆" showBackButton={false} />
-      <WebPage source={{ uri: ssoUrl }} onNavigate={({ url }) => signIn(url)} />
+      {isClean && <WebPage source={{ uri: ssoUrl }} onNavigate={({ url }) => signIn(url)} />}
     </SafeAreaView>
   );
 }

@@ -13,13 +13,13 @@ export function untiePhone(): Promise<void> {
 
 /** Ends the login at the customer's server; answers where its single sign-on is to be ended too, if anywhere. */
 export async function signOut(): Promise<string> {
-  const { myMes, token } = store.getState();
+  const { myMes } = store.getState();
   await Promise.race([untiePhone(), new Promise((resolve) => setTimeout(resolve, patience))]);
   try {
     const { data } = await endLogin();
     return typeof data === 'string' ? data : '';
   } catch (error) {
-    if (myMes.id && store.getState().token === token) PushManager.registerNotification(myMes.id);
+    if (myMes.id) PushManager.registerNotification(myMes.id);
     throw error;
   }
 }

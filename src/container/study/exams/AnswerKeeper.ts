@@ -1,4 +1,3 @@
-import { getBaseConfig } from '~/core/environment';
 import { ownStorage } from '~/core/ownStorage';
 import type { RequestError } from '~/core/request/failure';
 import { store } from '~/store/store';
@@ -108,20 +107,20 @@ export class AnswerKeeper {
 
 const noteOf = (examId: string, userId: string) => `examAnswers ${userId} ${examId}`;
 
-/** What had not arrived when the app ended. */
+/** What had not arrived when the app or the login ended. */
 export const answersLeft = async (examId: string, userId: string): Promise<PaperAnswer[]> =>
   (await ownStorage.getRecord<PaperAnswer[]>(noteOf(examId, userId)).catch(() => undefined)) ?? [];
 
 const keepers = new Map<string, AnswerKeeper>();
 
-/** The user's keeper for an exam: one for all visits, so that none sends what another has replaced. */
+/**
+ * The keeper of this login for an exam: one for all visits, so that none sends what another has replaced. What an earlier
+ * login could not bring to the server is among the answers left.
+ */
 export function keeperOf(examId: string, userId: string): AnswerKeeper {
-  const server = getBaseConfig();
-  const key = `${server} ${userId} ${examId}`;
-  const isOurs = () => {
-    const { token, myMes } = store.getState();
-    return !!token && myMes.id === userId && getBaseConfig() === server;
-  };
+  const { token } = store.getState();
+  const key = `${token} ${examId}`;
+  const isOurs = () => store.getState().token === token;
   const known = keepers.get(key);
   if (known) return known;
   const keeper = new AnswerKeeper(
