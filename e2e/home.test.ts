@@ -232,6 +232,17 @@ test('the page of an older server lists the tasks themselves', async () => {
   await page.waitForURL(/\/Information/);
 });
 
+test('an address that somebody else made up signs the user in nowhere, nor out', async () => {
+  const { page } = phone;
+  await signIn(phone, server.address, 'member');
+  for (const address of [`/QRResult?qrData=${encodeURIComponent('{"uuid":"5"}')}`, '/SSOLogoutPage?ssoUrl=/?']) {
+    await page.goto(address);
+    await page.getByRole('tab', { name: '首页' }).waitFor();
+    await page.clock.runFor(1000);
+  }
+  assert.ok(!(await requests()).log.some(({ path }) => path.endsWith('/sweep/login')));
+});
+
 interface Seen {
   path: string;
   status?: number;

@@ -269,7 +269,12 @@ test('a page that signs its users in gets a new ticket when it asks; other pages
     }),
   );
   const addresses = () => page.locator('iframe').getAttribute('src');
-  await page.goto(`/News?domainId=d1&url=${encodeURIComponent('http://portal.test/?a=1')}`);
+  const address = `/News?domainId=d1&url=${encodeURIComponent('http://portal.test/?a=1')}`;
+  await page.goto(address); // made up by somebody else: no ticket for whoever is named there
+  await page.frameLocator('iframe').getByText('ask').waitFor();
+  assert.equal(await addresses(), 'http://portal.test/?a=1');
+  await page.evaluate((own) => window.history.replaceState({ id: 'own' }, '', own), address);
+  await page.reload();
   const portal = page.frameLocator('iframe');
   await portal.getByText('ask').waitFor();
   const first = await addresses();

@@ -16,7 +16,7 @@ const freePort = () =>
 const port = process.env.PORT || '8090';
 const metro = String(await freePort());
 const children = [
-  start('expo/bin/cli', ['start', '--port', metro], {
+  start('expo/bin/cli', ['start', '--localhost', '--port', metro], {
     env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', BROWSER: 'none', CI: '' },
     stdio: ['ignore', 'ignore', 'inherit'],
   }),

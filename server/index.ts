@@ -1,7 +1,7 @@
 import http from 'node:http';
 import type { AddressInfo, Socket } from 'node:net';
 import { getRequestListener } from '@hono/node-server';
-import { Hono } from 'hono';
+import { Hono, type MiddlewareHandler } from 'hono';
 import { cors } from 'hono/cors';
 import app from './app';
 import activities from './app/InnerActivity';
@@ -58,6 +58,13 @@ const areas: Area[] = [
   community,
   dev,
 ].flat();
+
+/** Other websites that are open in the same browser neither read nor steer this server. */
+const ownOnly: MiddlewareHandler = (c, next) => {
+  const { origin, host } = c.req.header();
+  const isOwn = !origin || origin === `http://${host}` || c.req.path.startsWith('/speech/');
+  return isOwn ? next() : Promise.resolve(c.text('Not for other websites', 403));
+};
 
 export interface ServerOptions {
   /** 0 takes a free one. */
@@ -116,14 +123,8 @@ export async function startServer({ port = 8090, web = 'dist/web', metro }: Serv
   });
 
   const app = new Hono();
-  app.use(
-    cors({
-      origin: '*',
-      allowMethods: ['GET', 'POST', 'PUT', 'DELETE'],
-      allowHeaders: ['accept', 'content-type', 'platform', 'client-version', 'authorization', 'sparetire'],
-      maxAge: 600,
-    }),
-  );
+  app.use('/speech/*', cors()); // the reader's own page asks for it, which has no origin
+  app.use(ownOnly);
   app.use(controls.watch);
   app.route('/dev', controls.routes);
   app.route('/update', updateServer());

@@ -48,6 +48,15 @@ test('answers 401 without a login, and keeps logins through a reset', async () =
   expect(reply.data.password).toBeUndefined();
 });
 
+test('other websites neither read nor steer it, and no address ends it', async () => {
+  const from = (address: string, origin: string) => fetch(server.address + address, { headers: { origin } });
+  expect((await from('/dev/log', 'http://elsewhere.test')).status).toBe(403);
+  expect((await from('/dev/log', 'null')).status).toBe(403);
+  expect((await from('/dev/log', server.address)).status).toBe(200);
+  expect((await fetch(`${server.address}/a%00b`)).status).toBe(400);
+  expect((await fetch(`${base}/api/user/undefined`)).status).toBe(400);
+});
+
 test('follows rules for a path: counted ones first, then the lasting one, until they are taken back', async () => {
   const rule = (effect: object) => dev('rule', { method: 'GET', path: '/api/sys/info', ...effect });
   const ask = () => send('GET', `${base}/api/sys/info`);

@@ -40,6 +40,7 @@ export function serveFiles(folder: string) {
     let name: string;
     try {
       name = decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname);
+      if (name.includes('\0')) throw new Error('No file has such a name');
     } catch {
       return void end(400, 'Bad address');
     }
@@ -62,14 +63,14 @@ export function serveFiles(folder: string) {
   };
 }
 
-/** Hands everything on to the Metro bundler, which then believes that it was asked directly. */
+/** Hands everything on to the Metro bundler as it came, so that it can refuse what other websites ask for. */
 export function passTo(port: number) {
   const options = ({ method, url, headers }: IncomingMessage) => ({
     host: '127.0.0.1',
     port,
     method,
     path: url,
-    headers: headers.origin ? { ...headers, origin: `http://${headers.host}` } : headers,
+    headers,
   });
 
   const request = (incoming: IncomingMessage, response: ServerResponse): void => {

@@ -32,6 +32,19 @@ function valueOf(text: string): unknown {
 const fromQuery = (query = ''): Record<string, unknown> =>
   Object.fromEntries([...new URLSearchParams(query)].map(([key, text]) => [key, valueOf(text)]));
 
+/** They act by themselves as they open: sign the user in or out somewhere, or start a paper. */
+const acting = [
+  'QRResult',
+  'VolunteerServiceQResult',
+  'DQHDQRResult',
+  'SSOLogoutPage',
+  'StudyExamPage',
+  'CheckMyselfExam',
+];
+
+/** Whether the app wrote the address itself, and the page was only loaded again. Anybody can make up another one. */
+const isOwnAddress = () => window.history.state !== null;
+
 /** Each page has an address, so that the browser's back and reload work: /MySetting, /News?id=5. */
 export const linking = (kindOf: (name: string) => 'card' | 'modal' | undefined): LinkingOptions<{}> => ({
   prefixes: [],
@@ -42,8 +55,10 @@ export const linking = (kindOf: (name: string) => 'card' | 'modal' | undefined):
   },
   getStateFromPath(path) {
     const [, name = '', query] = /^\/?([^?]*)\??(.*)$/.exec(path) ?? [];
-    const route = { name, params: fromQuery(query) };
-    const kind = kindOf(name);
+    const { domainId, ...params } = fromQuery(query);
+    // With it a page of the web gets the user's ticket.
+    const route = { name, params: domainId && isOwnAddress() ? { domainId, ...params } : params };
+    const kind = acting.includes(name) && !isOwnAddress() ? undefined : kindOf(name);
     const cards = [{ name: 'Home' }, ...(kind === 'card' && name !== 'Home' ? [route] : [])];
     return { routes: [{ name: 'APP', state: { routes: cards } }, ...(kind === 'modal' ? [route] : [])] };
   },

@@ -24,7 +24,7 @@ export function ActivitySummarySection() {
     else Toast.info('活动结束后由发起人填写！');
   };
   const first = files[0]?.filePath ?? '';
-  const isLink = /https?:\/\//i.test(first);
+  const isLink = /^https?:\/\//i.test(first);
   const open = () => {
     if (isLink) return Linking.openURL(first).catch(() => Toast.fail('链接无法打开'));
     return navigation.navigate('ActivitySummaryFilePage', {
