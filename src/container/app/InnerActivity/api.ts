@@ -1,5 +1,15 @@
 import { getBaseConfig } from '~/core/environment';
-import { request, segment, type ApiReply } from '~/core/request/request';
+import { paged } from '~/core/request/paged';
+import { request, segment } from '~/core/request/request';
+
+declare module '~/core/changes' {
+  interface Subjects {
+    /** What an activity's own page tells: who takes part and how they stand, its pictures and summaries. */
+    activity: true;
+    /** Which activities there are, and their names, times and places. */
+    activities: true;
+  }
+}
 
 export type ActivityType = 'COMMON' | 'MEETING' | 'LIVE';
 
@@ -58,13 +68,6 @@ export interface ActivityLabel {
   labelName: string;
 }
 
-export interface ActivityPage {
-  records: ActivityRecord[];
-  current?: number;
-  pages?: number;
-  total?: number;
-}
-
 /** How many participants stand where; a missing number is a zero. */
 export interface SignCounts {
   signIn?: number;
@@ -94,13 +97,13 @@ export interface ActivityPhotos {
   photosThumbnail: { url: string; id: string }[];
 }
 
-export const activityList = async (category: string, current: number): Promise<ApiReply<ActivityPage>> => {
-  const reply = await request<Partial<ActivityPage>>('/api/amActivity/list', {
-    method: 'GET',
-    query: { current, size: 10, category, from: 'app' },
-  });
-  return { ...reply, data: { ...reply.data, records: reply.data?.records ?? [] } };
-};
+export const activities = paged<ActivityRecord, { category?: string }>(
+  ({ current, size }, { category = '' }) => ({
+    url: '/api/amActivity/list',
+    query: { current, size, category, from: 'app' },
+  }),
+  'activities',
+);
 
 export async function activityDetail(id: string): Promise<Partial<ActivityRecord>> {
   const { data } = await request<ActivityRecord>(`/api/amActivity/detail/${segment(id)}`, { method: 'GET' });

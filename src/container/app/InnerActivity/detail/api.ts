@@ -11,7 +11,7 @@ export const mayJoinMeeting = (meetingNumber?: string) =>
   request('/api/amUser2activity/join/status/check', { method: 'GET', query: { meetingNumber } });
 
 export const signInByCode = (activityId: string) =>
-  request('/api/amSweep/signin', { method: 'POST', query: { activityId }, body: {} });
+  request('/api/amSweep/signin', { method: 'POST', query: { activityId }, body: {}, changes: 'activity' });
 
 export interface ParticipantOrg {
   id: string;
@@ -66,7 +66,8 @@ interface AddedPeople {
   teamIds: string[];
 }
 
-export const addPeople = (body: AddedPeople) => request('/api/amActivity/addUserTemp', { method: 'POST', body });
+export const addPeople = (body: AddedPeople) =>
+  request('/api/amActivity/addUserTemp', { method: 'POST', body, changes: 'activity' });
 
 export interface ExperienceRecord {
   id: string;

@@ -191,7 +191,8 @@ describe('forms', () => {
       orgDeviceVOS: [{ id: 'd' }],
       autoRecordFlag: '1',
     };
-    void store.dispatch(loadData(activityTypes.GET_ACTIVITY_DETAIL_SUCCESS, held));
+    void store.dispatch(loadData(activityTypes.GET_ACTIVITY_DETAIL_SUCCESS, held, { id: 'a' }));
+    navigation.state.params.id = 'a';
     serve({ '/api/amUser2activity/list': [{ userId: 'u1' }, { userId: 'u2' }] });
     await open(<AmendActivity navigation={navigation} params={{ id: 'a', type: 'DYDH' }} />);
     fireEvent.changeText(screen.getByLabelText('活动名称'), '新名称');

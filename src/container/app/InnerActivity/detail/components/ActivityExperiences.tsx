@@ -7,8 +7,8 @@ import { SimpleFlatList } from '~/component/lists/SimpleFlatList';
 import { EmptyListView } from '~/component/status/EmptyListView';
 import { LoadFailedView } from '~/component/status/LoadFailedView';
 import type { ActivityRecord } from '~/container/app/InnerActivity/api';
+import { useActivity } from '~/container/app/InnerActivity/useActivity';
 import { failureText } from '~/core/request/failure';
-import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import { addExperience, experiences, type ExperienceRecord } from '../api';
 import { ExperienceRow } from './ExperienceRow';
@@ -22,7 +22,7 @@ export function experienceRights(activity: Partial<ActivityRecord>): { hint?: st
 
 /** What participants write about the activity. */
 export function ActivityExperiences() {
-  const activity = useStoreState(({ activityDetail }) => activityDetail);
+  const activity = useActivity();
   const { id = '' } = activity;
   const { hint, mayWrite } = experienceRights(activity);
   const [list, setList] = useState<ExperienceRecord[]>([]);

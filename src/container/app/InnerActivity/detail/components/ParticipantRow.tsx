@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Head } from '~/component/pictures/Head';
 import { ArrowIcon } from '~/component/rows/ArrowIcon';
 import { TouchRow } from '~/component/rows/TouchRow';
+import { useActivity } from '~/container/app/InnerActivity/useActivity';
 import { millToString2 } from '~/core/timeUtils';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
@@ -16,7 +17,7 @@ interface ParticipantRowProps {
 
 /** One who takes part, with how they stand. */
 export const ParticipantRow = memo(function ParticipantRow({ person, onPress }: ParticipantRowProps) {
-  const activity = useStoreState(({ activityDetail }) => activityDetail);
+  const activity = useActivity();
   const isOwn = useStoreState(({ myMes }) => myMes.id) === person.userId;
   const state = stateOf(person);
   const { label, colour } = signStates[state];

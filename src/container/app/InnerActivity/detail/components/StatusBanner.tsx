@@ -4,7 +4,7 @@ import { Touch } from '~/component/buttons/Touch';
 import { IconFont } from '~/component/pictures/IconFont';
 import type { ActivityRecord } from '~/container/app/InnerActivity/api';
 import { look } from '~/container/app/InnerActivity/look';
-import { useStoreState } from '~/store/store';
+import { useActivity } from '~/container/app/InnerActivity/useActivity';
 import { themeVars } from '~/theme/theme';
 import { beginsSoon } from '../joining';
 
@@ -22,7 +22,7 @@ const hintNow = '请及时处理参会人员签到情况';
 
 /** Where the activity stands, and what is due now; until the user closes it. */
 export function StatusBanner() {
-  const { title, hint } = bannerOf(useStoreState(({ activityDetail }) => activityDetail));
+  const { title, hint } = bannerOf(useActivity());
   const [closed, setClosed] = useState(false);
   if (closed || !(title || hint)) return null;
   return (

@@ -10,12 +10,10 @@ import { Action } from '~/component/popups/Action';
 import { DrawSepLine } from '~/component/rows/DrawSepLine';
 import { SelectCell } from '~/component/rows/SelectCell';
 import { SwitchListItem } from '~/component/rows/SwitchListItem';
-import { activityTypes } from '~/container/app/InnerActivity/types';
 import { failureText } from '~/core/request/failure';
 import { ServerVersion } from '~/core/serverVersion';
 import type { PageProps } from '~/navigation/navigation.types';
-import { loadAsync } from '~/store/actions';
-import { store, useStoreState } from '~/store/store';
+import { useStoreState } from '~/store/store';
 import { addActivity, serverPicture, uploadCover, type ActivityCategory } from '../api';
 import { Chips } from '../components/Chips';
 import { CoverField } from '../components/CoverField';
@@ -82,7 +80,6 @@ export default function PublishActivityPage({ navigation, params }: PageProps<'P
       sending.current = false;
       return Toast.fail(failureText(error));
     }
-    void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_LIST, { type: params.type }));
     Toast.success('发布成功！', 1);
     return leave(1000);
   };
