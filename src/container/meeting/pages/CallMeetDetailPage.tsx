@@ -1,22 +1,20 @@
-import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { BackButton } from '~/component/bars/BackButton';
 import { IconButton } from '~/component/buttons/IconButton';
 import { Touch } from '~/component/buttons/Touch';
-import { Toast } from '~/component/LGWidget/Toast';
 import { IconFont } from '~/component/pictures/IconFont';
 import { Action } from '~/component/popups/Action';
 import { SectionCard } from '~/component/rows/SectionCard';
 import { SelectCell } from '~/component/rows/SelectCell';
+import { useRecord } from '~/component/status/useRecord';
 import { Fact } from '~/container/app/InnerActivity/detail/components/InfoParts';
 import { shownTime } from '~/container/app/InnerActivity/detail/times';
-import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
 import { host } from '~/platform/host';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import { STATUSHEIGHT } from '~/theme/window';
-import { meeting, type DialRecord } from '../api';
+import { meeting } from '../api';
 import { PasswordRow } from '../components/PasswordRow';
 import { look } from '../look';
 import { shortName } from '../plan';
@@ -25,16 +23,7 @@ import { shortName } from '../plan';
 export default function CallMeetDetailPage({ navigation, params: { id = '' } }: PageProps<'CallMeetDetailPage'>) {
   const { width } = useWindowDimensions();
   const ownId = useStoreState(({ myMes }) => myMes.id);
-  const [record, setRecord] = useState<DialRecord>();
-  const load = useCallback(async () => {
-    try {
-      const found = await meeting(id);
-      if (found) setRecord({ ...found, joinType: 'detail' });
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
-  }, [id]);
-  useEffect(() => void load(), [load]);
+  const { record } = useRecord(() => meeting(id), { shows: 'meeting' });
   if (!record || !ownId) return null;
 
   const { subject, meetingNumber, createdName, startDate, endDate, brief, password, controlPassword } = record;
@@ -43,15 +32,17 @@ export default function CallMeetDetailPage({ navigation, params: { id = '' } }: 
   const devices = record.orgDeviceVOS ?? [];
   const more = () =>
     Action.showActionSheetWithOptions({ options: ['会议修改', '取消'], cancelButtonIndex: 1 }, (choice) => {
-      if (choice === 0)
-        navigation.navigate('CallMeetUpdatePage', { detailData: record, refreshData: () => void load() });
+      if (choice === 0) navigation.navigate('CallMeetUpdatePage', { detailData: record });
     });
   return (
     <View style={styles.page}>
       <View style={[styles.stage, { minHeight: (width * 224) / 375 }]}>
         <Touch
           accessibilityLabel="进入会议"
-          onPress={() => host.RTModule.RNOpenCallMeeting(JSON.stringify({ activityDetail: record }))}
+          onPress={() => {
+            const activityDetail = { ...record, joinType: 'detail' };
+            host.RTModule.RNOpenCallMeeting(JSON.stringify({ activityDetail }));
+          }}
         >
           <IconFont name="play" size={56} color={themeVars.color_fill} />
         </Touch>
