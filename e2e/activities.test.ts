@@ -107,3 +107,17 @@ test('leave goes to the activity that it was asked from, whatever a card has ope
     [{ activityId: 'activity-5', reason: '当天出差' }],
   );
 });
+
+test('an organiser who signs in on the list of participants is present on the page below', async () => {
+  await signIn(phone, server.address, 'secretary');
+  const { page } = phone;
+  await page.goto('/V20ActivityDetail?id=activity-7');
+  await tap(page, '参会人员');
+  await tap(page, '软件研发党支部');
+  await tap(page, '签到');
+  await tap(page, '确定');
+  await toast(page, '签到成功!');
+  await goBack(page);
+  await page.getByText('参会人员列表').waitFor({ state: 'detached' });
+  await page.getByText('已签到', { exact: true }).waitFor();
+});

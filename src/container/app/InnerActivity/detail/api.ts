@@ -53,7 +53,11 @@ export const participantsOf = async (orgId: string, { activityId, status }: Part
   ).data ?? [];
 
 export const signInFor = (activityId: string, userId: string) =>
-  request('/api/amUser2activity/repSignIn', { method: 'PUT', body: { activityId, uuid: userId } });
+  request('/api/amUser2activity/repSignIn', {
+    method: 'PUT',
+    body: { activityId, uuid: userId },
+    changes: 'activity',
+  });
 
 export const remindAbsent = (activityId?: string) =>
   request('/api/amActivity/remind', { method: 'POST', body: { activityId, type: 0 } });
