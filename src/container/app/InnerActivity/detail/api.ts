@@ -82,13 +82,11 @@ export interface ExperienceRecord {
   createdAt: number;
 }
 
-export async function experiences(activityId: string): Promise<ExperienceRecord[]> {
-  const { data } = await request<ExperienceRecord[]>('/api/interactive/amFeeling/list', {
-    method: 'GET',
-    query: { activityId },
-  });
-  return Array.isArray(data) ? data : [];
-}
+/** All in one reply. */
+export const experiences = paged<ExperienceRecord, string>((_page, activityId) => ({
+  url: '/api/interactive/amFeeling/list',
+  query: { activityId },
+}));
 
 export const addExperience = (activityId: string, feeling: string) =>
   request('/api/interactive/amFeeling/add', { method: 'POST', body: { activityId, feeling } });

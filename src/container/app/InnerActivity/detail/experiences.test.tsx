@@ -1,0 +1,57 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { DiscussInput } from '~/component/comments/DiscussInput';
+import { startSession } from '~/container/mine/session';
+import { request } from '~/core/request/request';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { PageContext } from '~/navigation/PageContext';
+import { loadData } from '~/store/actions';
+import { store } from '~/store/store';
+import { activityTypes } from '../types';
+import { ActivityExperiences } from './components/ActivityExperiences';
+import '..';
+
+jest.mock('~/core/request/request', () => ({
+  ...jest.requireActual('~/core/request/request'),
+  request: jest.fn(),
+}));
+startSession();
+const asked = jest.mocked(request);
+const navigation = {
+  state: { key: '1', params: { id: 'a' } },
+  addListener: () => () => {},
+  isFocused: () => true,
+  isOpen: () => true,
+} as unknown as PageNavigation<any>;
+const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+const row = (id: string) => ({ id, feeling: `心得${id}`, userName: '', createdBy: '', createdAt: 0 });
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+async function open() {
+  const record = { id: 'a', operation: true, progressStatus: 2, activityStatus: 1 };
+  void store.dispatch(loadData(activityTypes.GET_ACTIVITY_DETAIL_SUCCESS, record, { id: 'a' }));
+  render(
+    <Provider store={store as any}>
+      <PageContext.Provider value={navigation}>
+        <ActivityExperiences />
+      </PageContext.Provider>
+    </Provider>,
+  );
+  await pass(1);
+}
+
+test('what was published stays, also when the first load of the list comes after it', async () => {
+  const input = jest.spyOn(DiscussInput, 'show').mockReturnValue({ close() {} });
+  let arrive = (_reply: any) => {};
+  asked.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
+  await open();
+  asked.mockResolvedValue({ success: true, data: [row('新')] } as any);
+  fireEvent.press(screen.getByText('写心得'));
+  await act(async () => input.mock.lastCall![0].onSend!('新'));
+  await pass(1);
+  await act(async () => arrive({ data: [] }));
+  await pass(1);
+  screen.getByText('心得新');
+});
