@@ -1,7 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
 import { DiscussInput } from '~/component/comments/DiscussInput';
 import { startSession } from '~/container/mine/session';
+import { mineTypes } from '~/container/mine/types';
 import { request } from '~/core/request/request';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { PageContext } from '~/navigation/PageContext';
@@ -16,6 +18,7 @@ jest.mock('~/core/request/request', () => ({
   request: jest.fn(),
 }));
 startSession();
+void store.dispatch(loadData(mineTypes.GET_MY_MESSAGE_SUCCESS, { id: 'me' }));
 const asked = jest.mocked(request);
 const navigation = {
   state: { key: '1', params: { id: 'a' } },
@@ -24,7 +27,7 @@ const navigation = {
   isOpen: () => true,
 } as unknown as PageNavigation<any>;
 const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
-const row = (id: string) => ({ id, feeling: `心得${id}`, userName: '', createdBy: '', createdAt: 0 });
+const row = (id: string) => ({ id, feeling: `心得${id}`, userName: '', createdBy: 'me', createdAt: 0 });
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -54,4 +57,19 @@ test('what was published stays, also when the first load of the list comes after
   await act(async () => arrive({ data: [] }));
   await pass(1);
   screen.getByText('心得新');
+});
+
+test('an experience that was deleted goes at once, so that nobody deletes it again', async () => {
+  const question = jest.spyOn(Alert, 'alert');
+  asked.mockResolvedValue({ success: true, data: [row('1'), row('2')] } as any);
+  await open();
+  fireEvent.press(screen.getAllByLabelText('删除心得')[0]!);
+  asked
+    .mockReset()
+    .mockResolvedValueOnce({} as any)
+    .mockReturnValue(new Promise(() => {}));
+  await act(async () => question.mock.lastCall![2]![0]!.onPress!());
+  expect(screen.queryByText('心得1')).toBeNull();
+  screen.getByText('心得2');
+  expect(asked.mock.calls[0]).toMatchObject(['/api/interactive/amFeeling/delete', { query: { id: '1' } }]);
 });

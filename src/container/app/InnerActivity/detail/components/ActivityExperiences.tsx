@@ -24,6 +24,10 @@ export function ActivityExperiences() {
   const { hint, mayWrite } = experienceRights(activity);
   const list = useRef<RefreshListHandle<ExperienceRecord>>(null);
   const reload = () => list.current?.refresh(true);
+  const forget = (deleted: string) => {
+    list.current?.setDataSource(list.current.getDataSource().filter((row) => row.id !== deleted));
+    reload();
+  };
   const write = useDiscussInput(`activity ${id}`);
   const open = () =>
     write({
@@ -42,7 +46,7 @@ export function ActivityExperiences() {
         ref={list}
         nodataTitle="暂无心得"
         ListHeaderComponent={hint ? <Text style={styles.hint}>{hint}</Text> : null}
-        renderItem={({ item }) => <ExperienceRow item={item} onDeleted={reload} />}
+        renderItem={({ item }) => <ExperienceRow item={item} onDeleted={forget} />}
       />
       {mayWrite && (
         <View style={styles.bar}>
