@@ -116,6 +116,7 @@ export default function ActivityMemberListPage({
   const mayAdd = progressStatus > 0 && progressStatus < 3 && activityStatus === 1;
   useEffect(() => {
     const add = async ({ users, group, party, partyGroup }: PersonPickResult, picker: PageNavigation) => {
+      if (![users, group, party, partyGroup].some(({ length }) => length)) return picker.pop();
       Toast.loading('正在提交修改');
       try {
         await addPeople({
