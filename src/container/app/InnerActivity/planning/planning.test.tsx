@@ -9,6 +9,7 @@ import type { PageNavigation } from '~/navigation/navigation.types';
 import { PageContext } from '~/navigation/PageContext';
 import { loadData } from '~/store/actions';
 import { store } from '~/store/store';
+import type { ActivityType } from '../api';
 import { activityTypes } from '../types';
 import { participantIds, type ActivityCategory } from './api';
 import { CoverField } from './components/CoverField';
@@ -83,10 +84,11 @@ test('a broadcast is offered by old servers of other providers alone', () => {
   expect(offers).toEqual([2, 3, 2]);
 });
 
-test('twelve may speak, with whoever calls the meeting; the caller is not sent', () => {
+test('twelve may speak in a meeting, with whoever calls it; the caller is not sent', () => {
   const people = Array.from({ length: 12 }, (_, place) => ({ id: String(place), userName: '', orgName: '' }));
   const plan = { ...newPlan(), interactions: people };
-  expect([tooManySpeakers(plan, 'me'), tooManySpeakers(plan, '3')]).toEqual([false, true]);
+  const tooMany = (type: ActivityType, ownId: string) => tooManySpeakers(plan, type, agora, ownId);
+  expect([tooMany('MEETING', 'me'), tooMany('MEETING', '3'), tooMany('COMMON', '3')]).toEqual([false, true, false]);
   expect(addBody(plan, 'MEETING', agora, '3').interactions).toHaveLength(11);
   expect(addBody(plan, 'COMMON', agora, '3').interactions).toEqual([]);
 });

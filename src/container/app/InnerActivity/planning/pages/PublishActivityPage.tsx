@@ -66,7 +66,7 @@ export default function PublishActivityPage({ navigation, params }: PageProps<'P
     if (plan.start > plan.end) return Toast.fail('活动开始时间需要小于结束时间');
     if (!type) return Toast.fail('请选择活动类型！');
     if (service.v20 && !plan.cover) return Toast.fail('请选择封面');
-    if (tooManySpeakers(plan, ownId)) return Toast.info('互动人员最多选择12人');
+    if (tooManySpeakers(plan, type, service, ownId)) return Toast.info('互动人员最多选择12人');
     sending.current = true;
     Toast.loading('正在发布...');
     try {
