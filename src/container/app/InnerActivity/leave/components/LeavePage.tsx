@@ -26,6 +26,9 @@ interface LeavePageProps {
   showsOpinion?: boolean;
 }
 
+/** Opinions travel in the address, which servers refuse when it is long. */
+const longestOpinion = 500;
+
 const Section = ({ title, text }: { title: string; text?: string }) => (
   <>
     <SectionTitle title={title} />
@@ -45,6 +48,7 @@ export function LeavePage({ id, load, decide, renderState, renderActivity, shows
       title: '请假审批',
       contentTitle,
       placeHolder,
+      maxLength: longestOpinion,
       buttonTitle: '确定',
       async onPress(page: PageNavigation, result: string) {
         Toast.loading('正在提交...');
