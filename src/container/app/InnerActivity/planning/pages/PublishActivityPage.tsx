@@ -89,7 +89,12 @@ export default function PublishActivityPage({ navigation, params }: PageProps<'P
   const v21 = ServerVersion.compatible_2_1_0();
   return (
     <ScrollView keyboardShouldPersistTaps="handled">
-      <IssueCell issue={plan.issue} categoryCode={plan.category?.code} onChange={(issue) => change({ issue })} />
+      <IssueCell
+        needsCategory
+        issue={plan.issue}
+        categoryCode={plan.category?.code}
+        onChange={(issue) => change({ issue })}
+      />
       <LabeledTextInput
         label="活动名称"
         placeholder="请输入"
