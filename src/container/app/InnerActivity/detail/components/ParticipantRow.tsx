@@ -9,6 +9,7 @@ import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import type { ParticipantRecord } from '../api';
 import { maySignInFor, signStates, stateOf } from '../signStates';
+import { useJoinTime } from '../useJoinTime';
 
 interface ParticipantRowProps {
   person: ParticipantRecord;
@@ -18,6 +19,7 @@ interface ParticipantRowProps {
 /** One who takes part, with how they stand. */
 export const ParticipantRow = memo(function ParticipantRow({ person, onPress }: ParticipantRowProps) {
   const activity = useActivity();
+  useJoinTime(activity);
   const isOwn = useStoreState(({ myMes }) => myMes.id) === person.userId;
   const state = stateOf(person);
   const { label, colour } = signStates[state];

@@ -14,6 +14,7 @@ import { store } from '~/store/store';
 import { themeVars } from '~/theme/theme';
 import { coverOf } from '../cover';
 import { beginsSoon, joinActivity, type Watermark } from '../joining';
+import { useJoinTime } from '../useJoinTime';
 
 type Activity = Partial<ActivityRecord>;
 
@@ -50,6 +51,7 @@ interface PanelProps {
 function PanelContent({ mark, replayUrl, top = 0 }: PanelProps) {
   const navigation = usePageNavigation();
   const activity = useActivity();
+  useJoinTime(activity);
   const replays = useActivityVideos();
   const state = panelOf(activity, replays.length);
   if (state === 'join') {
