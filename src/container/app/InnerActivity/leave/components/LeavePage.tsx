@@ -41,7 +41,7 @@ const Section = ({ title, text }: { title: string; text?: string }) => (
 /** A request for leave, and the decision on it while it waits for one. */
 export function LeavePage({ id, load, decide, renderState, renderActivity, showsOpinion }: LeavePageProps) {
   const navigation = usePageNavigation();
-  const { record: leave = {}, status, renewal, load: loadAnew } = useRecord(() => load(id), { shows: 'activity' });
+  const { record: leave = {}, view, renewal } = useRecord(() => load(id), { shows: 'activity' });
 
   const askOpinion = (decision: Decision['status'], contentTitle: string, placeHolder: string) =>
     navigation.navigate('ApprovePage', {
@@ -63,7 +63,7 @@ export function LeavePage({ id, load, decide, renderState, renderActivity, shows
     });
 
   return (
-    <RequestStatusView status={status} onReload={loadAnew}>
+    <RequestStatusView {...view}>
       <ScrollView>
         <SectionCard style={styles.head}>
           <Head avatar={leave.avatar} />
