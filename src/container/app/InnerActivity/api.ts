@@ -1,6 +1,6 @@
 import { getBaseConfig } from '~/core/environment';
 import { paged } from '~/core/request/paged';
-import { request, segment } from '~/core/request/request';
+import { request, segment, type ApiReply } from '~/core/request/request';
 
 declare module '~/core/changes' {
   interface Subjects {
@@ -68,6 +68,13 @@ export interface ActivityLabel {
   labelName: string;
 }
 
+export interface ActivityPage {
+  records: ActivityRecord[];
+  current?: number;
+  pages?: number;
+  total?: number;
+}
+
 /** How many participants stand where; a missing number is a zero. */
 export interface SignCounts {
   signIn?: number;
@@ -97,13 +104,19 @@ export interface ActivityPhotos {
   photosThumbnail: { url: string; id: string }[];
 }
 
+const listCall = (current: number, size: number, category = '') => ({
+  url: '/api/amActivity/list',
+  query: { current, size, category, from: 'app' },
+});
 export const activities = paged<ActivityRecord, { category?: string }>(
-  ({ current, size }, { category = '' }) => ({
-    url: '/api/amActivity/list',
-    query: { current, size, category, from: 'app' },
-  }),
+  ({ current, size }, { category }) => listCall(current, size, category),
   'activities',
 );
+export async function activityList(category: string, current: number): Promise<ApiReply<ActivityPage>> {
+  const { url, query } = listCall(current, 10, category);
+  const reply = await request<Partial<ActivityPage>>(url, { method: 'GET', query });
+  return { ...reply, data: { ...reply.data, records: reply.data?.records ?? [] } };
+}
 
 export async function activityDetail(id: string): Promise<Partial<ActivityRecord>> {
   const { data } = await request<ActivityRecord>(`/api/amActivity/detail/${segment(id)}`, { method: 'GET' });

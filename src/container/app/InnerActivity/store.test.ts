@@ -39,14 +39,14 @@ test('an activity is there before what belongs to it, of which a failure takes a
   calls.signCounts.mockRejectedValueOnce(new Error('网络连接失败!'));
   await expect(open('a')).resolves.toEqual(activity('a', '新'));
   expect(store.getState()).toMatchObject({
-    activityDetail: { a: { subject: '新' } },
-    activityImages: { a: undefined },
+    activityDetailById: { a: { subject: '新' } },
+    activityImagesById: { a: undefined },
   });
   photos.answer({ photosOrigin: [{ url: 'o' }], photosThumbnail: [] });
   await settled();
   expect(store.getState()).toMatchObject({
-    activityImages: { a: { photosOrigin: [{ url: 'o' }] } },
-    activityVideos: { a: undefined },
+    activityImagesById: { a: { photosOrigin: [{ url: 'o' }] } },
+    activityVideosById: { a: undefined },
   });
   expect(fail.mock.calls).toEqual([['网络连接失败!']]);
 });
@@ -61,9 +61,9 @@ test('any number of activities are open side by side, and each is emptied by its
   await expect(first).resolves.toEqual(activity('a', '慢'));
   await settled();
   void open('b');
-  const { activityDetail, activityVideos } = store.getState();
-  expect(activityDetail).toEqual({ a: activity('a', '慢'), b: undefined });
-  expect(activityVideos).toEqual({ a: [{ playUrl: 'v' }], b: undefined });
+  const { activityDetailById, activityVideosById } = store.getState();
+  expect(activityDetailById).toEqual({ a: activity('a', '慢'), b: undefined });
+  expect(activityVideosById).toEqual({ a: [{ playUrl: 'v' }], b: undefined });
 });
 
 test('an older answer never replaces a newer one, and answers who waits for it all the same', async () => {
@@ -73,7 +73,7 @@ test('an older answer never replaces a newer one, and answers who waits for it a
   await refreshActivity('a');
   old.answer(activity('a', '旧'));
   await expect(first).resolves.toEqual(activity('a', '旧'));
-  expect(store.getState().activityDetail.a).toEqual(activity('a', '新'));
+  expect(store.getState().activityDetailById.a).toEqual(activity('a', '新'));
 });
 
 test('who has left an activity is not told that it could not be loaded', async () => {

@@ -1,10 +1,11 @@
-import { all, call, put } from 'redux-saga/effects';
+import { all, call, put, select } from 'redux-saga/effects';
 import { Toast } from '~/component/LGWidget/Toast';
 import { failureText } from '~/core/request/failure';
 import { topPage } from '~/navigation/topPage';
 import { loadData, type AsyncAction } from '~/store/actions';
-import { each } from '~/store/tasks';
-import { activityDetail, activityPhotos, activityVideos, ownAttendance, signCounts } from './api';
+import type { RootState } from '~/store/state';
+import { each, latest } from '~/store/tasks';
+import { activityDetail, activityList, activityPhotos, activityVideos, ownAttendance, signCounts } from './api';
 import { activityTypes as types } from './types';
 
 const parts = [
@@ -20,8 +21,8 @@ let loads = 0;
 const answered = new Map<string, number>();
 
 /** The activity first, which answers who asked; then, one after the other, what its page shows besides. */
-function* loadActivity({ param, resolve, reject }: AsyncAction<{ id: string }>): Generator<any, void, any> {
-  const { id } = param!;
+function* loadActivity({ param, resolve, reject }: AsyncAction<{ id?: string }>): Generator<any, void, any> {
+  const id = param?.id ?? (yield select((state: RootState) => state.activityDetail.id));
   const own = ++loads;
   try {
     for (const [ask, type] of parts) {
@@ -39,8 +40,30 @@ function* loadActivity({ param, resolve, reject }: AsyncAction<{ id: string }>):
   }
 }
 
+/** One page of a category's list, for the store; the lists themselves load with `activities`. */
+const loadList = (more: boolean) =>
+  function* load({ param, resolve, reject }: AsyncAction<{ type?: string }>): Generator<any, void, any> {
+    const { activityList: held }: RootState = yield select();
+    try {
+      const reply = yield call(activityList, param?.type ?? '', more ? (held.current ?? 0) + 1 : 1);
+      yield put(loadData(more ? types.GET_ACTIVITY_LIST_MORE_SUCCESS : types.GET_ACTIVITY_LIST_SUCCESS, reply.data));
+      resolve?.(reply);
+    } catch (error) {
+      if (!more) yield put(loadData(types.GET_ACTIVITY_LIST_FAIL));
+      Toast.fail(failureText(error));
+      reject?.();
+    }
+  };
+
 export const activityTasks = [
   function* root() {
-    yield all([each(types.GET_ACTIVITY_DETAIL, loadActivity), each(types.REFRESH_ACTIVITY_DETAIL, loadActivity)]);
+    yield all([
+      each(types.GET_ACTIVITY_DETAIL, loadActivity),
+      each(types.REFRESH_ACTIVITY_DETAIL, loadActivity),
+      each(types.REFRESH_ACTIVITY_DETAIL_FUNC, loadActivity),
+      latest(types.GET_ACTIVITY_LIST, loadList(false)),
+      latest(types.REFRESH_ACTIVITY_LIST, loadList(false)),
+      latest(types.GET_ACTIVITY_LIST_MORE, loadList(true)),
+    ]);
   },
 ];

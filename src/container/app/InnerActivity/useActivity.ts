@@ -17,14 +17,14 @@ const partOf =
     return useStoreState((state) => sliceOf(state)[id]) ?? missing;
   };
 
-export const useActivity = partOf(({ activityDetail }) => activityDetail, {});
-export const useActivityPhotos = partOf(({ activityImages }) => activityImages, {
+export const useActivity = partOf(({ activityDetailById }) => activityDetailById, {});
+export const useActivityPhotos = partOf(({ activityImagesById }) => activityImagesById, {
   photosOrigin: [],
   photosThumbnail: [],
 });
-export const useSignCounts = partOf(({ activitySignStatusNum }) => activitySignStatusNum, {});
-export const useOwnAttendance = partOf(({ activityUserData }) => activityUserData, {});
-export const useActivityVideos = partOf(({ activityVideos }) => activityVideos, []);
+export const useSignCounts = partOf(({ activitySignStatusNumById }) => activitySignStatusNumById, {});
+export const useOwnAttendance = partOf(({ activityUserDataById }) => activityUserDataById, {});
+export const useActivityVideos = partOf(({ activityVideosById }) => activityVideosById, []);
 
 /** How many changes there had been when an activity was last asked for: what comes is there for all its pages. */
 const askedAt = new Map<string, number>();

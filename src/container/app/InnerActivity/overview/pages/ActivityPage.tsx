@@ -20,7 +20,7 @@ export default function ActivityPage({ navigation, params: { type } }: PageProps
   }, [mayCall, navigation, type]);
 
   /** Whichever activity is loaded above this page, its row shows how it is now. */
-  const loaded = useStoreState(({ activityDetail }) => activityDetail);
+  const loaded = useStoreState(({ activityDetailById }) => activityDetailById);
   const known = useRef(loaded);
   useEffect(() => {
     const before = known.current;
