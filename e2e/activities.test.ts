@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { openPhone, signIn, toast } from './browser.ts';
-import { browser, phone, server } from './fixture.ts';
+import { browser, dev, phone, server, soon } from './fixture.ts';
 
 async function tap(page: Page, name: string): Promise<void> {
   const target = page
@@ -72,4 +72,52 @@ test('a secretary calls an activity, a member asks for leave and reads why it wa
     [sent('POST', '/amActivity/add'), sent('POST', '/amLeave/addLeave'), sent('PUT', '/leave/deal')],
     [1, 1, 1],
   );
+});
+
+test('leave goes to the activity that it was asked from, whatever a card has opened meanwhile', async () => {
+  await signIn(phone, server.address, 'member');
+  const { page } = phone;
+  await page.goto('/V20ActivityDetail?id=activity-5');
+  await page.getByText('年度工作通报（直播）', { exact: true }).waitFor();
+  await tap(page, '操作');
+  await tap(page, '我要请假');
+  await page.getByLabel('请假理由').fill('当天出差');
+  await soon(async () => {
+    await page.clock.runFor(100);
+    const frame = {
+      topicCode: 'TOPIC_CODE_ZTDR',
+      title: '主题党日',
+      content: '请准时参加',
+      intro: '{"id":"activity-2"}',
+    };
+    const { sockets } = (await (await dev('notice', { loginName: 'member', frame })).json()) as { sockets: number };
+    assert.ok(sockets);
+  });
+  await tap(page, '查看详情');
+  await page.getByText('支部党员大会', { exact: true }).waitFor();
+  await goBack(page);
+  assert.equal(await page.getByLabel('请假理由').inputValue(), '当天出差');
+  await tap(page, '请假');
+  await page.getByText('请假审批中').waitFor();
+  assert.ok(await page.getByText('年度工作通报（直播）', { exact: true }).isVisible());
+  const log = (await (await fetch(`${server.address}/dev/log`)).json()) as { path: string; body: unknown }[];
+  const asked = log.filter(({ path }) => path.endsWith('/amLeave/addLeave'));
+  assert.deepEqual(
+    asked.map(({ body }) => body),
+    [{ activityId: 'activity-5', reason: '当天出差' }],
+  );
+});
+
+test('an organiser who signs in on the list of participants is present on the page below', async () => {
+  await signIn(phone, server.address, 'secretary');
+  const { page } = phone;
+  await page.goto('/V20ActivityDetail?id=activity-7');
+  await tap(page, '参会人员');
+  await tap(page, '软件研发党支部');
+  await tap(page, '签到');
+  await tap(page, '确定');
+  await toast(page, '签到成功!');
+  await goBack(page);
+  await page.getByText('参会人员列表').waitFor({ state: 'detached' });
+  await page.getByText('已签到', { exact: true }).waitFor();
 });

@@ -6,12 +6,19 @@ interface ListFooterProps {
   loading?: boolean;
   /** Asks again for the rows that could not be had. */
   onRetry?: () => void;
+  /** Said while more rows may come. */
+  loadingText?: string;
   /** Said below the last row of all. */
   endText?: string;
 }
 
 /** Below the last row: whether more rows may come. */
-export const ListFooter = ({ loading, onRetry, endText = '没有更多数据' }: ListFooterProps) =>
+export const ListFooter = ({
+  loading,
+  onRetry,
+  loadingText = '正在加载...',
+  endText = '没有更多数据',
+}: ListFooterProps) =>
   onRetry ? (
     <Touch style={styles.footer} onPress={onRetry}>
       <Text style={styles.text}>加载失败</Text>
@@ -20,7 +27,7 @@ export const ListFooter = ({ loading, onRetry, endText = '没有更多数据' }:
   ) : (
     <View style={styles.footer}>
       {loading && <ActivityIndicator size="small" color={themeVars.color_text_light_grey} />}
-      <Text style={styles.text}>{loading ? '正在加载...' : endText}</Text>
+      <Text style={styles.text}>{loading ? loadingText : endText}</Text>
     </View>
   );
 

@@ -17,6 +17,7 @@ export interface RefreshFlatListProps<Row> extends Omit<RowListProps<Row>, 'onRe
   loading?: boolean;
   /** The footer says that the next rows could not be had, and a tap on it asks for them again. */
   onRetry?: () => void;
+  loadingText?: string;
   endText?: string;
   /** Each drag of the list closes the open swipe rows. */
   emitOnBeginDrag?: boolean;
@@ -30,6 +31,7 @@ export function RefreshFlatList<Row>({
   refreshing = false,
   loading,
   onRetry,
+  loadingText,
   endText,
   onRefresh,
   ListEmptyComponent,
@@ -56,7 +58,7 @@ export function RefreshFlatList<Row>({
 
   return (
     <RowList
-      ListFooterComponent={data?.length ? <ListFooter loading={loading} onRetry={onRetry} endText={endText} /> : null}
+      ListFooterComponent={data?.length ? <ListFooter {...{ loading, onRetry, loadingText, endText }} /> : null}
       {...list}
       data={data}
       refreshing={busy}

@@ -1,6 +1,13 @@
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
+declare module '~/core/changes' {
+  interface Subjects {
+    /** A video meeting outside activities. */
+    meeting: true;
+  }
+}
+
 /** A video meeting outside activities. */
 export interface DialRecord {
   id: string;
@@ -47,10 +54,10 @@ export const meetingWith = async (meeting_number: string, password: string): Pro
   (await request<{ dialId?: string }>('/api/dial/auth/normal', { method: 'GET', query: { meeting_number, password } }))
     .data?.dialId;
 
-export const createMeeting = (body: DialBody) => request('/api/dial', { method: 'POST', body });
+export const createMeeting = (body: DialBody) => request('/api/dial', { method: 'POST', body, changes: 'meeting' });
 
 export const changeMeeting = (id: string, body: DialBody) =>
-  request(`/api/dial/${segment(id)}`, { method: 'PUT', body });
+  request(`/api/dial/${segment(id)}`, { method: 'PUT', body, changes: 'meeting' });
 
 export interface MeetingDevice {
   id: string;

@@ -43,7 +43,7 @@ declare module '~/navigation/routes' {
     CallMeetListPage: NoParams;
     CallMeetOperationPage: NoParams;
     CallMeetAddPage: NoParams;
-    CallMeetUpdatePage: { detailData?: DialRecord; refreshData?: () => void };
+    CallMeetUpdatePage: { detailData?: DialRecord };
     CallMeetDetailPage: { id?: string };
     CallMeetMemberListPage: { type?: 'person' | 'device'; members?: Member[] };
     CallMeetChoosePartyMemberPage: Choosing<PickedPerson>;

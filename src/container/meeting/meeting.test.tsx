@@ -3,7 +3,7 @@ import type { ReactElement, ReactNode } from 'react';
 import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
 import { Toast } from '~/component/LGWidget/Toast';
-import { request } from '~/core/request/request';
+import { request, RequestError } from '~/core/request/request';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { PageContext } from '~/navigation/PageContext';
 import { host } from '~/platform/host';
@@ -12,6 +12,7 @@ import { store } from '~/store/store';
 import { startSession } from '../mine/session';
 import type { DialRecord } from './api';
 import CallMeetAddPage from './pages/CallMeetAddPage';
+import CallMeetDetailPage from './pages/CallMeetDetailPage';
 import CallMeetOperationPage from './pages/CallMeetOperationPage';
 import { meetingBody, problemOf } from './plan';
 import { recentMeetings, rememberMeeting } from './recent';
@@ -31,6 +32,7 @@ const listeners: Record<string, (event: object) => void> = {};
 const options: { headerRight?: ReactElement<{ onPress: () => unknown }> } = {};
 const navigation = {
   isOpen: () => isOpen,
+  isFocused: () => true,
   goBack: jest.fn(),
   setOptions: (given: object) => Object.assign(options, given),
   addListener: (name: string, listener: () => void) => {
@@ -163,4 +165,13 @@ test('a meeting that was refused is still in its form; once sent, it is not sent
   await send();
   expect(asked).toHaveBeenCalledTimes(2);
   expect(leaves()).toBe(true);
+});
+
+test('the page of a meeting that was deleted says so and leads back', async () => {
+  const errorMsg = '会议不存在或已删除';
+  asked.mockRejectedValueOnce(new RequestError(errorMsg, { res: { errorMsg } }));
+  await open(<CallMeetDetailPage navigation={navigation} params={{ id: '1' }} />);
+  screen.getByText(errorMsg);
+  fireEvent.press(screen.getByLabelText('返回'));
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
 });

@@ -10,11 +10,10 @@ interface Sending {
   isNew: boolean;
   makeBody: () => DialBody;
   send: (body: DialBody) => Promise<unknown>;
-  onSent?: () => void;
 }
 
 /** The way out of a meeting's form: sent, or left after a question. */
-export function useMeetingSubmit({ isNew, makeBody, send, onSent }: Sending): void {
+export function useMeetingSubmit({ isNew, makeBody, send }: Sending): void {
   const { leave, askToLeave } = useFormLeaving();
   const sending = useRef(false);
   const submit = async () => {
@@ -32,7 +31,6 @@ export function useMeetingSubmit({ isNew, makeBody, send, onSent }: Sending): vo
       return Toast.fail(failureText(error));
     }
     Toast.success('发布成功！', 1);
-    onSent?.();
     return leave(1000);
   };
   useHeaderButton('完成', submit, askToLeave);

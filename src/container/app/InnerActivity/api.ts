@@ -1,5 +1,15 @@
 import { getBaseConfig } from '~/core/environment';
+import { paged } from '~/core/request/paged';
 import { request, segment, type ApiReply } from '~/core/request/request';
+
+declare module '~/core/changes' {
+  interface Subjects {
+    /** What an activity's own page tells: who takes part and how they stand, its pictures and summaries. */
+    activity: true;
+    /** Which activities there are, and their names, times and places. */
+    activities: true;
+  }
+}
 
 export type ActivityType = 'COMMON' | 'MEETING' | 'LIVE';
 
@@ -94,13 +104,19 @@ export interface ActivityPhotos {
   photosThumbnail: { url: string; id: string }[];
 }
 
-export const activityList = async (category: string, current: number): Promise<ApiReply<ActivityPage>> => {
-  const reply = await request<Partial<ActivityPage>>('/api/amActivity/list', {
-    method: 'GET',
-    query: { current, size: 10, category, from: 'app' },
-  });
+const listCall = (current: number, size: number, category = '') => ({
+  url: '/api/amActivity/list',
+  query: { current, size, category, from: 'app' },
+});
+export const activities = paged<ActivityRecord, { category?: string }>(
+  ({ current, size }, { category }) => listCall(current, size, category),
+  'activities',
+);
+export async function activityList(category: string, current: number): Promise<ApiReply<ActivityPage>> {
+  const { url, query } = listCall(current, 10, category);
+  const reply = await request<Partial<ActivityPage>>(url, { method: 'GET', query });
   return { ...reply, data: { ...reply.data, records: reply.data?.records ?? [] } };
-};
+}
 
 export async function activityDetail(id: string): Promise<Partial<ActivityRecord>> {
   const { data } = await request<ActivityRecord>(`/api/amActivity/detail/${segment(id)}`, { method: 'GET' });

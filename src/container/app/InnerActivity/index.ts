@@ -68,6 +68,12 @@ interface OpenedActivity {
   type?: string;
 }
 
+/** For pages above an activity's own: they show and change the one that they are opened with. */
+interface OfActivity {
+  id: string;
+  title?: string;
+}
+
 declare module '~/navigation/routes' {
   interface Routes {
     ActivityPage: {
@@ -90,7 +96,7 @@ declare module '~/navigation/routes' {
       /** "Activity": the scanner was opened by the page of an activity. */
       from?: string;
     };
-    ActivityMemberListPage: { id: string; title?: string };
+    ActivityMemberListPage: OfActivity;
     FaceCollect: NoParams;
     FaceScannerView: { id?: string };
     FaceShot: { id?: string };
@@ -133,15 +139,15 @@ declare module '~/navigation/routes' {
       selectedDevices?: { id: string; name: string }[];
       selectDevices?: (chosen: DeviceNode[], tree: readonly DeviceNode[]) => void;
     };
-    ActivityLeave: NoParams;
-    LeaveList: { id?: string; title?: string };
+    ActivityLeave: OfActivity;
+    LeaveList: OfActivity;
     Leave: { id: string; title?: string };
     LeaveDetail: { id: string; title?: string };
     ApprovePage: ApproveParams;
     ApproveDetailPage: { title?: string; contentTitle?: string | null; content?: string };
-    ActivitySummaryPage: { id?: string; title?: string; type?: string };
+    ActivitySummaryPage: OfActivity;
     ActivitySummaryFilePage: AttachmentParams;
-    ActivitySummaryList: NoParams;
+    ActivitySummaryList: OfActivity;
     ActivitySummaryByCategory: {
       title?: string;
       activityID?: string;
@@ -151,6 +157,6 @@ declare module '~/navigation/routes' {
       editable?: boolean;
       maxFiles?: number;
     };
-    ActivityPhotosPage: { id?: string; isCreator?: boolean };
+    ActivityPhotosPage: OfActivity;
   }
 }

@@ -1,8 +1,11 @@
 import { Toast } from '~/component/LGWidget/Toast';
-import { loadAsync, loadData } from '~/store/actions';
+import { beginChange } from '~/core/changes';
+import { setTopPage } from '~/navigation/topPage';
+import { loadAsync } from '~/store/actions';
 import { store } from '~/store/store';
 import * as api from './api';
 import { activityTypes as types } from './types';
+import { refreshActivity, renewActivity } from './useActivity';
 import '.';
 
 jest.mock('./api');
@@ -11,9 +14,6 @@ const fail = jest.spyOn(Toast, 'fail').mockImplementation(() => {});
 
 const activity = (id: string, subject = '') => ({ id, subject }) as api.ActivityRecord;
 const open = (id: string) => store.dispatch(loadAsync(types.GET_ACTIVITY_DETAIL, { id }));
-const list = (action: string, type?: string) => store.dispatch(loadAsync(action, { type }));
-const rows = (...ids: string[]) => ids.map((id) => activity(id));
-const shown = () => store.getState().activityList.records.map(({ id, subject }) => id + subject);
 const settled = () => new Promise((resolve) => setTimeout(resolve));
 /** A reply that comes when the test says so. */
 const late = <T>() => {
@@ -21,18 +21,16 @@ const late = <T>() => {
   const reply = new Promise<T>((resolve) => (answer = resolve));
   return { reply, answer };
 };
-const pageOf = (current: number, records: api.ActivityRecord[]) =>
-  ({ success: true, data: { current, pages: 3, records } }) as any;
+const see = (id: string) => setTopPage({ state: { params: { id } } } as any);
 
-beforeEach(async () => {
+beforeEach(() => {
   jest.clearAllMocks();
+  see('a');
   calls.activityDetail.mockImplementation(async (id) => activity(id, '新'));
   calls.activityPhotos.mockResolvedValue({ photosOrigin: [{ url: 'o' }], photosThumbnail: [{ url: 't', id: '1' }] });
   calls.signCounts.mockResolvedValue({ signIn: 3 });
   calls.ownAttendance.mockResolvedValue({ status: '1' });
   calls.activityVideos.mockResolvedValue([{ playUrl: 'v' }]);
-  calls.activityList.mockResolvedValue(pageOf(1, rows('a', 'b')));
-  await list(types.GET_ACTIVITY_LIST, 'DYDH');
 });
 
 test('an activity is there before what belongs to it, of which a failure takes away only the rest', async () => {
@@ -40,73 +38,60 @@ test('an activity is there before what belongs to it, of which a failure takes a
   calls.activityPhotos.mockReturnValueOnce(photos.reply);
   calls.signCounts.mockRejectedValueOnce(new Error('网络连接失败!'));
   await expect(open('a')).resolves.toEqual(activity('a', '新'));
-  expect(store.getState()).toMatchObject({ activityDetail: { id: 'a' }, activityImages: { photosOrigin: [] } });
+  expect(store.getState()).toMatchObject({
+    activityDetailById: { a: { subject: '新' } },
+    activityImagesById: { a: undefined },
+  });
   photos.answer({ photosOrigin: [{ url: 'o' }], photosThumbnail: [] });
   await settled();
-  expect(store.getState()).toMatchObject({ activityImages: { photosOrigin: [{ url: 'o' }] }, activityVideos: [] });
+  expect(store.getState()).toMatchObject({
+    activityImagesById: { a: { photosOrigin: [{ url: 'o' }] } },
+    activityVideosById: { a: undefined },
+  });
   expect(fail.mock.calls).toEqual([['网络连接失败!']]);
-  await store.dispatch(loadAsync(types.REFRESH_ACTIVITY_DETAIL, { id: 'b' }));
-  await settled();
-  expect(calls.activityDetail).toHaveBeenLastCalledWith('a');
-  expect(store.getState()).toMatchObject({ activitySignStatusNum: { signIn: 3 }, activityVideos: [{ playUrl: 'v' }] });
-  void open('b');
-  expect(store.getState()).toMatchObject({ activityDetail: {}, activityVideos: [], activityUserData: {} });
 });
 
-test('what arrives for an activity that is no longer the open one changes nothing of the other', async () => {
-  await open('a');
+test('any number of activities are open side by side, and each is emptied by its own opening alone', async () => {
+  const slow = late<api.ActivityRecord>();
+  calls.activityDetail.mockReturnValueOnce(slow.reply);
+  const first = open('a');
+  await open('b');
+  await settled();
+  slow.answer(activity('a', '慢'));
+  await expect(first).resolves.toEqual(activity('a', '慢'));
+  await settled();
+  void open('b');
+  const { activityDetailById, activityVideosById } = store.getState();
+  expect(activityDetailById).toEqual({ a: activity('a', '慢'), b: undefined });
+  expect(activityVideosById).toEqual({ a: [{ playUrl: 'v' }], b: undefined });
+});
+
+test('an older answer never replaces a newer one, and answers who waits for it all the same', async () => {
   const old = late<api.ActivityRecord>();
   calls.activityDetail.mockReturnValueOnce(old.reply);
-  const refreshed = store.dispatch(loadAsync(types.REFRESH_ACTIVITY_DETAIL));
-  await open('b');
-  old.answer(activity('a', '旧'));
-  await refreshed;
-  await settled();
-  expect(store.getState().activityDetail).toEqual(activity('b', '新'));
-});
-
-test('who asked for an activity twice gets the second answer both times', async () => {
-  calls.activityDetail.mockReturnValueOnce(late<api.ActivityRecord>().reply);
   const first = open('a');
-  await open('a');
-  await expect(first).resolves.toEqual(activity('a', '新'));
+  await refreshActivity('a');
+  old.answer(activity('a', '旧'));
+  await expect(first).resolves.toEqual(activity('a', '旧'));
+  expect(store.getState().activityDetailById.a).toEqual(activity('a', '新'));
 });
 
-test('a refresh without an open activity asks for nothing and ends', async () => {
-  calls.activityDetail.mockRejectedValueOnce(new Error('活动不存在'));
-  await expect(open('gone')).rejects.toThrow('活动不存在');
-  await store.dispatch(loadAsync(types.REFRESH_ACTIVITY_DETAIL));
-  expect(calls.activityDetail).toHaveBeenCalledTimes(1);
+test('who has left an activity is not told that it could not be loaded', async () => {
+  calls.activityDetail.mockRejectedValue(new Error('网络连接失败!'));
+  await expect(open('a')).rejects.toThrow('网络连接失败!');
+  see('b');
+  await expect(refreshActivity('a')).resolves.toBe(false);
+  expect(fail).toHaveBeenCalledTimes(1);
 });
 
-test.each([
-  ['the row that was opened', 1, 'b', ['a', 'b新']],
-  ['its own row, should the list have moved since', 0, 'b', ['a', 'b新']],
-  ['no row of an activity that is not in the list', 1, 'c', ['a', 'b']],
-  ['no row when none was opened', -1, 'b', ['a', 'b']],
-])('a loaded activity replaces %s', async (_, index, id, expected) => {
-  void store.dispatch(loadData(types.CHANGE_ACTIVITY_INDEX, index));
-  await open(id);
-  expect(shown()).toEqual(expected);
-});
-
-test('a further page is added if it follows, and those of another category never are', async () => {
-  calls.activityList.mockResolvedValueOnce(pageOf(3, rows('x')));
-  await list(types.GET_ACTIVITY_LIST_MORE, 'DYDH');
-  expect(shown()).toEqual(['a', 'b']);
-  calls.activityList.mockResolvedValueOnce(pageOf(2, rows('c')));
-  await list(types.GET_ACTIVITY_LIST_MORE, 'DYDH');
-  expect(calls.activityList).toHaveBeenLastCalledWith('DYDH', 2);
-  expect(shown()).toEqual(['a', 'b', 'c']);
-
-  const old = late<any>();
-  calls.activityList.mockReturnValueOnce(old.reply);
-  const refreshed = list(types.REFRESH_ACTIVITY_LIST, 'DYDH');
-  void list(types.GET_ACTIVITY_LIST);
-  expect(shown()).toEqual([]);
-  await settled();
-  old.answer(pageOf(1, rows('old')));
-  await refreshed;
-  expect(calls.activityList).toHaveBeenLastCalledWith('', 1);
-  expect(shown()).toEqual(['a', 'b']);
+test('of several pages that show an activity one asks for it after a change, and again when that has failed', async () => {
+  beginChange('activity')();
+  calls.activityDetail.mockRejectedValueOnce(new Error());
+  await expect(renewActivity('a')).resolves.toBe(false);
+  await renewActivity('a');
+  await renewActivity('a');
+  expect(calls.activityDetail).toHaveBeenCalledTimes(2);
+  beginChange('activities')();
+  await renewActivity('a');
+  expect(calls.activityDetail).toHaveBeenCalledTimes(2);
 });

@@ -4,7 +4,17 @@ import { replacedBy } from '~/store/state';
 import type { ActivityPage, ActivityPhotos, ActivityRecord, OwnAttendance, SignCounts } from './api';
 import { activityTypes as types } from './types';
 
-/** Something about the open activity: gone as soon as another one opens. */
+export type ByActivity<T> = Readonly<Record<string, T | undefined>>;
+
+/** Something about activities, by their ids: any number of them may be open. Missing from when one opens until it has come. */
+const byActivity =
+  <T>(type: string): Reducer<ByActivity<T>, any> =>
+  (held = {}, action: DataAction<T> & AsyncAction<{ id: string }> & { id: string }) => {
+    if (action.type === type) return { ...held, [action.id]: action.data };
+    return action.type === types.GET_ACTIVITY_DETAIL ? { ...held, [action.param!.id]: undefined } : held;
+  };
+
+/** The same of the one that was loaded last; no page reads it. */
 const ofActivity =
   <T>(type: string, empty: T): Reducer<T, any> =>
   (value = empty, action: DataAction<T>) => {
@@ -31,13 +41,13 @@ function activityList(list = noRows, action: DataAction): ActivityPage {
   }
 }
 
-/** What was opened last: replies for anything else come too late. */
-function activityOpened(opened: Opened = {}, { type, param }: AsyncAction): Opened {
-  if (type === types.GET_ACTIVITY_DETAIL) return { ...opened, id: param.id };
-  return type === types.GET_ACTIVITY_LIST ? { ...opened, category: param?.type ?? '' } : opened;
-}
-
 export const activitySlices = {
+  activityDetailById: byActivity<Partial<ActivityRecord>>(types.GET_ACTIVITY_DETAIL_SUCCESS),
+  activityImagesById: byActivity<ActivityPhotos>(types.GET_ACTIVITY_IMAGES_SUCCESS),
+  activitySignStatusNumById: byActivity<SignCounts>(types.GET_ACTIVITY_STATUS_NUM_SUCCESS),
+  activityUserDataById: byActivity<OwnAttendance>(types.GET_ACTIVITY_USER_SUCCESS),
+  activityVideosById: byActivity<{ playUrl: string }[]>(types.GET_ACTIVITY_VIDEO_SUCCESS),
+
   activityDetail: ofActivity<Partial<ActivityRecord>>(types.GET_ACTIVITY_DETAIL_SUCCESS, {}),
   activityImages: ofActivity<ActivityPhotos>(types.GET_ACTIVITY_IMAGES_SUCCESS, {
     photosOrigin: [],
@@ -49,26 +59,24 @@ export const activitySlices = {
   activitySign: ofActivity<unknown[]>(types.GET_ACTIVITY_SIGN_SUCCESS, []),
   activityIndex: replacedBy(types.CHANGE_ACTIVITY_INDEX, -1),
   activityList,
-  activityOpened,
 };
-
-interface Opened {
-  id?: string;
-  category?: string;
-}
 
 declare module '~/store/state' {
   interface RootState {
-    /** The open activity; an empty record while it loads. */
+    activityDetailById: ByActivity<Partial<ActivityRecord>>;
+    activityImagesById: ByActivity<ActivityPhotos>;
+    activitySignStatusNumById: ByActivity<SignCounts>;
+    activityUserDataById: ByActivity<OwnAttendance>;
+    activityVideosById: ByActivity<{ playUrl: string }[]>;
+
     activityDetail: Partial<ActivityRecord>;
     activityImages: ActivityPhotos;
     activitySignStatusNum: SignCounts;
     activityUserData: OwnAttendance;
     activityVideos: { playUrl: string }[];
     activitySign: unknown[];
-    /** Place in the list of the row whose activity is open; -1 for none. */
+    /** Place of a row in `activityList`; -1 for none. No page reads these two either: lists load themselves. */
     activityIndex: number;
     activityList: ActivityPage;
-    activityOpened: Opened;
   }
 }

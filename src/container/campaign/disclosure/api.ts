@@ -1,5 +1,6 @@
 import type { CmsChannel } from '~/container/information/news/api';
 import { getList, rowsOf } from '~/core/request/getList';
+import { paged, type PagedReply } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
 /** A village, or a group of villages. */
@@ -37,7 +38,7 @@ export interface CmsContentPage {
   totalCount: number;
 }
 
-export const pageSize = 10;
+const pageSize = 10;
 
 export async function getVillageAuth(): Promise<VillageAuth> {
   const { data } = await request<VillageAuth>('/api/auth/swgk', { method: 'GET' });
@@ -55,10 +56,15 @@ export async function getDisclosure(): Promise<{ channel: CmsChannel; contents: 
   return parts.map((channel, place) => ({ channel, contents: contents[place]! }));
 }
 
-/** An empty area leaves the choice to the server. */
-export async function getContents(channelId: string, gisId: string, current: number): Promise<CmsContentPage> {
-  const query = { channelId, current, size: pageSize, showTxt: true, gisId };
-  const { data } = await request<Partial<CmsContentPage>>('/api/cms/content', { method: 'GET', query });
-  const body = rowsOf(data?.body);
-  return { body, totalCount: data?.totalCount ?? body.length };
-}
+const contentPages = paged<CmsContentItem, { channelId: string; gisId: string }>(({ current, size }, filter) => ({
+  url: '/api/cms/content',
+  query: { ...filter, current, size, showTxt: true },
+}));
+
+/** What a channel makes public; an empty area leaves the choice to the server. A page that isn't full is the last one. */
+export const contents = (channelId: string, gisId: string) => ({
+  ...contentPages({ channelId, gisId }),
+  size: pageSize,
+  getStandardData: ({ body, totalCount }: Partial<CmsContentPage>) => ({ records: rowsOf(body), total: totalCount }),
+  getIsLoadAll: ({ records }: PagedReply) => records.length < pageSize,
+});

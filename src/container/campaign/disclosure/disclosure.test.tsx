@@ -1,11 +1,12 @@
-import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { FlatList } from 'react-native';
 import { request } from '~/core/request/request';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { PageContext } from '~/navigation/PageContext';
 import SelectVillage from './pages/SelectVillage';
+import ThreeMore from './pages/ThreeMore';
 import ThreeService from './pages/ThreeService';
 import { cellsOf } from './table';
-import { useContents } from './useContents';
 
 jest.mock('~/core/request/request', () => ({
   ...jest.requireActual('~/core/request/request'),
@@ -24,52 +25,69 @@ test.each([
 );
 
 describe('what a channel makes public', () => {
+  const tenOf = (total: number, current: number, size = 10) =>
+    Array.from({ length: Math.min(size, total - (current - 1) * size) }, (_, place) => ({
+      id: `${current}-${place}`,
+      title: `第${current}页`,
+    }));
   /** A server with so many items, of which its pages bring so many each. */
-  const serve = (total: number, size = 10) =>
+  const serve = (total: number, size?: number) =>
     asked.mockImplementation(async (_url, { query }) => {
       const { current } = query as any;
-      const count = Math.min(size, total - (current - 1) * size);
-      return {
-        data: { body: Array.from({ length: count }, () => ({ id: String(current) })), totalCount: total },
-      } as any;
+      return { data: { body: tenOf(total, current, size), totalCount: total } } as any;
     });
   const pages = () => asked.mock.calls.map(([, { query }]) => (query as any).current);
-  const open = async () => {
-    const { result } = renderHook(() => useContents('c', 'gis'));
-    await act(async () => {});
-    return { result, end: () => act(async () => result.current.loadMore()) };
+  const pass = () => act(() => jest.advanceTimersByTimeAsync(1000));
+  const end = async () => {
+    act(() => void screen.UNSAFE_getByType(FlatList).props.onEndReached?.({ distanceFromEnd: 0 }));
+    await pass();
   };
-  beforeEach(() => asked.mockReset());
+  const open = () => {
+    const navigation = {
+      state: { key: '1', params: {} },
+      addListener: () => () => {},
+      isFocused: () => true,
+    } as unknown as PageNavigation<any>;
+    const params = { params: { id: 'c' } as any, current: { id: 'gis' } };
+    render(
+      <PageContext.Provider value={navigation}>
+        <ThreeMore navigation={navigation} params={params} />
+      </PageContext.Provider>,
+    );
+    return pass();
+  };
+  beforeEach(() => {
+    jest.useFakeTimers();
+    asked.mockReset();
+  });
+  afterEach(() => jest.useRealTimers());
 
-  test('comes page by page until all is there', async () => {
+  test('comes page by page until all is there, also after a page that failed', async () => {
     serve(25);
-    const { result, end } = await open();
-    expect(result.current.hasMore).toBe(true);
-    for (let times = 0; times < 4; times++) await end();
-    expect(pages()).toEqual([1, 2, 3]);
-    expect([result.current.rows.length, result.current.hasMore]).toEqual([25, false]);
+    await open();
+    expect(asked.mock.calls[0]![1].query).toEqual({
+      channelId: 'c',
+      gisId: 'gis',
+      current: 1,
+      size: 10,
+      showTxt: true,
+    });
+    screen.getByText('加载中...');
+    asked.mockRejectedValueOnce(new Error());
+    await end();
+    fireEvent.press(screen.getByText('点击重试'));
+    await pass();
+    for (let times = 0; times < 3; times++) await end();
+    expect(pages()).toEqual([1, 2, 2, 3]);
+    screen.getByText('到底啦！');
   });
 
   test('ends at a page that is not full', async () => {
     serve(25, 7);
-    const { result, end } = await open();
+    await open();
     await end();
     expect(pages()).toEqual([1]);
-    expect(result.current.hasMore).toBe(false);
-  });
-
-  test('a page that failed is asked for again at the next end, and a first one on demand', async () => {
-    asked.mockRejectedValueOnce(new Error());
-    const { result, end } = await open();
-    expect(result.current.status).toBe('fail');
-    serve(25);
-    await act(async () => result.current.retry());
-    asked.mockRejectedValueOnce(new Error());
-    await end();
-    expect(result.current.rows).toHaveLength(10);
-    await end();
-    expect(pages()).toEqual([1, 1, 2, 2]);
-    expect(result.current.rows).toHaveLength(20);
+    screen.getByText('到底啦！');
   });
 });
 

@@ -1,99 +1,57 @@
-import { useCallback, useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { BackButton } from '~/component/bars/BackButton';
 import { IconButton } from '~/component/buttons/IconButton';
 import { Touch } from '~/component/buttons/Touch';
-import { Toast } from '~/component/LGWidget/Toast';
 import { IconFont } from '~/component/pictures/IconFont';
 import { Action } from '~/component/popups/Action';
-import { SectionCard } from '~/component/rows/SectionCard';
-import { SelectCell } from '~/component/rows/SelectCell';
-import { Fact } from '~/container/app/InnerActivity/detail/components/InfoParts';
-import { shownTime } from '~/container/app/InnerActivity/detail/times';
-import { failureText } from '~/core/request/failure';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import type { PageProps } from '~/navigation/navigation.types';
 import { host } from '~/platform/host';
 import { useStoreState } from '~/store/store';
-import { themeText, themeVars } from '~/theme/theme';
+import { themeVars } from '~/theme/theme';
 import { STATUSHEIGHT } from '~/theme/window';
 import { meeting, type DialRecord } from '../api';
-import { PasswordRow } from '../components/PasswordRow';
+import { MeetingDetails } from '../components/MeetingDetails';
 import { look } from '../look';
-import { shortName } from '../plan';
+
+async function readMeeting(id: string): Promise<DialRecord> {
+  const found = await meeting(id);
+  if (!found) throw new Error('获取数据失败');
+  return found;
+}
 
 /** One video meeting, and the way into it. */
 export default function CallMeetDetailPage({ navigation, params: { id = '' } }: PageProps<'CallMeetDetailPage'>) {
   const { width } = useWindowDimensions();
   const ownId = useStoreState(({ myMes }) => myMes.id);
-  const [record, setRecord] = useState<DialRecord>();
-  const load = useCallback(async () => {
-    try {
-      const found = await meeting(id);
-      if (found) setRecord({ ...found, joinType: 'detail' });
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
-  }, [id]);
-  useEffect(() => void load(), [load]);
-  if (!record || !ownId) return null;
-
-  const { subject, meetingNumber, createdName, startDate, endDate, brief, password, controlPassword } = record;
-  const isOwn = record.createdBy === ownId;
-  const people = record.dialUserInfoVOS ?? [];
-  const devices = record.orgDeviceVOS ?? [];
+  const found = useRecord(() => readMeeting(id), { shows: 'meeting' });
+  const record = found.status === 'success' && ownId ? found.record : undefined;
+  const isOwn = !!record && record.createdBy === ownId;
   const more = () =>
     Action.showActionSheetWithOptions({ options: ['会议修改', '取消'], cancelButtonIndex: 1 }, (choice) => {
-      if (choice === 0)
-        navigation.navigate('CallMeetUpdatePage', { detailData: record, refreshData: () => void load() });
+      if (choice === 0 && record) navigation.navigate('CallMeetUpdatePage', { detailData: record });
     });
+  const enter = () => {
+    const activityDetail = { ...record, joinType: 'detail' };
+    host.RTModule.RNOpenCallMeeting(JSON.stringify({ activityDetail }));
+  };
   return (
     <View style={styles.page}>
       <View style={[styles.stage, { minHeight: (width * 224) / 375 }]}>
-        <Touch
-          accessibilityLabel="进入会议"
-          onPress={() => host.RTModule.RNOpenCallMeeting(JSON.stringify({ activityDetail: record }))}
-        >
-          <IconFont name="play" size={56} color={themeVars.color_fill} />
-        </Touch>
+        {record && (
+          <Touch accessibilityLabel="进入会议" onPress={enter}>
+            <IconFont name="play" size={56} color={themeVars.color_fill} />
+          </Touch>
+        )}
         <View style={styles.bar}>
           <BackButton onPress={() => navigation.goBack()} />
           {isOwn && <IconButton icon="more" label="更多" onPress={more} />}
         </View>
       </View>
-      <ScrollView>
-        <SectionCard style={styles.card}>
-          <Text style={styles.subject}>{subject}</Text>
-          <Text style={themeText.body} selectable>
-            会议ID：{meetingNumber}
-          </Text>
-          <Fact icon="mine" label="发起人" value={createdName} />
-          <Fact icon="clock" label="会议时间" value={`${shownTime(startDate)} 至 ${shownTime(endDate)}`} lines={2} />
-        </SectionCard>
-        <SectionCard style={[styles.card, styles.apart]}>
-          <Text style={styles.heading}>活动简介</Text>
-          <Text style={themeText.body}>{brief}</Text>
-        </SectionCard>
-        <PasswordRow title="参会密码" value={password} />
-        {!!controlPassword && isOwn && <PasswordRow title="主持人密码" value={controlPassword} />}
-        <View style={styles.apart}>
-          {!!devices[0] && (
-            <SelectCell
-              title="互动设备"
-              rightTitleNumberOfLines={2}
-              value={`${shortName(devices[0].name)}等${devices.length}设备参加`}
-              onPress={() => navigation.navigate('CallMeetMemberListPage', { type: 'device', members: devices })}
-            />
-          )}
-          {!!people[0] && (
-            <SelectCell
-              title="互动人员"
-              rightTitleNumberOfLines={2}
-              value={`${shortName(people[0].userName)}等${people.length}人参加`}
-              onPress={() => navigation.navigate('CallMeetMemberListPage', { type: 'person', members: people })}
-            />
-          )}
-        </View>
-      </ScrollView>
+      <RequestStatusView {...found.view}>
+        {record && <MeetingDetails record={record} isOwn={isOwn} />}
+      </RequestStatusView>
     </View>
   );
 }
@@ -109,8 +67,4 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'space-between',
   },
-  card: { gap: themeVars.space_lg },
-  apart: { marginTop: 10 },
-  subject: { ...themeText.title, fontSize: themeVars.font_size_nav_heading, fontWeight: 'bold' },
-  heading: { ...themeText.title, fontWeight: 'bold' },
 });

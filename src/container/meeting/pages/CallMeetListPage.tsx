@@ -1,20 +1,17 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '~/component/buttons/IconButton';
 import { Touch } from '~/component/buttons/Touch';
-import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { RefreshList } from '~/component/lists/RefreshList';
 import { IconFont } from '~/component/pictures/IconFont';
 import type { PageProps } from '~/navigation/navigation.types';
-import { useReturn } from '~/navigation/PageContext';
 import { themeVars } from '~/theme/theme';
 import { BOTTOM } from '~/theme/window';
-import { ownMeetings, type DialRecord } from '../api';
+import { ownMeetings } from '../api';
 import { MeetingRow } from '../components/MeetingRow';
 
 /** The user's video meetings. */
 export default function CallMeetListPage({ navigation }: PageProps<'CallMeetListPage'>) {
-  const list = useRef<RefreshListHandle<DialRecord>>(null);
-  useReturn(() => list.current?.refresh(true));
   useEffect(() => {
     navigation.setOptions({
       headerRight: <IconButton icon="plus" label="创建会议" onPress={() => navigation.navigate('CallMeetAddPage')} />,
@@ -22,7 +19,7 @@ export default function CallMeetListPage({ navigation }: PageProps<'CallMeetList
   }, [navigation]);
   return (
     <View style={styles.page}>
-      <RefreshList {...ownMeetings()} ref={list} renderItem={({ item }) => <MeetingRow item={item} />} />
+      <RefreshList {...ownMeetings()} renewsOnReturn renderItem={({ item }) => <MeetingRow item={item} />} />
       <Touch
         accessibilityLabel="加入会议"
         style={styles.call}

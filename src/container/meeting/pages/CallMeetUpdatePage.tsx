@@ -10,7 +10,7 @@ const wholeSecond = (time = 0) => new Date(Math.floor(time / 1000) * 1000);
 
 /** Changes a video meeting; who and what takes part in it stays as it is. */
 export default function CallMeetUpdatePage({ params }: PageProps<'CallMeetUpdatePage'>) {
-  const { detailData: held, refreshData } = params;
+  const { detailData: held } = params;
   const ownId = useStoreState(({ myMes }) => myMes.id ?? '');
   const [plan, setPlan] = useState((): MeetingPlan => ({
     subject: held?.subject ?? '',
@@ -27,7 +27,6 @@ export default function CallMeetUpdatePage({ params }: PageProps<'CallMeetUpdate
         devices: (held?.orgDeviceVOS ?? []).map(({ id }) => id),
       }),
     send: (body) => changeMeeting(held?.id ?? '', body),
-    onSent: refreshData,
   });
   return <MeetingForm plan={plan} onChange={(changed) => setPlan((before) => ({ ...before, ...changed }))} />;
 }

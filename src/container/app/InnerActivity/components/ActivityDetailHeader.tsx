@@ -6,14 +6,12 @@ import { Touch } from '~/component/buttons/Touch';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
 import { Popup } from '~/component/popups/Popup';
+import { refreshActivity, useActivity, useOwnAttendance } from '~/container/app/InnerActivity/useActivity';
 import { failureText } from '~/core/request/failure';
 import { usePageNavigation } from '~/navigation/PageContext';
-import { loadAsync } from '~/store/actions';
-import { store, useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import type { ActivityRecord, OwnAttendance } from '../api';
 import { cancelActivity } from '../planning/api';
-import { activityTypes } from '../types';
 
 type Activity = Partial<ActivityRecord>;
 
@@ -22,7 +20,7 @@ async function cancel(id: string): Promise<void> {
   try {
     await cancelActivity(id);
     Toast.success('活动取消成功！', 1);
-    void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL));
+    void refreshActivity(id);
   } catch (error) {
     Toast.fail(failureText(error));
   }
@@ -45,14 +43,14 @@ type Deed = keyof ReturnType<typeof offered>;
 /** The top of an activity's page: back, its title, and the sheet of what can be done with the activity. */
 export function ActivityDetailHeader({ hideTitle = false }: { hideTitle?: boolean }) {
   const navigation = usePageNavigation();
-  const activity = useStoreState(({ activityDetail }) => activityDetail);
-  const own = useStoreState(({ activityUserData }) => activityUserData);
+  const activity = useActivity();
+  const own = useOwnAttendance();
   const [open, setOpen] = useState(false);
   const { id = '', subject = '', categoryCode, progressStatus = 0, loginUserIsMember } = activity;
 
   const deeds: Record<Deed, () => void> = {
     分享活动: () => navigation.navigate('PublishTimeLine', { type: 'HD', data: { title: subject, source: id } }),
-    我要请假: () => navigation.navigate('ActivityLeave'),
+    我要请假: () => navigation.navigate('ActivityLeave', { id }),
     请假理由: () => ask('请假理由', own.remark, [{ text: '关闭' }]),
     修改活动: () =>
       navigation.navigate('AmendActivity', {

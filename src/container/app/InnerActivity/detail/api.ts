@@ -11,7 +11,7 @@ export const mayJoinMeeting = (meetingNumber?: string) =>
   request('/api/amUser2activity/join/status/check', { method: 'GET', query: { meetingNumber } });
 
 export const signInByCode = (activityId: string) =>
-  request('/api/amSweep/signin', { method: 'POST', query: { activityId }, body: {} });
+  request('/api/amSweep/signin', { method: 'POST', query: { activityId }, body: {}, changes: 'activity' });
 
 export interface ParticipantOrg {
   id: string;
@@ -53,7 +53,11 @@ export const participantsOf = async (orgId: string, { activityId, status }: Part
   ).data ?? [];
 
 export const signInFor = (activityId: string, userId: string) =>
-  request('/api/amUser2activity/repSignIn', { method: 'PUT', body: { activityId, uuid: userId } });
+  request('/api/amUser2activity/repSignIn', {
+    method: 'PUT',
+    body: { activityId, uuid: userId },
+    changes: 'activity',
+  });
 
 export const remindAbsent = (activityId?: string) =>
   request('/api/amActivity/remind', { method: 'POST', body: { activityId, type: 0 } });
@@ -66,7 +70,8 @@ interface AddedPeople {
   teamIds: string[];
 }
 
-export const addPeople = (body: AddedPeople) => request('/api/amActivity/addUserTemp', { method: 'POST', body });
+export const addPeople = (body: AddedPeople) =>
+  request('/api/amActivity/addUserTemp', { method: 'POST', body, changes: 'activity' });
 
 export interface ExperienceRecord {
   id: string;
@@ -77,13 +82,11 @@ export interface ExperienceRecord {
   createdAt: number;
 }
 
-export async function experiences(activityId: string): Promise<ExperienceRecord[]> {
-  const { data } = await request<ExperienceRecord[]>('/api/interactive/amFeeling/list', {
-    method: 'GET',
-    query: { activityId },
-  });
-  return Array.isArray(data) ? data : [];
-}
+/** All in one reply. */
+export const experiences = paged<ExperienceRecord, string>((_page, activityId) => ({
+  url: '/api/interactive/amFeeling/list',
+  query: { activityId },
+}));
 
 export const addExperience = (activityId: string, feeling: string) =>
   request('/api/interactive/amFeeling/add', { method: 'POST', body: { activityId, feeling } });

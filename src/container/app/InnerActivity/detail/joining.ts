@@ -21,7 +21,7 @@ export interface Watermark {
 }
 
 const minute = 60_000;
-const opensBefore = 15 * minute;
+export const opensBefore = 15 * minute;
 
 /** Whether an activity is near enough to be joined; by the phone's clock. */
 export const beginsSoon = ({ startDate = 0 }: Activity, now = Date.now()): boolean => startDate - now <= opensBefore;

@@ -1,29 +1,25 @@
 import { useCallback, useEffect, useState } from 'react';
-import { useReturn } from '~/navigation/PageContext';
+import { useRenewal } from '~/core/useRenewal';
 import { onHostEvent } from '~/platform/hostEvents';
 import { loadAsync } from '~/store/actions';
 import { store } from '~/store/store';
-import { activityTypes as types } from '../types';
+import { activityTypes } from '../types';
+import { refreshActivity, renewActivity } from '../useActivity';
 
-/** Loads the activity of a detail page into the store, from which all its parts read. */
+/** Loads the activity of a detail page, and again once it was changed on another page. */
 export function useOpenActivity(id: string) {
   const [refreshing, setRefreshing] = useState(true);
-  const run = useCallback(async (action: ReturnType<typeof loadAsync>) => {
+  const open = useCallback(() => store.dispatch(loadAsync(activityTypes.GET_ACTIVITY_DETAIL, { id })), [id]);
+  useEffect(() => {
+    const end = () => setRefreshing(false); // the task has told of a failure
+    open().then(end, end);
+  }, [open]);
+  useEffect(() => onHostEvent('NativeEvent_FaceSignRefresh', () => void open()), [open]);
+  useRenewal(() => renewActivity(id), { shows: 'activity' });
+  const refresh = async () => {
     setRefreshing(true);
-    await store.dispatch(action).catch(() => {}); // the task has told the user
+    await refreshActivity(id);
     setRefreshing(false);
-  }, []);
-  const load = useCallback(() => loadAsync(types.GET_ACTIVITY_DETAIL, { id }), [id]);
-  useEffect(() => void run(load()), [run, load]);
-  useEffect(() => onHostEvent('NativeEvent_FaceSignRefresh', () => void store.dispatch(load())), [load]);
-  // Another activity may have been opened above this page.
-  useReturn(() => {
-    if (store.getState().activityOpened.id !== id) void run(load());
-  });
-  // A refresh asks for the activity that has come; one that failed to is still to be loaded.
-  const refresh = useCallback(
-    () => run(store.getState().activityDetail.id ? loadAsync(types.REFRESH_ACTIVITY_DETAIL) : load()),
-    [run, load],
-  );
-  return { refreshing, refresh };
+  };
+  return { refreshing, refresh: () => void refresh() };
 }

@@ -42,4 +42,8 @@ export const recognise = async (path: string, box: FaceBox, from?: string): Prom
 
 /** The server reads the person's id from both fields. */
 export const signInWithFace = (activityId: string, uuid: string) =>
-  request('/api/amUser2activity/signin', { method: 'POST', body: { activityId, uuid, feeling: uuid } });
+  request('/api/amUser2activity/signin', {
+    method: 'POST',
+    body: { activityId, uuid, feeling: uuid },
+    changes: 'activity',
+  });

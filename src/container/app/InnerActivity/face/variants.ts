@@ -19,8 +19,6 @@ export interface FaceVariant {
   from?: string;
   /** The camera shows in a small square on a page of its own. */
   small?: boolean;
-  /** The activity below is loaded anew after signing in. */
-  reloads?: boolean;
 }
 
 /** Asked with callbacks: the browser's version answers in no other way. */
@@ -44,7 +42,6 @@ export const variants = {
   shot: {
     from: 'ACTIVITY',
     small: true,
-    reloads: true,
     async prepare(path) {
       const { width, height } = await sizeOf(path);
       const side = Math.min(width, height);
@@ -54,7 +51,6 @@ export const variants = {
   /** Sends what lies in the frame. */
   framed: {
     from: 'ACTIVITY',
-    reloads: true,
     async prepare(path, screen) {
       const { x, y, side } = faceCut(await sizeOf(path), screen);
       return cut(path, x, y, side);

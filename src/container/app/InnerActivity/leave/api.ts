@@ -28,7 +28,7 @@ export interface Decision {
 }
 
 export const askForLeave = (activityId: string, reason: string) =>
-  request('/api/amLeave/addLeave', { method: 'POST', body: { activityId, reason } });
+  request('/api/amLeave/addLeave', { method: 'POST', body: { activityId, reason }, changes: 'activity' });
 
 export const leaveRequests = paged<LeaveRecord, { activityId?: string }>((page, { activityId }) => ({
   url: '/api/amLeave/list',
@@ -45,10 +45,11 @@ export const leaveDetails = (id: string) => leaveFrom('/api/leave/details', id);
 export const activityLeaveDetails = (id: string) => leaveFrom('/api/amLeave/details', id);
 
 export const decideLeave = (id: string, { status, result }: Decision) =>
-  request('/api/leave/deal', { method: 'PUT', query: { id, result, status } });
+  request('/api/leave/deal', { method: 'PUT', query: { id, result, status }, changes: 'activity' });
 
 export const decideActivityLeave = (leave: Partial<LeaveRecord>, { status, result }: Decision) =>
   request('/api/amLeave/del', {
     method: 'PUT',
     body: { activityId: leave.activityId, leave2delId: leave.leave2delId, leaveId: leave.id, result, status },
+    changes: 'activity',
   });

@@ -13,10 +13,13 @@ export interface MyActivityRecord {
   endTime: number;
 }
 
-export const myActivities = paged<MyActivityRecord, { status?: number; apply?: boolean }>((page, filter) => ({
-  url: '/api/activity/list',
-  query: { ...page, ...filter },
-}));
+export const myActivities = paged<MyActivityRecord, { status?: number; apply?: boolean }>(
+  (page, filter) => ({
+    url: '/api/activity/list',
+    query: { ...page, ...filter },
+  }),
+  'activities',
+);
 
 /** How many activities were to be held, were held and were not. */
 export interface MeetingCounts {

@@ -76,9 +76,10 @@ export interface AmendedActivity extends Omit<
 }
 
 export const addActivity = (body: ActivityAddBody | AmendedActivity) =>
-  request('/api/amActivity/add', { method: 'POST', body });
+  request('/api/amActivity/add', { method: 'POST', body, changes: ['activity', 'activities'] });
 
-export const cancelActivity = (id: string) => request(`/api/amActivity/cancel/${segment(id)}`, { method: 'DELETE' });
+export const cancelActivity = (id: string) =>
+  request(`/api/amActivity/cancel/${segment(id)}`, { method: 'DELETE', changes: ['activity', 'activities'] });
 
 export const videoProvider = async (): Promise<string> =>
   (await request<{ provider?: string }>('/api/app/video/toggle', { method: 'GET' })).data?.provider ?? '';

@@ -93,18 +93,21 @@ export function peopleSummary({ party, group, partyGroup, users }: PersonPickRes
   return first ? `${first}...` : '';
 }
 
+const idsOf = (list: readonly { id: string }[]) => list.map(({ id }) => id);
+
 /** At most so many may speak in a meeting, with whoever calls it. */
 const mostSpeakers = 12;
 
-export function tooManySpeakers({ interactions }: Planned, ownId: string): boolean {
-  const ids = interactions.map(({ id }) => id);
+/** Who may speak. They were chosen for a meeting; what has become of another kind since has none. */
+const speakersOf = ({ interactions }: Planned, type: ActivityType, { provider }: VideoService): string[] =>
+  provider === 'agora' && type !== 'MEETING' ? [] : idsOf(interactions);
+
+export function tooManySpeakers(plan: Planned, type: ActivityType, service: VideoService, ownId: string): boolean {
+  const ids = speakersOf(plan, type, service);
   return ids.length > (ids.includes(ownId) ? mostSpeakers - 1 : mostSpeakers);
 }
 
-const idsOf = (list: readonly { id: string }[]) => list.map(({ id }) => id);
-
-export function addBody(plan: Planned, type: ActivityType, { provider }: VideoService, ownId: string): ActivityAddBody {
-  const byAgora = provider === 'agora';
+export function addBody(plan: Planned, type: ActivityType, service: VideoService, ownId: string): ActivityAddBody {
   return {
     categoryCodes: [plan.category?.code ?? ''],
     amTags: idsOf(plan.tags),
@@ -122,10 +125,10 @@ export function addBody(plan: Planned, type: ActivityType, { provider }: VideoSe
     participants: '',
     type,
     orgDeviceQOS: plan.devices,
-    interactions: byAgora && type !== 'MEETING' ? [] : idsOf(plan.interactions).filter((id) => id !== ownId),
+    interactions: speakersOf(plan, type, service).filter((id) => id !== ownId),
     issueList: plan.issue?.id ? [plan.issue.id] : [],
     cover: plan.cover.replace(getBaseConfig(), ''),
     labelList: idsOf(plan.labels),
-    ...((byAgora || type !== 'COMMON') && { autoRecordFlag: plan.recording ? '1' : '0' }),
+    ...((service.provider === 'agora' || type !== 'COMMON') && { autoRecordFlag: plan.recording ? '1' : '0' }),
   };
 }

@@ -9,6 +9,7 @@ import type { PageNavigation } from '~/navigation/navigation.types';
 import { PageContext } from '~/navigation/PageContext';
 import { loadData } from '~/store/actions';
 import { store } from '~/store/store';
+import type { ActivityType } from '../api';
 import { activityTypes } from '../types';
 import { participantIds, type ActivityCategory } from './api';
 import { CoverField } from './components/CoverField';
@@ -83,10 +84,11 @@ test('a broadcast is offered by old servers of other providers alone', () => {
   expect(offers).toEqual([2, 3, 2]);
 });
 
-test('twelve may speak, with whoever calls the meeting; the caller is not sent', () => {
+test('twelve may speak in a meeting, with whoever calls it; the caller is not sent', () => {
   const people = Array.from({ length: 12 }, (_, place) => ({ id: String(place), userName: '', orgName: '' }));
   const plan = { ...newPlan(), interactions: people };
-  expect([tooManySpeakers(plan, 'me'), tooManySpeakers(plan, '3')]).toEqual([false, true]);
+  const tooMany = (type: ActivityType, ownId: string) => tooManySpeakers(plan, type, agora, ownId);
+  expect([tooMany('MEETING', 'me'), tooMany('MEETING', '3'), tooMany('COMMON', '3')]).toEqual([false, true, false]);
   expect(addBody(plan, 'MEETING', agora, '3').interactions).toHaveLength(11);
   expect(addBody(plan, 'COMMON', agora, '3').interactions).toEqual([]);
 });
@@ -191,7 +193,8 @@ describe('forms', () => {
       orgDeviceVOS: [{ id: 'd' }],
       autoRecordFlag: '1',
     };
-    void store.dispatch(loadData(activityTypes.GET_ACTIVITY_DETAIL_SUCCESS, held));
+    void store.dispatch(loadData(activityTypes.GET_ACTIVITY_DETAIL_SUCCESS, held, { id: 'a' }));
+    navigation.state.params.id = 'a';
     serve({ '/api/amUser2activity/list': [{ userId: 'u1' }, { userId: 'u2' }] });
     await open(<AmendActivity navigation={navigation} params={{ id: 'a', type: 'DYDH' }} />);
     fireEvent.changeText(screen.getByLabelText('活动名称'), '新名称');

@@ -1,14 +1,12 @@
-import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
 import { IconButton } from '~/component/buttons/IconButton';
-import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { RefreshList } from '~/component/lists/RefreshList';
 import { IconFont } from '~/component/pictures/IconFont';
 import { DateBlock } from '~/component/rows/DateBlock';
 import { TouchRow } from '~/component/rows/TouchRow';
 import { StatusTag } from '~/component/status/StatusTag';
 import type { PageProps } from '~/navigation/navigation.types';
-import { useReturn } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
 import { broadcasts, type LiveRecord } from '../api';
 import { liveTag } from '../states';
@@ -31,8 +29,6 @@ const LiveListItem = ({ item, onPress }: { item: LiveRecord; onPress: () => void
 
 /** Live broadcasts outside activities. */
 export default function LiveList({ navigation, params }: PageProps<'LiveList'>) {
-  const list = useRef<RefreshListHandle<LiveRecord>>(null);
-  useReturn(() => list.current?.refresh(true));
   return (
     <>
       <NavBar
@@ -43,7 +39,7 @@ export default function LiveList({ navigation, params }: PageProps<'LiveList'>) 
       />
       <RefreshList
         {...broadcasts()}
-        ref={list}
+        renewsOnReturn
         renderItem={({ item }) => (
           <LiveListItem
             item={item}

@@ -1,34 +1,23 @@
-import { FooterFlatList } from '~/component/lists/FooterFlatList';
-import { StatusView } from '~/component/status/StatusView';
+import { RefreshList } from '~/component/lists/RefreshList';
 import type { PageProps } from '~/navigation/navigation.types';
+import { contents } from '../api';
 import { ThreeContentRow } from '../components/ThreeContentRow';
 import { ThreeTableCard } from '../components/ThreeTableCard';
-import { useContents } from '../useContents';
 
 /** Items of this kind are tables. */
 const tableType = '1e8571bf8366cd7b18547307bb07de0';
-const place = (_row: unknown, index: number) => String(index);
 
 /** What one channel makes public for the chosen area. */
 export default function ThreeMore({ params: { params: channel, current } }: PageProps<'ThreeMore'>) {
-  const { rows, status, refreshing, hasMore, retry, refresh, loadMore } = useContents(
-    channel?.id ?? '',
-    current?.id ?? '',
-  );
   return (
-    <StatusView status={status} hasData={rows.length > 0} onErrorLoad={retry}>
-      <FooterFlatList
-        data={rows}
-        keyExtractor={place}
-        loading={hasMore}
-        refreshing={refreshing}
-        onRefresh={refresh}
-        onEndReachedThreshold={0.02}
-        onEndReached={loadMore}
-        renderItem={({ item }) =>
-          item.contentType === tableType ? <ThreeTableCard item={item} /> : <ThreeContentRow item={item} />
-        }
-      />
-    </StatusView>
+    <RefreshList
+      {...contents(channel?.id ?? '', current?.id ?? '')}
+      nodataTitle="暂无数据"
+      loadingText="加载中..."
+      endText="到底啦！"
+      renderItem={({ item }) =>
+        item.contentType === tableType ? <ThreeTableCard item={item} /> : <ThreeContentRow item={item} />
+      }
+    />
   );
 }

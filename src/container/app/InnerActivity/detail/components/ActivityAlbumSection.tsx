@@ -2,17 +2,18 @@ import { ScrollView, StyleSheet, Text, useWindowDimensions } from 'react-native'
 import { Touch } from '~/component/buttons/Touch';
 import { CachedImage } from '~/component/CachedImages';
 import { ListCell } from '~/component/rows/ListCell';
+import { useActivity, useActivityPhotos } from '~/container/app/InnerActivity/useActivity';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { loadAsync, SET_IMAGES_OBJECT } from '~/store/actions';
-import { store, useStoreState } from '~/store/store';
+import { store } from '~/store/store';
 import { themeVars } from '~/theme/theme';
 
 /** The first pictures of the album, and the way to all. */
 export function ActivityAlbumSection() {
   const navigation = usePageNavigation();
   const { width } = useWindowDimensions();
-  const { photosThumbnail, photosOrigin } = useStoreState(({ activityImages }) => activityImages);
-  const id = useStoreState(({ activityDetail }) => activityDetail.id);
+  const { photosThumbnail, photosOrigin } = useActivityPhotos();
+  const { id = '' } = useActivity();
   const side = (width - 32) / 3.5;
   const view = (index: number) => {
     void store.dispatch(loadAsync(SET_IMAGES_OBJECT, { images: photosOrigin, index }));

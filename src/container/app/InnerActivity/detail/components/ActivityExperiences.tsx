@@ -1,14 +1,11 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { useDiscussInput } from '~/component/comments/useDiscussInput';
 import { Toast } from '~/component/LGWidget/Toast';
-import { SimpleFlatList } from '~/component/lists/SimpleFlatList';
-import { EmptyListView } from '~/component/status/EmptyListView';
-import { LoadFailedView } from '~/component/status/LoadFailedView';
+import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
 import type { ActivityRecord } from '~/container/app/InnerActivity/api';
-import { failureText } from '~/core/request/failure';
-import { useStoreState } from '~/store/store';
+import { useActivity } from '~/container/app/InnerActivity/useActivity';
 import { themeText, themeVars } from '~/theme/theme';
 import { addExperience, experiences, type ExperienceRecord } from '../api';
 import { ExperienceRow } from './ExperienceRow';
@@ -22,25 +19,15 @@ export function experienceRights(activity: Partial<ActivityRecord>): { hint?: st
 
 /** What participants write about the activity. */
 export function ActivityExperiences() {
-  const activity = useStoreState(({ activityDetail }) => activityDetail);
+  const activity = useActivity();
   const { id = '' } = activity;
   const { hint, mayWrite } = experienceRights(activity);
-  const [list, setList] = useState<ExperienceRecord[]>([]);
-  const [loading, setLoading] = useState(true);
-  const [failed, setFailed] = useState(false);
-  const load = useCallback(async () => {
-    setLoading(true);
-    try {
-      setList(await experiences(id));
-      setFailed(false);
-    } catch (error) {
-      setFailed(true);
-      Toast.fail(failureText(error));
-    }
-    setLoading(false);
-  }, [id]);
-  useEffect(() => void load(), [load]);
-
+  const list = useRef<RefreshListHandle<ExperienceRecord>>(null);
+  const reload = () => list.current?.refresh(true);
+  const forget = (deleted: string) => {
+    list.current?.setDataSource(list.current.getDataSource().filter((row) => row.id !== deleted));
+    reload();
+  };
   const write = useDiscussInput(`activity ${id}`);
   const open = () =>
     write({
@@ -48,21 +35,18 @@ export function ActivityExperiences() {
       sendTitle: '发布',
       async send(text) {
         await addExperience(id, text);
-        void load();
+        reload();
         Toast.success('发布成功！');
       },
     });
-  const empty = failed ? <LoadFailedView onErrorLoad={() => void load()} /> : <EmptyListView title="暂无心得" />;
   return (
     <View style={styles.page}>
-      <SimpleFlatList
-        data={list}
-        keyExtractor={(row) => row.id}
-        refreshing={loading}
-        onRefresh={() => void load()}
+      <RefreshList
+        {...experiences(id)}
+        ref={list}
+        nodataTitle="暂无心得"
         ListHeaderComponent={hint ? <Text style={styles.hint}>{hint}</Text> : null}
-        ListEmptyComponent={loading ? null : empty}
-        renderItem={({ item }) => <ExperienceRow item={item} onDeleted={load} />}
+        renderItem={({ item }) => <ExperienceRow item={item} onDeleted={forget} />}
       />
       {mayWrite && (
         <View style={styles.bar}>

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { useStoreState } from '~/store/store';
+import { useOwnAttendance } from '~/container/app/InnerActivity/useActivity';
 import { themeVars } from '~/theme/theme';
 
 const texts: Record<string, { text: string; colour: string }> = {
@@ -9,7 +9,7 @@ const texts: Record<string, { text: string; colour: string }> = {
 
 /** How the user's own leave stands. */
 export function ActivityLeaveStatus() {
-  const { status, leaveResult } = useStoreState(({ activityUserData }) => activityUserData);
+  const { status, leaveResult } = useOwnAttendance();
   if (!status || status === '0') return null;
   const state = texts[status];
   return (

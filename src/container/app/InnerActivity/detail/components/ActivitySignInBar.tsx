@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { Toast } from '~/component/LGWidget/Toast';
 import { Action } from '~/component/popups/Action';
+import { useActivity } from '~/container/app/InnerActivity/useActivity';
 import { getServerSetting } from '~/core/request/serverSetting';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { useStoreState } from '~/store/store';
@@ -12,7 +13,7 @@ import { signInByFace } from '../joining';
 /** Signs the user in, by a code or by their face. */
 export function ActivitySignInBar() {
   const navigation = usePageNavigation();
-  const activity = useStoreState(({ activityDetail }) => activityDetail);
+  const activity = useActivity();
   const { paths, type } = useStoreState(({ myMes }) => myMes);
   const [byFace, setByFace] = useState(true);
   useEffect(() => {

@@ -1,13 +1,13 @@
 import { SelectCell } from '~/component/rows/SelectCell';
+import { useActivity, useSignCounts } from '~/container/app/InnerActivity/useActivity';
 import { ServerVersion } from '~/core/serverVersion';
 import { usePageNavigation } from '~/navigation/PageContext';
-import { useStoreState } from '~/store/store';
 
 /** How many have signed in, and the way to who they are. */
 export function ActivitySignRecordsRow() {
   const navigation = usePageNavigation();
-  const id = useStoreState(({ activityDetail }) => activityDetail.id ?? '');
-  const { signIn = 0, sum = 0 } = useStoreState(({ activitySignStatusNum }) => activitySignStatusNum);
+  const { id = '' } = useActivity();
+  const { signIn = 0, sum = 0 } = useSignCounts();
   return (
     <SelectCell
       title={ServerVersion.compatible_2_0_0() ? '参会人员' : '签到记录'}

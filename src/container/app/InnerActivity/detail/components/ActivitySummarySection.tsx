@@ -6,17 +6,17 @@ import { ListCell } from '~/component/rows/ListCell';
 import { SectionCard } from '~/component/rows/SectionCard';
 import { look } from '~/container/app/InnerActivity/look';
 import { summaryText } from '~/container/app/InnerActivity/summary/stored';
+import { useActivity } from '~/container/app/InnerActivity/useActivity';
 import { millToDate } from '~/core/timeUtils';
 import { usePageNavigation } from '~/navigation/PageContext';
-import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import { ChipRow } from './InfoParts';
 
 /** What was said about the activity afterwards. */
 export function ActivitySummarySection() {
   const navigation = usePageNavigation();
-  const activity = useStoreState(({ activityDetail }) => activityDetail);
-  const { id, operation, progressStatus, summary, summaryEndDate, summaryLabelList } = activity;
+  const activity = useActivity();
+  const { id = '', operation, progressStatus, summary, summaryEndDate, summaryLabelList } = activity;
   const files = activity.summaryFileList ?? [];
   const over = progressStatus === 3;
   const write = () => {

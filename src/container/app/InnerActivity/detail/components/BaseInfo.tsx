@@ -3,14 +3,12 @@ import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native
 import { look } from '~/container/app/InnerActivity/look';
 import { videoProvider } from '~/container/app/InnerActivity/planning/api';
 import { tagText } from '~/container/app/InnerActivity/states';
-import { useStoreState } from '~/store/store';
+import { useActivity } from '~/container/app/InnerActivity/useActivity';
 import { themeText, themeVars } from '~/theme/theme';
 import { STATUSHEIGHT } from '~/theme/window';
 import { shortSpan, shownTime } from '../times';
 import { ActivityLeaveStatus } from './ActivityLeaveStatus';
 import { ChipRow, Fact, InfoBlock, MeetingFacts } from './InfoParts';
-
-const useActivity = () => useStoreState(({ activityDetail }) => activityDetail);
 
 /** What an activity is, who called it, where and when. */
 export function V20ActivityBaseInfo() {

@@ -8,12 +8,10 @@ import { DrawSepLine } from '~/component/rows/DrawSepLine';
 import { SelectCell } from '~/component/rows/SelectCell';
 import type { ActivityRecord } from '~/container/app/InnerActivity/api';
 import { look } from '~/container/app/InnerActivity/look';
+import { useActivity, useSignCounts } from '~/container/app/InnerActivity/useActivity';
 import { host } from '~/platform/host';
-import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import { ActivityQR } from './ActivityQR';
-
-const useActivity = () => useStoreState(({ activityDetail }) => activityDetail);
 
 /** One face after the other, until the host's screen is left. The mark stays out of the record that the pages hold. */
 const signInAll = (activity: Partial<ActivityRecord>) =>
@@ -50,7 +48,7 @@ export function ActivityQrSection() {
 
 export function BatchFaceSignInRow() {
   const activity = useActivity();
-  const { signIn = 0, sum = 0 } = useStoreState(({ activitySignStatusNum }) => activitySignStatusNum);
+  const { signIn = 0, sum = 0 } = useSignCounts();
   return <SelectCell title="批量人脸签到" value={`${signIn}/${sum}人`} onPress={() => signInAll(activity)} />;
 }
 

@@ -4,8 +4,8 @@ import { Tabs } from '~/component/bars/Tabs';
 import { ListItem } from '~/component/rows/ListItem';
 import { SectionCard } from '~/component/rows/SectionCard';
 import { SelectCell } from '~/component/rows/SelectCell';
+import { useActivity, useSignCounts } from '~/container/app/InnerActivity/useActivity';
 import { usePageNavigation } from '~/navigation/PageContext';
-import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import { ActivityAlbumSection } from './ActivityAlbumSection';
 import { ActivityExperiences } from './ActivityExperiences';
@@ -23,8 +23,8 @@ interface DetailTabsProps {
 
 function LeaveRow() {
   const navigation = usePageNavigation();
-  const id = useStoreState(({ activityDetail }) => activityDetail.id);
-  const { vacate = 0, vacateLoad = 0 } = useStoreState(({ activitySignStatusNum }) => activitySignStatusNum);
+  const { id = '' } = useActivity();
+  const { vacate = 0, vacateLoad = 0 } = useSignCounts();
   return (
     <SelectCell
       title="请假人员"
@@ -44,7 +44,7 @@ function LeaveRow() {
 
 /** The two halves of every activity's page: what is known about it, and what its participants write. */
 export function DetailTabs({ refreshing, onRefresh, children, organiserRows }: DetailTabsProps) {
-  const { id, operation, leave, issueList, desc } = useStoreState(({ activityDetail }) => activityDetail);
+  const { id, operation, leave, issueList, desc } = useActivity();
   return (
     <Tabs>
       <InfoTab tabLabel="活动信息">

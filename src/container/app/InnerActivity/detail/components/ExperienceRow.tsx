@@ -11,13 +11,14 @@ import { themeText, themeVars } from '~/theme/theme';
 import { deleteExperience, type ExperienceRecord } from '../api';
 
 /** One experience; its author can take it back. */
-export function ExperienceRow({ item, onDeleted }: { item: ExperienceRecord; onDeleted: () => unknown }) {
+export function ExperienceRow({ item, onDeleted }: { item: ExperienceRecord; onDeleted: (id: string) => void }) {
   const isOwn = useStoreState(({ myMes }) => myMes.id) === item.createdBy;
   const remove = async () => {
+    Toast.loading('正在提交...'); // nothing else can be deleted meanwhile
     try {
       await deleteExperience(item.id);
       Toast.info('删除成功', 1);
-      onDeleted();
+      onDeleted(item.id);
     } catch (error) {
       Toast.fail(failureText(error));
     }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
 import { IconFont } from '~/component/pictures/IconFont';
 import { SectionCard } from '~/component/rows/SectionCard';
+import { useActivity } from '~/container/app/InnerActivity/useActivity';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 
@@ -50,7 +51,7 @@ export const ChipRow = ({ names, colour }: ChipRowProps) =>
 
 /** Number and password of the meeting, for whoever leads it. */
 export function MeetingFacts({ provider }: { provider: string }) {
-  const { compereId, meetingId, password } = useStoreState(({ activityDetail }) => activityDetail);
+  const { compereId, meetingId, password } = useActivity();
   const ownId = useStoreState(({ myMes }) => myMes.id);
   if (!compereId || compereId !== ownId || provider !== 'xylink') return null;
   return (

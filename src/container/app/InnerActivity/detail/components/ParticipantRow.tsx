@@ -3,11 +3,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Head } from '~/component/pictures/Head';
 import { ArrowIcon } from '~/component/rows/ArrowIcon';
 import { TouchRow } from '~/component/rows/TouchRow';
+import { useActivity } from '~/container/app/InnerActivity/useActivity';
 import { millToString2 } from '~/core/timeUtils';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import type { ParticipantRecord } from '../api';
 import { maySignInFor, signStates, stateOf } from '../signStates';
+import { useJoinTime } from '../useJoinTime';
 
 interface ParticipantRowProps {
   person: ParticipantRecord;
@@ -16,7 +18,8 @@ interface ParticipantRowProps {
 
 /** One who takes part, with how they stand. */
 export const ParticipantRow = memo(function ParticipantRow({ person, onPress }: ParticipantRowProps) {
-  const activity = useStoreState(({ activityDetail }) => activityDetail);
+  const activity = useActivity();
+  useJoinTime(activity);
   const isOwn = useStoreState(({ myMes }) => myMes.id) === person.userId;
   const state = stateOf(person);
   const { label, colour } = signStates[state];

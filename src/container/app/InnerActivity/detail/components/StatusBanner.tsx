@@ -4,9 +4,10 @@ import { Touch } from '~/component/buttons/Touch';
 import { IconFont } from '~/component/pictures/IconFont';
 import type { ActivityRecord } from '~/container/app/InnerActivity/api';
 import { look } from '~/container/app/InnerActivity/look';
-import { useStoreState } from '~/store/store';
+import { useActivity } from '~/container/app/InnerActivity/useActivity';
 import { themeVars } from '~/theme/theme';
 import { beginsSoon } from '../joining';
+import { useJoinTime } from '../useJoinTime';
 
 export function bannerOf(activity: Partial<ActivityRecord>): { title?: string; hint?: string } {
   const { progressStatus = 0, activityStatus, operation } = activity;
@@ -22,7 +23,9 @@ const hintNow = '请及时处理参会人员签到情况';
 
 /** Where the activity stands, and what is due now; until the user closes it. */
 export function StatusBanner() {
-  const { title, hint } = bannerOf(useStoreState(({ activityDetail }) => activityDetail));
+  const activity = useActivity();
+  useJoinTime(activity);
+  const { title, hint } = bannerOf(activity);
   const [closed, setClosed] = useState(false);
   if (closed || !(title || hint)) return null;
   return (

@@ -5,14 +5,16 @@ import { CacheableImage } from '~/component/LGWidget/CacheableImage';
 import { IconFont } from '~/component/pictures/IconFont';
 import type { ActivityRecord } from '~/container/app/InnerActivity/api';
 import { look } from '~/container/app/InnerActivity/look';
+import { useActivity, useActivityVideos } from '~/container/app/InnerActivity/useActivity';
 import { getBaseConfig } from '~/core/environment';
 import { getServerSetting } from '~/core/request/serverSetting';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { playFilm } from '~/platform/player';
-import { store, useStoreState } from '~/store/store';
+import { store } from '~/store/store';
 import { themeVars } from '~/theme/theme';
 import { coverOf } from '../cover';
 import { beginsSoon, joinActivity, type Watermark } from '../joining';
+import { useJoinTime } from '../useJoinTime';
 
 type Activity = Partial<ActivityRecord>;
 
@@ -48,8 +50,9 @@ interface PanelProps {
 
 function PanelContent({ mark, replayUrl, top = 0 }: PanelProps) {
   const navigation = usePageNavigation();
-  const activity = useStoreState(({ activityDetail }) => activityDetail);
-  const replays = useStoreState(({ activityVideos }) => activityVideos);
+  const activity = useActivity();
+  useJoinTime(activity);
+  const replays = useActivityVideos();
   const state = panelOf(activity, replays.length);
   if (state === 'join') {
     return (
@@ -82,7 +85,7 @@ function PanelContent({ mark, replayUrl, top = 0 }: PanelProps) {
 export function V20VideoPanel() {
   const { width } = useWindowDimensions();
   const mark = useWatermark();
-  const cover = useStoreState(({ activityDetail }) => activityDetail.cover);
+  const { cover } = useActivity();
   return (
     <View style={{ height: width / 1.92 }}>
       <CacheableImage source={coverOf(cover)} style={StyleSheet.absoluteFill} />

@@ -8,11 +8,9 @@ import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshLi
 import type { PersonPickResult } from '~/component/pickers/PersonSelect';
 import { Action } from '~/component/popups/Action';
 import { ask } from '~/component/popups/ask';
-import { activityTypes } from '~/container/app/InnerActivity/types';
+import { refreshActivity, useActivity, useSignCounts } from '~/container/app/InnerActivity/useActivity';
 import { failureText } from '~/core/request/failure';
 import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
-import { loadAsync } from '~/store/actions';
-import { store, useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import {
   addPeople,
@@ -27,24 +25,23 @@ import { BranchRow, type Branch } from '../components/BranchRow';
 import { everybody, signStates } from '../signStates';
 
 const idsOf = (list: readonly { id: string }[]) => list.map(({ id }) => id);
-const reloadActivity = () => void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL));
 
-/** Who takes part in the open activity, by organisation. */
+/** Who takes part in an activity, by organisation. */
 export default function ActivityMemberListPage({
   navigation,
   params: { id: activityId },
 }: PageProps<'ActivityMemberListPage'>) {
-  const { progressStatus = 0, activityStatus } = useStoreState(({ activityDetail }) => activityDetail);
-  const counts = useStoreState(({ activitySignStatusNum }) => activitySignStatusNum);
+  const { progressStatus = 0, activityStatus } = useActivity();
+  const counts = useSignCounts();
   const list = useRef<RefreshListHandle<ParticipantOrg>>(null);
   const [filter, setFilter] = useState(everybody);
   const { label, status } = signStates[filter]!;
   const [branches, setBranches] = useState<Record<string, Branch | undefined>>({});
   /** By branch, what was asked last: earlier replies are dropped, and all of them once the list is asked anew. */
   const asked = useRef<Record<string, object>>({});
-  const latest = useRef({ branches, status, activityId });
+  const latest = useRef({ branches, status, activityId, progressStatus });
   useEffect(() => {
-    latest.current = { branches, status, activityId };
+    latest.current = { branches, status, activityId, progressStatus };
   });
 
   /** Who has signed in meanwhile shows when a branch is opened again. */
@@ -55,9 +52,9 @@ export default function ActivityMemberListPage({
   const reload = useCallback(() => {
     forgetPeople();
     list.current?.refresh(true);
-    reloadActivity();
-  }, [forgetPeople]);
-  useEffect(reloadActivity, []);
+    void refreshActivity(activityId);
+  }, [forgetPeople, activityId]);
+  useEffect(() => void refreshActivity(activityId), [activityId]);
 
   const loadPeople = useCallback(async (orgId: string) => {
     const own = (asked.current[orgId] = {});
@@ -84,7 +81,7 @@ export default function ActivityMemberListPage({
   const act = useCallback(
     (orgId: string, person: ParticipantRecord, state: number) => {
       if (state === 2) return ask('请假理由', person.remark);
-      if (store.getState().activityDetail.progressStatus === 3) return Toast.info('活动已经结束');
+      if (latest.current.progressStatus === 3) return Toast.info('活动已经结束');
       const signIn = async () => {
         if (signing.current.has(person.userId)) return;
         signing.current.add(person.userId);
@@ -119,6 +116,7 @@ export default function ActivityMemberListPage({
   const mayAdd = progressStatus > 0 && progressStatus < 3 && activityStatus === 1;
   useEffect(() => {
     const add = async ({ users, group, party, partyGroup }: PersonPickResult, picker: PageNavigation) => {
+      if (![users, group, party, partyGroup].some(({ length }) => length)) return picker.pop();
       Toast.loading('正在提交修改');
       try {
         await addPeople({

@@ -3,10 +3,7 @@ import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native
 import { Touch } from '~/component/buttons/Touch';
 import { activityDetail, type ActivityRecord } from '~/container/app/InnerActivity/api';
 import { openActivity } from '~/container/app/InnerActivity/states';
-import { activityTypes } from '~/container/app/InnerActivity/types';
 import type { PageProps } from '~/navigation/navigation.types';
-import { loadAsync } from '~/store/actions';
-import { store } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import { signInByCode } from '../api';
 
@@ -36,10 +33,9 @@ export default function ActivityQResult({ navigation, params }: PageProps<'Activ
       const activity = await activityDetail(id);
       await signInByCode(id);
       setSigned({ ...activity, id });
-      if (fromActivity) void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL));
     };
     signIn().catch((error: Error) => setFailure(error.message || '二维码不存在或已经失效'));
-  }, [qrData, fromActivity]);
+  }, [qrData]);
 
   const show = () => {
     if (fromActivity) return navigation.goBack();

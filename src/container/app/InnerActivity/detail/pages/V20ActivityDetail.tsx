@@ -2,8 +2,8 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CacheableImage } from '~/component/LGWidget/CacheableImage';
 import { DrawSepLine } from '~/component/rows/DrawSepLine';
 import { ActivityDetailHeader } from '~/container/app/InnerActivity/components/ActivityDetailHeader';
+import { useActivity } from '~/container/app/InnerActivity/useActivity';
 import type { PageProps } from '~/navigation/navigation.types';
-import { useStoreState } from '~/store/store';
 import { themeVars } from '~/theme/theme';
 import { STATUSHEIGHT } from '~/theme/window';
 import { ActivityLeaveStatus } from '../components/ActivityLeaveStatus';
@@ -20,7 +20,7 @@ import { useOpenActivity } from '../useOpenActivity';
 export default function V20ActivityDetail({ params: { id } }: PageProps<'V20ActivityDetail'>) {
   const { refreshing, refresh } = useOpenActivity(id);
   const { width } = useWindowDimensions();
-  const { type = 'COMMON', cover } = useStoreState(({ activityDetail }) => activityDetail);
+  const { type = 'COMMON', cover } = useActivity();
   return (
     <View style={styles.page}>
       <View style={styles.header}>

@@ -1,13 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Toast } from '~/component/LGWidget/Toast';
-import { activityTypes } from '~/container/app/InnerActivity/types';
 import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
 import { CameraView } from '~/platform/camera';
 import type { Camera } from '~/platform/camera.types';
-import { loadAsync } from '~/store/actions';
-import { store } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import { recognise, signInWithFace } from '../api';
 import { frame } from '../faceBox';
@@ -54,7 +51,6 @@ export function FaceSignIn({ navigation, params: { id = '' }, variant }: FaceSig
       }
       if (over) return;
       Toast.success('签到成功');
-      if (variant.reloads) void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL));
       finish();
     };
     const photograph = async () => {

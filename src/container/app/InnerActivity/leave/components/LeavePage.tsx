@@ -1,15 +1,16 @@
-import { useCallback, useEffect, useState, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ActionBar } from '~/component/buttons/ActionBar';
 import { Toast } from '~/component/LGWidget/Toast';
 import { Head } from '~/component/pictures/Head';
 import { SectionCard } from '~/component/rows/SectionCard';
 import { SectionTitle } from '~/component/rows/SectionTitle';
-import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { failureText } from '~/core/request/failure';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { usePageNavigation } from '~/navigation/PageContext';
-import { themeText, themeVars } from '~/theme/theme';
+import { themeText } from '~/theme/theme';
 import type { Decision, LeaveRecord } from '../api';
 
 type Leave = Partial<LeaveRecord>;
@@ -25,7 +26,8 @@ interface LeavePageProps {
   showsOpinion?: boolean;
 }
 
-const { LOADING, SUCCESS, FAIL } = RequestStatusView.status;
+/** Opinions travel in the address, which servers refuse when it is long. */
+const longestOpinion = 500;
 
 const Section = ({ title, text }: { title: string; text?: string }) => (
   <>
@@ -39,28 +41,14 @@ const Section = ({ title, text }: { title: string; text?: string }) => (
 /** A request for leave, and the decision on it while it waits for one. */
 export function LeavePage({ id, load, decide, renderState, renderActivity, showsOpinion }: LeavePageProps) {
   const navigation = usePageNavigation();
-  const [status, setStatus] = useState<RequestStatus>(LOADING);
-  const [leave, setLeave] = useState<Leave>({});
-  const show = useCallback(
-    async (quietly = false) => {
-      if (!quietly) setStatus(LOADING);
-      try {
-        setLeave(await load(id));
-        setStatus(SUCCESS);
-      } catch (error) {
-        Toast.fail(failureText(error));
-        if (!quietly) setStatus(FAIL);
-      }
-    },
-    [id, load],
-  );
-  useEffect(() => void show(), [show]);
+  const { record: leave = {}, view, renewal } = useRecord(() => load(id), { shows: 'activity' });
 
   const askOpinion = (decision: Decision['status'], contentTitle: string, placeHolder: string) =>
     navigation.navigate('ApprovePage', {
       title: '请假审批',
       contentTitle,
       placeHolder,
+      maxLength: longestOpinion,
       buttonTitle: '确定',
       async onPress(page: PageNavigation, result: string) {
         Toast.loading('正在提交...');
@@ -70,13 +58,12 @@ export function LeavePage({ id, load, decide, renderState, renderActivity, shows
           return Toast.fail(failureText(error));
         }
         Toast.success('提交成功');
-        void show(true);
         page.pop();
       },
     });
 
   return (
-    <RequestStatusView status={status} onReload={() => show()}>
+    <RequestStatusView {...view}>
       <ScrollView>
         <SectionCard style={styles.head}>
           <Head avatar={leave.avatar} />
@@ -87,20 +74,13 @@ export function LeavePage({ id, load, decide, renderState, renderActivity, shows
         <Section title="请假理由" text={leave.reason} />
         {showsOpinion && !!leave.result && <Section title="审批意见" text={leave.result} />}
       </ScrollView>
-      {leave.status === 'PENDING' && (
-        <View style={styles.bar}>
-          <PrimaryButton
-            title="驳回"
-            hollow
-            style={styles.button}
-            onPress={() => askOpinion('DISAGREE', '驳回理由', '请输入驳回理由')}
-          />
-          <PrimaryButton
-            title="通过"
-            style={styles.button}
-            onPress={() => askOpinion('AGREE', '通过审批', '请输入审批意见')}
-          />
-        </View>
+      {leave.status === 'PENDING' && !renewal && (
+        <ActionBar
+          actions={[
+            { title: '驳回', hollow: true, onPress: () => askOpinion('DISAGREE', '驳回理由', '请输入驳回理由') },
+            { title: '通过', onPress: () => askOpinion('AGREE', '通过审批', '请输入审批意见') },
+          ]}
+        />
       )}
     </RequestStatusView>
   );
@@ -110,12 +90,4 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center' },
   name: { flex: 1, ...themeText.title, fontWeight: 'bold' },
   text: { ...themeText.title, lineHeight: 26 },
-  bar: {
-    flexDirection: 'row',
-    gap: themeVars.space_lg,
-    paddingHorizontal: themeVars.space_xl,
-    paddingVertical: themeVars.space_md,
-    backgroundColor: themeVars.color_fill,
-  },
-  button: { flex: 1 },
 });

@@ -3,15 +3,13 @@ import { StyleSheet, TextInput } from 'react-native';
 import { useHeaderButton } from '~/component/bars/useHeaderButton';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
-import { activityTypes } from '~/container/app/InnerActivity/types';
 import { failureText } from '~/core/request/failure';
-import { loadAsync } from '~/store/actions';
-import { store } from '~/store/store';
+import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { askForLeave } from '../api';
 
-/** Asks for leave from the open activity. */
-export default function ActivityLeave() {
+/** Asks for leave from an activity. */
+export default function ActivityLeave({ params: { id } }: PageProps<'ActivityLeave'>) {
   const [reason, setReason] = useState('');
   const leave = useLeaveQuestion(() => !!reason.trim());
   const sending = useRef(false);
@@ -21,13 +19,11 @@ export default function ActivityLeave() {
     sending.current = true;
     Toast.loading('发布中……');
     try {
-      await askForLeave(store.getState().activityDetail.id ?? '', reason);
+      await askForLeave(id, reason);
     } catch (error) {
       sending.current = false;
       return Toast.fail(failureText(error));
     }
-    // The leave is asked for, whatever becomes of the reload.
-    void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL));
     Toast.success('请假成功！', 1);
     leave();
   };

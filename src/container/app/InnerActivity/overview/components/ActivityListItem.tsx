@@ -7,27 +7,17 @@ import { StatusTag } from '~/component/status/StatusTag';
 import type { ActivityRecord } from '~/container/app/InnerActivity/api';
 import { look } from '~/container/app/InnerActivity/look';
 import { activityState, openActivity, tagText } from '~/container/app/InnerActivity/states';
-import { activityTypes } from '~/container/app/InnerActivity/types';
 import { ServerVersion } from '~/core/serverVersion';
 import { usePageNavigation } from '~/navigation/PageContext';
-import { loadData } from '~/store/actions';
-import { store } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
-
-interface ActivityListItemProps {
-  item: ActivityRecord;
-  /** Its place in the list. */
-  index: number;
-}
 
 const typeIcons: Record<string, string> = { MEETING: 'call', LIVE: 'video' };
 const known = ['COMMON', 'MEETING', 'LIVE'];
 
 /** An activity in the list of its category. */
-export const ActivityListItem = memo(function ActivityListItem({ item, index }: ActivityListItemProps) {
+export const ActivityListItem = memo(function ActivityListItem({ item }: { item: ActivityRecord }) {
   const navigation = usePageNavigation();
   const open = () => {
-    void store.dispatch(loadData(activityTypes.CHANGE_ACTIVITY_INDEX, index));
     const { type } = navigation.state.params;
     if (ServerVersion.compatible_2_0_0()) openActivity(navigation, item);
     else if (known.includes(item.type ?? '')) openActivity(navigation, item, { params: { type } });

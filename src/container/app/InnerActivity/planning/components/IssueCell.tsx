@@ -6,19 +6,21 @@ import type { IssueRecord } from '../api';
 
 interface IssueCellProps {
   issue?: IssueRecord;
-  /** Of the activity's category: its issues are offered. */
+  /** Of the activity's category: its issues are offered, and for an activity without one those of all. */
   categoryCode?: string;
+  /** The category is chosen first. */
+  needsCategory?: boolean;
   onChange: (issue: IssueRecord | undefined) => void;
 }
 
 /** The issue that an activity deals with. */
-export function IssueCell({ issue, categoryCode, onChange }: IssueCellProps) {
+export function IssueCell({ issue, categoryCode, needsCategory = false, onChange }: IssueCellProps) {
   const navigation = usePageNavigation();
   const choose = () => {
-    if (!categoryCode) return Toast.fail('请选择活动分类');
+    if (needsCategory && !categoryCode) return Toast.fail('请选择活动分类');
     navigation.navigate('SelectIssues', {
       selectedIssues: issue,
-      category: MenuManager.getMenuByPath(categoryCode)?.params?.categoryId,
+      category: categoryCode && MenuManager.getMenuByPath(categoryCode)?.params?.categoryId,
       onSelected: (chosen) => onChange(chosen.id ? chosen : undefined),
     });
   };

@@ -6,11 +6,9 @@ import { TimeFields } from '~/component/fields/TimeFields';
 import { useFormLeaving } from '~/component/fields/useFormLeaving';
 import { Toast } from '~/component/LGWidget/Toast';
 import type { ActivityRecord } from '~/container/app/InnerActivity/api';
-import { activityTypes } from '~/container/app/InnerActivity/types';
+import { refreshActivity, useActivity } from '~/container/app/InnerActivity/useActivity';
 import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
-import { loadAsync } from '~/store/actions';
-import { store } from '~/store/store';
 import { addActivity, participantIds, type IssueRecord } from '../api';
 import { IssueCell } from '../components/IssueCell';
 
@@ -28,10 +26,11 @@ function heldIssue({ issueList }: Partial<ActivityRecord>): IssueRecord | undefi
   return first?.issueId ? { id: first.issueId, title: first.issueTitle } : undefined;
 }
 
-/** Changes the open activity. What the form doesn't show goes back to the server as it came. */
+/** Changes an activity. What the form doesn't show goes back to the server as it came. */
 export default function AmendActivity({ params }: PageProps<'AmendActivity'>) {
-  // As it was when the form was filled: the open record empties whenever it is loaded anew.
-  const [held] = useState(() => store.getState().activityDetail);
+  // As it was when the form was filled, whatever is loaded since.
+  const activity = useActivity();
+  const [held] = useState(activity);
   const [form, setForm] = useState((): Changes => {
     const { subject = '', address = '', desc = '', startDate = 0, endDate = 0 } = held;
     return { subject, address, desc, start: new Date(startDate), end: new Date(endDate) };
@@ -71,7 +70,7 @@ export default function AmendActivity({ params }: PageProps<'AmendActivity'>) {
       saving.current = false;
       return Toast.fail(failureText(error));
     }
-    void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL));
+    void refreshActivity(params.id);
     Toast.success('保存成功！', 1);
     return leave(1000);
   };

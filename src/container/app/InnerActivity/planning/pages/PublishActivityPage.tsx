@@ -10,12 +10,10 @@ import { Action } from '~/component/popups/Action';
 import { DrawSepLine } from '~/component/rows/DrawSepLine';
 import { SelectCell } from '~/component/rows/SelectCell';
 import { SwitchListItem } from '~/component/rows/SwitchListItem';
-import { activityTypes } from '~/container/app/InnerActivity/types';
 import { failureText } from '~/core/request/failure';
 import { ServerVersion } from '~/core/serverVersion';
 import type { PageProps } from '~/navigation/navigation.types';
-import { loadAsync } from '~/store/actions';
-import { store, useStoreState } from '~/store/store';
+import { useStoreState } from '~/store/store';
 import { addActivity, serverPicture, uploadCover, type ActivityCategory } from '../api';
 import { Chips } from '../components/Chips';
 import { CoverField } from '../components/CoverField';
@@ -68,7 +66,7 @@ export default function PublishActivityPage({ navigation, params }: PageProps<'P
     if (plan.start > plan.end) return Toast.fail('活动开始时间需要小于结束时间');
     if (!type) return Toast.fail('请选择活动类型！');
     if (service.v20 && !plan.cover) return Toast.fail('请选择封面');
-    if (tooManySpeakers(plan, ownId)) return Toast.info('互动人员最多选择12人');
+    if (tooManySpeakers(plan, type, service, ownId)) return Toast.info('互动人员最多选择12人');
     sending.current = true;
     Toast.loading('正在发布...');
     try {
@@ -82,7 +80,6 @@ export default function PublishActivityPage({ navigation, params }: PageProps<'P
       sending.current = false;
       return Toast.fail(failureText(error));
     }
-    void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_LIST, { type: params.type }));
     Toast.success('发布成功！', 1);
     return leave(1000);
   };
@@ -92,7 +89,12 @@ export default function PublishActivityPage({ navigation, params }: PageProps<'P
   const v21 = ServerVersion.compatible_2_1_0();
   return (
     <ScrollView keyboardShouldPersistTaps="handled">
-      <IssueCell issue={plan.issue} categoryCode={plan.category?.code} onChange={(issue) => change({ issue })} />
+      <IssueCell
+        needsCategory
+        issue={plan.issue}
+        categoryCode={plan.category?.code}
+        onChange={(issue) => change({ issue })}
+      />
       <LabeledTextInput
         label="活动名称"
         placeholder="请输入"

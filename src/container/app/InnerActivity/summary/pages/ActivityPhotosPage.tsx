@@ -1,18 +1,17 @@
 import { Album } from '~/component/pictures/Album';
-import { activityTypes } from '~/container/app/InnerActivity/types';
+import { refreshActivity, useActivity, useActivityPhotos } from '~/container/app/InnerActivity/useActivity';
 import type { PageProps } from '~/navigation/navigation.types';
 import { loadAsync, SET_IMAGES_OBJECT } from '~/store/actions';
-import { store, useStoreState } from '~/store/store';
+import { store } from '~/store/store';
 import { addPhotos, deletePhoto } from '../api';
 
-const reload = () => void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL));
-
-/** The pictures of the open activity; its organiser adds and removes them. */
-export default function ActivityPhotosPage({ navigation, params }: PageProps<'ActivityPhotosPage'>) {
-  const { photosThumbnail, photosOrigin } = useStoreState(({ activityImages }) => activityImages);
-  const openId = useStoreState(({ activityDetail }) => activityDetail.id ?? '');
-  const activityId = params.id ?? openId;
-  const operation = useStoreState(({ activityDetail }) => !!activityDetail.operation) && activityId === openId;
+/** The pictures of an activity; its organiser adds and removes them. */
+export default function ActivityPhotosPage({
+  navigation,
+  params: { id: activityId },
+}: PageProps<'ActivityPhotosPage'>) {
+  const { photosThumbnail, photosOrigin } = useActivityPhotos();
+  const { operation = false } = useActivity();
   const view = (images: { url?: string; path?: string }[], index: number) => {
     void store.dispatch(loadAsync(SET_IMAGES_OBJECT, { images, index }));
     navigation.navigate('ImageViewer');
@@ -29,11 +28,11 @@ export default function ActivityPhotosPage({ navigation, params }: PageProps<'Ac
           activityId,
           pictures.map(({ thumbnail, url }) => ({ thumbnail, origin: url })),
         );
-        reload();
+        void refreshActivity(activityId);
       }}
       onRemove={async (id) => {
         await deletePhoto(activityId, id);
-        reload();
+        void refreshActivity(activityId);
       }}
     />
   );

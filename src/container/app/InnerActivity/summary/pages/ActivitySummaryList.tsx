@@ -6,22 +6,18 @@ import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
 import { ListCell } from '~/component/rows/ListCell';
 import { EmptyListView } from '~/component/status/EmptyListView';
-import { activityTypes } from '~/container/app/InnerActivity/types';
+import { refreshActivity, useActivity } from '~/container/app/InnerActivity/useActivity';
 import { getBaseConfig } from '~/core/environment';
 import { failureText } from '~/core/request/failure';
+import { useRenewal } from '~/core/useRenewal';
 import type { PageProps } from '~/navigation/navigation.types';
-import { useReturn } from '~/navigation/PageContext';
-import { loadAsync } from '~/store/actions';
-import { store, useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import { submitSummaries } from '../api';
 
-const reload = () => void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL));
-
-/** What was written about each category of the open activity. */
-export default function ActivitySummaryList({ navigation }: PageProps<'ActivitySummaryList'>) {
-  const { id = '', summaryList = [], operation = false } = useStoreState(({ activityDetail }) => activityDetail);
-  useReturn(reload);
+/** What was written about each category of an activity. */
+export default function ActivitySummaryList({ navigation, params: { id } }: PageProps<'ActivitySummaryList'>) {
+  const { summaryList = [], operation = false } = useActivity();
+  useRenewal(() => refreshActivity(id), { renewsOnReturn: true });
   const submit = async () => {
     Toast.loading('正在提交...');
     try {
@@ -30,7 +26,6 @@ export default function ActivitySummaryList({ navigation }: PageProps<'ActivityS
       return Toast.fail(failureText(error));
     }
     Toast.success('提交成功');
-    reload();
     navigation.goBack();
   };
   const askToSubmit = () => {

@@ -10,24 +10,19 @@ import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
 import { SelectCell } from '~/component/rows/SelectCell';
 import { Chips } from '~/container/app/InnerActivity/planning/components/Chips';
-import { activityTypes } from '~/container/app/InnerActivity/types';
+import { refreshActivity, useActivity } from '~/container/app/InnerActivity/useActivity';
 import { failureText } from '~/core/request/failure';
 import { ServerVersion } from '~/core/serverVersion';
 import type { PageProps } from '~/navigation/navigation.types';
-import { loadAsync } from '~/store/actions';
-import { store, useStoreState } from '~/store/store';
 import { themeVars } from '~/theme/theme';
 import { publishSummary, shareSummary } from '../api';
 import { storedSummary } from '../stored';
 
-const reload = () => void store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL));
-
-/** Writes and publishes the summary of the open activity. */
-export default function ActivitySummaryPage({ navigation }: PageProps<'ActivitySummaryPage'>) {
+/** Writes and publishes the summary of an activity. */
+export default function ActivitySummaryPage({ navigation, params: { id } }: PageProps<'ActivitySummaryPage'>) {
   const v21 = ServerVersion.compatible_2_1_0();
-  const isShared = useStoreState(({ activityDetail }) => !!activityDetail.cms);
-  const [{ id = '' }] = useState(() => store.getState().activityDetail);
-  const [summary, setSummary] = useState(() => storedSummary(store.getState().activityDetail));
+  const activity = useActivity();
+  const [summary, setSummary] = useState(() => storedSummary(activity));
   const changed = useRef(false);
   const change = (changes: Partial<typeof summary>) => {
     changed.current = true;
@@ -54,7 +49,6 @@ export default function ActivitySummaryPage({ navigation }: PageProps<'ActivityS
       return Toast.fail(failureText(error));
     }
     Toast.success('发布成功！', 1);
-    reload();
     leave();
   };
 
@@ -66,7 +60,7 @@ export default function ActivitySummaryPage({ navigation }: PageProps<'ActivityS
     } catch (error) {
       Toast.fail(failureText(error));
     }
-    reload();
+    void refreshActivity(id);
   };
   const askToShare = () =>
     ask('确认分享到资讯？', undefined, [
@@ -89,7 +83,7 @@ export default function ActivitySummaryPage({ navigation }: PageProps<'ActivityS
         title="活动总结"
         rightComponent={
           <View style={styles.actions}>
-            {v21 && !isShared && <TextButton title="分享" onPress={askToShare} />}
+            {v21 && !activity.cms && <TextButton title="分享" onPress={askToShare} />}
             <TextButton title="发布" onPress={publish} />
           </View>
         }

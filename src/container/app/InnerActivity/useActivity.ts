@@ -1,0 +1,47 @@
+import { changesSoFar, isChanged } from '~/core/changes';
+import { usePageNavigation } from '~/navigation/PageContext';
+import { loadAsync } from '~/store/actions';
+import type { RootState } from '~/store/state';
+import { store, useStoreState } from '~/store/store';
+import type { ByActivity } from './store';
+import { activityTypes } from './types';
+
+/**
+ * What is known of the activity that a page is about, for all parts of the page. Its own page and those above it are
+ * opened with its id, so each of them shows and changes that one, whatever else has been opened since.
+ */
+const partOf =
+  <T>(sliceOf: (state: RootState) => ByActivity<T>, missing: NoInfer<T>) =>
+  (): T => {
+    const { id } = usePageNavigation().state.params;
+    return useStoreState((state) => sliceOf(state)[id]) ?? missing;
+  };
+
+export const useActivity = partOf(({ activityDetailById }) => activityDetailById, {});
+export const useActivityPhotos = partOf(({ activityImagesById }) => activityImagesById, {
+  photosOrigin: [],
+  photosThumbnail: [],
+});
+export const useSignCounts = partOf(({ activitySignStatusNumById }) => activitySignStatusNumById, {});
+export const useOwnAttendance = partOf(({ activityUserDataById }) => activityUserDataById, {});
+export const useActivityVideos = partOf(({ activityVideosById }) => activityVideosById, []);
+
+/** How many changes there had been when an activity was last asked for: what comes is there for all its pages. */
+const askedAt = new Map<string, number>();
+
+/** Loads an activity anew for all pages that show it; what they show stays until then. Failures are told. */
+export async function refreshActivity(id: string): Promise<boolean> {
+  const before = askedAt.get(id) ?? 0;
+  askedAt.set(id, changesSoFar());
+  try {
+    await store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL, { id }));
+    return true;
+  } catch {
+    askedAt.set(id, before);
+    return false;
+  }
+}
+
+/** The same, unless another of its pages has asked since the last change. */
+export const renewActivity = async (id: string): Promise<boolean> =>
+  !isChanged('activity', askedAt.get(id) ?? 0) || refreshActivity(id);
