@@ -2,12 +2,14 @@ import type { ReactNode } from 'react';
 import { LoadFailedView } from './LoadFailedView';
 import { LoadingView } from './LoadingView';
 import { NoContentView } from './NoContentView';
+import type { RequestStatus } from './RequestStatusView';
 
 /** How a load stands that the store keeps. */
 export type LoadStatus = 'init' | 'request' | 'success' | 'fail';
 
 interface StatusViewProps {
-  status?: LoadStatus;
+  /** That of `useRecord` will do too. */
+  status?: LoadStatus | RequestStatus;
   /** The page holds something to show. */
   hasData?: boolean;
   /** Of the empty view. */
@@ -29,7 +31,7 @@ export function StatusView({
   refresh,
   children,
 }: StatusViewProps) {
-  if (loading || status === 'request' || status === 'init') return <LoadingView />;
+  if (loading || status === 'loading' || status === 'request' || status === 'init') return <LoadingView />;
   if (status === 'fail' && !hasData && onErrorLoad) return <LoadFailedView onErrorLoad={onErrorLoad} />;
   return refresh || hasData ? children : <NoContentView title={title} />;
 }

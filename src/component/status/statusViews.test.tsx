@@ -14,6 +14,7 @@ const shown = () =>
 test.each([
   [{ status: 'init' }, 'spinner'],
   [{ status: 'request', hasData: true }, 'spinner'],
+  [{ status: 'loading', hasData: true }, 'spinner'],
   [{ status: 'success', loading: true, hasData: true }, 'spinner'],
   [{ status: 'success', hasData: true }, '内容'],
   [{ status: 'success' }, '暂无数据'],

@@ -41,3 +41,12 @@ test("the server's own words stand in the page, where asking again would not hel
   expect(result.current.view.status).toBe('fail');
   expect(tell).toHaveBeenCalledTimes(1);
 });
+
+test('what the page was opened with is shown at once and not asked for', async () => {
+  const read = jest.fn(async () => '会议室');
+  const { result } = renderHook(() => useRecord(read, { known: '活动室' }), { wrapper });
+  expect(result.current).toMatchObject({ record: '活动室', status: 'success' });
+  expect(read).not.toHaveBeenCalled();
+  await act(() => result.current.load(true));
+  expect(result.current.record).toBe('会议室');
+});

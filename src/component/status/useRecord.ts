@@ -8,7 +8,9 @@ import type { RequestStatus } from './RequestStatusView';
 /** How a quiet reload stands. Until it has come, nobody knows what can still be done with the record. */
 export type Renewal = 'loading' | 'fail' | undefined;
 
-interface RecordOptions extends Renewed {
+interface RecordOptions<T> extends Renewed {
+  /** What the page was opened with: it is shown at once, and not asked for before it is out of date. */
+  known?: T;
   /** Unless given, the user is told. */
   onFailure?: (error: unknown) => void;
 }
@@ -19,14 +21,15 @@ interface RecordOptions extends Renewed {
  */
 export function useRecord<T>(
   read: () => Promise<T>,
-  { onFailure = (error) => Toast.fail(failureText(error)), shows, renewsOnReturn }: RecordOptions = {},
+  { known, onFailure = (error) => Toast.fail(failureText(error)), shows, renewsOnReturn }: RecordOptions<T> = {},
 ) {
   const navigation = usePageNavigation();
-  const [record, setRecord] = useState<T>();
-  const [status, setStatus] = useState<RequestStatus>('loading');
+  const [isKnown] = useState(known !== undefined);
+  const [record, setRecord] = useState(known);
+  const [status, setStatus] = useState<RequestStatus>(isKnown ? 'success' : 'loading');
   const [refusal, setRefusal] = useState<string>();
   const [renewal, setRenewal] = useState<Renewal>();
-  const latest = useRef({ read, onFailure, round: 0, hasRecord: false });
+  const latest = useRef({ read, onFailure, round: 0, hasRecord: isKnown });
   useEffect(() => {
     Object.assign(latest.current, { read, onFailure });
   });
@@ -57,7 +60,9 @@ export function useRecord<T>(
     },
     [navigation],
   );
-  useEffect(() => void load(), [load]);
+  useEffect(() => {
+    if (!isKnown) void load();
+  }, [load, isKnown]);
   /** After a step that has changed the record: when it can't be read again, better none of it than how it was before. */
   const renew = useCallback(async () => (await load(true)) || load(), [load]);
   useRenewal((isChanged) => (isChanged ? renew() : load(true)), { shows, renewsOnReturn });

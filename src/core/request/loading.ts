@@ -5,27 +5,39 @@ import { failureText } from './failure';
 import { rowsOf } from './getList';
 import { request } from './request';
 
-interface Loader {
-  type: string;
+interface Reading {
   path: string | ((param: any) => string);
   /** The fields to send: the action's own parameter, or fixed ones. */
   query?: 'param' | Record<string, unknown>;
-  onFailure?: (message: string) => void;
 }
+
+type Loader = { type: string; onFailure?: (message: string) => void } & (
+  | {
+      /** A function of `api.ts`, one that changes something too. It gets the action's parameter. */
+      ask: (param: any) => unknown;
+    }
+  | Reading
+);
+
+const reading =
+  ({ path, query }: Reading) =>
+  async (param: any) => {
+    const url = typeof path === 'string' ? path : path(param ?? {});
+    return (await request(url, { method: 'GET', query: query === 'param' ? param : query })).data;
+  };
 
 const outcome = (type: string, result: 'SUCCESS' | 'FAIL') => `${type.replace(/CATEGORY_DATE$/, 'CATEGORY')}_${result}`;
 
 /**
- * The task behind an action that loads one thing: puts the action's `_SUCCESS` with the reply's data, or its `_FAIL`. Who
- * dispatched it is answered with the same: `useRecord(() => store.dispatch(loadAsync(type, { id })))`.
+ * The task behind an action that asks the server for one thing: puts the action's `_SUCCESS` with what came back, or its
+ * `_FAIL`. Who dispatched it is answered with the same: `useRecord(() => store.dispatch(loadAsync(type, { id })))`.
  */
-export const loadTask = ({ type, path, query, onFailure }: Loader) =>
-  function* load({ param, resolve, reject }: AsyncAction): Generator<any, void, any> {
+export const loadTask = (loader: Loader) => {
+  const { type, onFailure } = loader;
+  const ask = 'ask' in loader ? loader.ask : reading(loader);
+  return function* load({ param, resolve, reject }: AsyncAction): Generator<any, void, any> {
     try {
-      const { data } = yield call(request, typeof path === 'string' ? path : path(param ?? {}), {
-        method: 'GET',
-        query: query === 'param' ? param : query,
-      });
+      const data = yield call(ask, param);
       yield put(loadData(outcome(type, 'SUCCESS'), data));
       resolve?.(data);
     } catch (error) {
@@ -34,6 +46,7 @@ export const loadTask = ({ type, path, query, onFailure }: Loader) =>
       reject?.(error);
     }
   };
+};
 
 export const loaders = (list: Loader[]) => list.map((one) => each(one.type, loadTask(one)));
 
