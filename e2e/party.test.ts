@@ -1,14 +1,31 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { openPhone, signIn, toast } from './browser.ts';
-import { browser, dev, page, phone, server } from './fixture.ts';
+import { browser, dev, page, phone, server, soon } from './fixture.ts';
+
+/** The last of those that are shown: pages below stay in the document. */
+const seen = (text: string | RegExp) => page.getByText(text).filter({ visible: true }).last();
+const back = async () => {
+  await page.evaluate(() => (window as any).phone.pressBack());
+  await page.clock.runFor(600);
+};
+
+/** Another check-up asks for the user, who opens the list of check-ups above the page that he is at. */
+async function openAbove(): Promise<void> {
+  const frame = { topicCode: 'TOPIC_CODE_DYHZ', title: '党员会诊', content: '请参加党性体检', intro: '{"id":"1"}' };
+  await soon(async () => {
+    const reply = await dev('notice', { loginName: 'member', frame });
+    assert.ok(((await reply.json()) as { sockets: number }).sockets);
+  });
+  await page.getByRole('button', { name: '查看详情' }).click();
+  await page.clock.runFor(600);
+}
 
 const answerAll = async () => {
   for (;;) {
-    await page.getByRole('radio').first().click();
-    const next = page.getByText('下一题');
-    if (!(await next.count())) break;
-    await next.click();
+    await page.getByRole('radio').filter({ visible: true }).first().click();
+    if (!(await seen('下一题').count())) break;
+    await seen('下一题').click();
   }
 };
 
@@ -84,4 +101,65 @@ test('what the secretary books stands in the member’s list, and goes from it; 
   await tap('主题教育专项体检');
   await tap('公示');
   await page.getByRole('button', { name: '主题教育专项体检' }).getByText('公示中').waitFor();
+});
+
+test('a check-up and its paper stay as they were while another is opened above them', async () => {
+  await signIn(phone, server.address, 'member');
+  await dev('checkup', { beginsIn: -60, endsIn: 6000 });
+  await page.goto('/PartyConsultation');
+  await seen('年度党性体检').click();
+  await seen('暂无得分，请前往自己查').click();
+  await seen('B. 基本做到').click();
+  await seen('下一题').click();
+
+  await openAbove();
+  await seen('第四季度党性体检').click();
+  await seen('暂无得分，请前往自己查').click();
+  await answerAll();
+  await seen('提 交').click();
+  await seen('确定').click();
+  await seen('已完成，得分100').waitFor();
+  await back();
+  await back();
+
+  await seen('上一题').click();
+  assert.equal(await page.getByRole('radio', { name: 'B. 基本做到' }).getAttribute('aria-checked'), 'true');
+  await seen('下一题').click();
+  await answerAll();
+  await seen('提 交').click();
+  await seen('确定').click();
+  await seen('已完成，得分97.5').waitFor();
+});
+
+test('published results stay as they were while others are opened above them', async () => {
+  await signIn(phone, server.address, 'member');
+  await page.goto('/PartyConsultation');
+  await page.getByRole('tab', { name: '体检公示' }).click();
+  await seen('半年党性体检').click();
+  const results = () => seen(/分$/).locator('../..').innerText();
+  await seen(/分$/).waitFor();
+  const first = await results();
+  await openAbove();
+  await page.getByRole('tab', { name: '体检公示' }).last().click();
+  await seen('换届前党性体检').click();
+  await seen(/分$/).waitFor();
+  assert.notEqual(await results(), first);
+  await back();
+  await back();
+  assert.equal(await results(), first);
+});
+
+test('a paper whose time runs out under another page goes in and closes alone', async () => {
+  await signIn(phone, server.address, 'member');
+  await dev('checkup', { beginsIn: -60, endsIn: 120 });
+  await page.goto('/PartyConsultation');
+  await seen('第四季度党性体检').click();
+  await seen('暂无得分，请前往自己查').click();
+  await seen('A. 始终做到').click();
+  await openAbove();
+  await page.clock.runFor(125_000);
+  await toast(page, '提交成功');
+  await seen('半年党性体检').waitFor();
+  await back();
+  await seen('已完成，得分16.67').waitFor();
 });

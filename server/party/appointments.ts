@@ -94,6 +94,11 @@ export const appointments = seed('check-ups', (world): Appointment[] => {
       attendances: finished(),
     }),
     make(8, '年中补充体检', at(-100, '09:00'), hour, { publicity: 'REJECT', attendances: finished() }),
+    make(9, '换届前党性体检', at(-12, '09:00'), 2 * hour, {
+      publicity: 'IN_PUBLIC',
+      publicAt: today - day,
+      attendances: finished(),
+    }),
   ];
 });
 

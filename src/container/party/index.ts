@@ -3,7 +3,7 @@ import { defineArea } from '~/navigation/defineArea';
 import type { NoParams } from '~/navigation/routes';
 import { titleOr } from '~/navigation/titles';
 import type { CmsChannel } from '../information/news/api';
-import type { AppointmentRow, ExchangeEntry } from './checkup/api';
+import type { AppointmentRow, AttendanceDetail, ExchangeEntry } from './checkup/api';
 import { checkupSlices } from './checkup/store';
 import { PartyConsultation } from './checkup/tasks';
 import type { AttendanceRow, OrgAppointmentRow, OutMemberRow, PublicityRow } from './managers/api';
@@ -82,10 +82,11 @@ declare module '~/navigation/routes' {
     Explain: { type?: string };
     PartyConsultation: { title?: string };
     PartyAppointment: { title?: string; data?: AppointmentRow };
-    SelfExam: { data?: AppointmentRow };
-    CheckOthersList: { data?: AppointmentRow };
-    CheckOtherExam: { data?: ExchangeEntry };
-    LeaveOrder: { attendanceId?: string };
+    SelfExam: { data?: AppointmentRow; detail?: Partial<AttendanceDetail> };
+    CheckOthersList: { data?: AppointmentRow; detail?: Partial<AttendanceDetail>; others?: ExchangeEntry[] };
+    CheckOtherExam: { data?: ExchangeEntry; detail?: Partial<AttendanceDetail> };
+    /** The `id` of the `AttendanceDetail`. */
+    LeaveOrder: { id?: string };
     ConsultationReport: { id?: string };
     PhysicalAppointment: { title?: string };
     OrderDetail: { title?: string; data?: OrgAppointmentRow };
@@ -93,7 +94,7 @@ declare module '~/navigation/routes' {
     PhysicalAppointmentAddPerson: { selectedUser?: OutMemberRow[]; selectUser?: (chosen: OutMemberRow[]) => void };
     CancelAppointment: { id?: string; title?: string };
     EvaluateList: { title?: string; data?: OrgAppointmentRow };
-    EvaluatePerson: { title?: string; data?: AttendanceRow; attendanceId?: string; finish?: boolean };
+    EvaluatePerson: { title?: string; data?: AttendanceRow; finish?: boolean };
     PublicityConfirm: { title?: string; data?: PublicityRow; hasDeal?: boolean };
     PartmentReport: { id?: string };
   }

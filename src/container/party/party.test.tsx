@@ -11,13 +11,16 @@ import { loadAsync, loadData, SAVE_NAV } from '~/store/actions';
 import { store } from '~/store/store';
 import { startSession } from '../mine/session';
 import './index';
+import type { AppointmentRow } from './checkup/api';
+import { MyCheckupList } from './checkup/components/MyCheckupList';
 import { lastTick } from './checkup/components/ReportHead';
 import { countdown } from './checkup/countdown';
+import PartyAppointment from './checkup/pages/PartyAppointment';
 import SelfExam from './checkup/pages/SelfExam';
-import { partyConsultationTypes as checkup } from './checkup/types';
 import { problemWith } from './managers/pages/EvaluatePerson';
-import { partyAppointmentTypes as managing } from './managers/store';
+import OrderDetail from './managers/pages/OrderDetail';
 import { personalityItems } from './stages/pages/Explain';
+import PublicityReport from './stages/pages/PublicityReport';
 import { GET_PARTY_COURSE } from './stages/store';
 import { editPartySpiritTypes as menu } from './tab/store';
 
@@ -34,16 +37,19 @@ const later = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
 const navigation = {
   isOpen: () => true,
   isFocused: () => true,
+  state: { key: 'page' },
   goBack: jest.fn(),
+  setOptions() {},
   addListener: () => () => {},
 } as unknown as jest.Mocked<PageNavigation<any>>;
 const open = async (page: ReactElement) => {
-  render(
+  const opened = render(
     <Provider store={store as any}>
       <PageContext.Provider value={navigation}>{page}</PageContext.Provider>
     </Provider>,
   );
   await later();
+  return opened;
 };
 
 beforeEach(() => {
@@ -136,7 +142,7 @@ test('a page of courses that does not continue those held is dropped', () => {
   expect(count()).toBe(10);
 });
 
-test('check-ups begin and end in the list by the clock of the server', async () => {
+test('check-ups begin and end in the list by the clock of the server, also after another list was closed above it', async () => {
   const hour = 3_600_000;
   const now = Date.now() + 5 * hour; // the phone is five hours slow
   const row = { status: 'SUCCESS_APPOINTMENT', beginAt: now + 3000, endAt: now + 10_000, now };
@@ -146,36 +152,41 @@ test('check-ups begin and end in the list by the clock of the server', async () 
       { ...row, attendanceId: 'b' },
     ]),
   );
-  void store.dispatch(loadAsync(checkup.REQUEST_MY_APPOINTMENT));
+  const list = await open(<MyCheckupList />);
+  const above = await open(<MyCheckupList />);
+  above.unmount();
   await later(2500);
-  const states = () => store.getState().myAppointmentList.map(({ status }) => status);
-  expect(states()).toEqual(['OVER', 'SUCCESS_APPOINTMENT']);
+  const states = () => list.getAllByText(/^(预约中|体检中|已体检)$/).map(({ props }) => props.children);
+  expect(states()).toEqual(['已体检', '预约中']);
   await later(1500);
-  expect(states()).toEqual(['OVER', 'INSPECTING']);
+  expect(states()).toEqual(['已体检', '体检中']);
   await later(43_000);
-  expect(states()).toEqual(['OVER', 'OVER']);
+  expect(states()).toEqual(['已体检', '已体检']);
 });
 
-test('scores that arrive late leave the check-up that was opened meanwhile', async () => {
-  let accept!: (value: unknown) => void;
-  asked.mockImplementation(async (url) => reply({ organizationName: url }));
-  const show = (id: string) => void store.dispatch(loadAsync(managing.REQUEST_APPOINTMENT_DETAIL, id));
-  const shown = () => store.getState().appointmentDetail.organizationName;
-  show('a');
-  await later();
-  asked.mockImplementationOnce(() => new Promise((resolve) => (accept = resolve)) as any);
-  void store.dispatch(loadAsync(managing.EVALUATE_PERSON, { id: '1', attendanceId: 'a', data: {} }));
-  show('b');
-  await later();
-  accept(reply(null));
-  await later(10);
-  expect(shown()).toBe('/api/appointment/b/attendances');
+test.each([
+  ['a booked check-up', OrderDetail, (organizationName: string) => ({ organizationName })],
+  ['published results', PublicityReport, (userName: string) => ({ attendances: [{ userName }] })],
+  ['one’s own check-up', PartyAppointment, (id: string) => ({ status: 'ABSENT', absentDescription: id })],
+])('%s keeps what it shows when another one is opened above it', async (_kind, Page: any, recordOf) => {
+  const ids = ['check-1', 'check-2'];
+  asked.mockImplementation(async (url) => reply(recordOf(ids.find((id) => url.includes(id))!)));
+  const pages = [];
+  for (const id of ids) {
+    pages.push(await open(<Page navigation={navigation} params={{ data: { id, attendanceId: id } }} />));
+  }
+  for (const [place, id] of ids.entries()) pages[place]!.getByText(new RegExp(id));
 });
 
 describe('answering', () => {
   const question = (refId: string) => ({ refId, qtype: 'SINGLE_CHOICE', title: refId, choices: { A: '是的' } });
   const paper = { paperContent: [question('q1'), question('q2')] };
-  const exam = <SelfExam navigation={navigation} params={{ data: { attendanceId: 'a' } }} />;
+  const ahead = 9_000_000;
+  const exam = (seconds = 22) => {
+    const now = Date.now() + ahead;
+    const detail = { now, appTimeStamp: Date.now(), appointmentEndAt: now + seconds * 1000 };
+    return <SelfExam navigation={navigation} params={{ data: { attendanceId: 'a' } as AppointmentRow, detail }} />;
+  };
   const sent = () => asked.mock.calls.filter(([, options]) => options.method === 'POST').map(([, { body }]) => body);
   const answer = () => act(async () => fireEvent.press(screen.getByLabelText('A. 是的')));
   const given = [{ refId: 'q1', answer: 'A' }];
@@ -183,9 +194,6 @@ describe('answering', () => {
 
   beforeEach(() => {
     refusal = undefined;
-    const ahead = 9_000_000;
-    const detail = { now: Date.now() + ahead, appTimeStamp: Date.now(), appointmentEndAt: Date.now() + ahead + 22_000 };
-    store.dispatch(loadData(`${checkup.REQUEST_MY_APPOINTMENT_DETAIL}_SUCCESS`, detail));
     asked.mockImplementation(async (url, { method }) => {
       if (method === 'POST' && refusal) throw refusal;
       return reply(url.startsWith('/api/soloEvaluation/') && method === 'GET' ? paper : null);
@@ -193,7 +201,7 @@ describe('answering', () => {
   });
 
   test('warns before the end of the server’s time and hands in by itself, once', async () => {
-    await open(exam);
+    await open(exam());
     await answer();
     await later(5000);
     expect(info).toHaveBeenCalledWith('距离结束不足30秒');
@@ -205,7 +213,7 @@ describe('answering', () => {
   });
 
   test('a paper that is left on its way to the server, and opened again, goes in once', async () => {
-    await open(exam);
+    await open(exam());
     await answer();
     await act(async () => fireEvent.press(screen.getByText('下一题')));
     let accept!: (value: unknown) => void;
@@ -216,7 +224,7 @@ describe('answering', () => {
     };
     await handIn();
     screen.unmount();
-    await open(exam);
+    await open(exam());
     await act(async () => fireEvent.press(screen.getByText('下一题')));
     await handIn();
     expect(sent()).toEqual([given]);
@@ -227,10 +235,10 @@ describe('answering', () => {
   });
 
   test('keeps the answers of a paper that was left or refused, until it is in', async () => {
-    await open(exam);
+    await open(exam());
     await answer();
     screen.unmount();
-    await open(exam);
+    await open(exam());
     await act(async () => fireEvent.press(screen.getByText('下一题')));
     refusal = new Error('网络连接超时');
     for (let tries = 0; tries < 2; tries++) {

@@ -1,5 +1,17 @@
 import type { factors, virtues } from '~/container/members/portraits/axes';
-import type { PaperAnswer } from '~/container/study/questions/questions';
+import type { Paper, PaperAnswer } from '~/container/study/questions/questions';
+import { getList } from '~/core/request/getList';
+import { request, segment } from '~/core/request/request';
+import { get } from '../get';
+
+declare module '~/core/changes' {
+  interface Subjects {
+    /** One's own part in a check-up: leave and the self check. */
+    checkup: true;
+    /** How one has graded others in it. */
+    peerCheck: true;
+  }
+}
 
 /** A check-up in the member's list. */
 export interface AppointmentRow {
@@ -72,9 +84,39 @@ export interface CheckupReport {
   kte?: Figures<typeof factors>;
 }
 
-export interface ExamAnswers {
+interface Attendance {
   attendanceId: string;
-  /** For the paper about another member: one's own attendance. */
-  graderId?: string;
+}
+/** One's own attendance, and that of the one who is graded. */
+interface PeerCheck extends Attendance {
+  graderId: string;
+}
+interface Answers {
   answer: PaperAnswer[];
 }
+
+export const checkups = () => getList<AppointmentRow>('/api/attendance/current', {});
+export const checkup = async ({ attendanceId }: Attendance): Promise<AttendanceDetail | null> => {
+  const detail = await get<AttendanceDetail>(`/api/attendance/current/${segment(attendanceId)}/`);
+  return detail && { ...detail, appTimeStamp: Date.now() };
+};
+export const askForLeave = (leave: Attendance & { content: string }) =>
+  request(`/api/attendance/${segment(leave.attendanceId)}/absent`, { method: 'POST', body: leave, changes: 'checkup' });
+export const makeReport = async ({ attendanceId }: Attendance): Promise<CheckupReport> => {
+  const path = `/api/attendance/${segment(attendanceId)}/report`;
+  return (await request<CheckupReport>(path, { method: 'POST', body: {} })).data ?? {};
+};
+
+const selfCheck = (attendanceId: string) => `/api/soloEvaluation/${segment(attendanceId)}/self`;
+export const selfPaper = ({ attendanceId }: Attendance) => get<Paper>(selfCheck(attendanceId));
+export const handInSelfCheck = ({ attendanceId, answer }: Attendance & Answers) =>
+  request(selfCheck(attendanceId), { method: 'POST', body: answer, changes: 'checkup' });
+
+const peerCheck = ({ graderId, attendanceId }: PeerCheck) =>
+  `/api/soloEvaluation/${segment(graderId)}/exchange/${segment(attendanceId)}`;
+/** Whom one has to grade, by one's own attendance. */
+export const peers = (attendanceId: string) =>
+  getList<ExchangeEntry>(`/api/soloEvaluation/${segment(attendanceId)}/exchange/list`, {});
+export const peerPaper = (about: PeerCheck) => get<Paper>(peerCheck(about));
+export const handInPeerCheck = ({ answer, ...about }: PeerCheck & Answers) =>
+  request(peerCheck(about), { method: 'POST', body: answer, changes: 'peerCheck' });

@@ -4,8 +4,11 @@ import { ask } from '~/component/popups/ask';
 import type { ExamPaperHandle } from '~/container/study/questions/ExamPaper';
 import type { PaperAnswer, Paper } from '~/container/study/questions/questions';
 import { getBaseConfig } from '~/core/environment';
+import { failureText } from '~/core/request/failure';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { store } from '~/store/store';
+import type { AttendanceDetail } from './api';
+import { timeLeft } from './countdown';
 
 /** Answers to papers that were left, by user and paper. They go when the paper is in, and with the app. */
 const held = new Map<string, PaperAnswer[]>();
@@ -19,15 +22,18 @@ const warning = 30_000;
 interface Answering {
   /** Of the one who is graded, and of the one who grades. */
   paperId: string;
-  paper: Paper;
+  /** Missing until it has come. */
+  paper?: Paper | null;
+  /** The check-up that it belongs to. */
+  detail?: Partial<AttendanceDetail>;
   submit: (answers: PaperAnswer[]) => Promise<unknown>;
 }
 
 /**
- * Answering against the server's clock: warns before the end, hands in by itself at the end, and once only. A paper that
- * was left keeps its answers.
+ * Answering against the server's clock: warns before the end, hands in by itself at the end, and once only. The page closes
+ * when the paper is in; one that was left keeps its answers.
  */
-export function useAnswering({ paperId, paper, submit }: Answering) {
+export function useAnswering({ paperId, paper, detail, submit }: Answering) {
   const view = useRef<ExamPaperHandle>(null);
   const navigation = usePageNavigation();
   const handedIn = useRef(false);
@@ -42,18 +48,22 @@ export function useAnswering({ paperId, paper, submit }: Answering) {
   const send = useCallback(
     async (answers: PaperAnswer[]) => {
       // nobody has seen a paper that has not come
-      if (handedIn.current || sending.has(sendingKey) || !latest.current.paper.paperContent) return;
-      Toast.loading('正在提交...');
+      if (handedIn.current || sending.has(sendingKey) || !latest.current.paper?.paperContent) return;
+      if (navigation.isFocused()) Toast.loading('正在提交...'); // its mask would lie over the page above
       const run = latest.current.submit(answers);
       sending.set(sendingKey, run);
       try {
         await run;
         handedIn.current = true;
         held.delete(key);
-      } catch {} // told already; the user may try again
+        Toast.info('提交成功');
+        navigation.goBack();
+      } catch (error) {
+        Toast.fail(failureText(error)); // the user may try again
+      }
       sending.delete(sendingKey);
     },
-    [key, sendingKey],
+    [key, sendingKey, navigation],
   );
   useEffect(() => {
     const done = () => {
@@ -64,11 +74,10 @@ export function useAnswering({ paperId, paper, submit }: Answering) {
   }, [sendingKey, navigation]);
 
   useEffect(() => {
-    const { appointmentEndAt = 0, now = 0, appTimeStamp = 0 } = store.getState().myAppointmentDetail;
     let warned = false;
     let last: ReturnType<typeof setTimeout> | undefined;
     const timer = setInterval(() => {
-      const left = appointmentEndAt - (Date.now() + now - appTimeStamp);
+      const left = timeLeft(detail);
       if (left <= interval) clearInterval(timer);
       if (left <= 0) return;
       if (left < warning && !warned) {
@@ -83,7 +92,7 @@ export function useAnswering({ paperId, paper, submit }: Answering) {
       clearInterval(timer);
       clearTimeout(last);
     };
-  }, []);
+  }, [detail]);
 
   return {
     ref: view,
@@ -92,7 +101,7 @@ export function useAnswering({ paperId, paper, submit }: Answering) {
     onAnswersChanged: (answers: PaperAnswer[]) => void held.set(key, answers),
     autoHandSubmit: send,
     handSubmit(answers: PaperAnswer[]) {
-      const isWhole = answers.length >= (paper.paperContent?.length ?? 0);
+      const isWhole = answers.length >= (paper?.paperContent?.length ?? 0);
       ask('提示信息', isWhole ? '确定提交？' : '还有题目未完成，是否提交？', [
         { text: '确定', onPress: () => void send(answers) },
         { text: '取消', style: 'cancel' },

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { GrowingTextInput } from '~/component/fields/GrowingTextInput';
@@ -8,7 +8,7 @@ import { themeText, themeVars } from '~/theme/theme';
 
 interface ReasonFormProps {
   title: string;
-  /** Sends the trimmed text; a refusal leaves it here. */
+  /** Sends the trimmed text. The page then closes; a refusal leaves it here. */
   onSend: (reason: string) => Promise<unknown>;
   /** How it is told that the text is too long. */
   tell?: (text: string) => void;
@@ -19,16 +19,13 @@ const longest = 300;
 /** A written reason with "确定" and "取消". */
 export function ReasonForm({ title, onSend, tell = Toast.info }: ReasonFormProps) {
   const [reason, setReason] = useState('');
-  const sent = useRef(false);
-  const leave = useLeaveQuestion(() => !!reason && !sent.current);
+  const leave = useLeaveQuestion(() => !!reason);
   const send = async () => {
     if (reason.length > longest) return tell('不能超过300个字！');
     Toast.loading('正在提交...');
-    try {
-      await onSend(reason.trim());
-      sent.current = true;
-      Toast.leave(); // not every success says something in its place
-    } catch {} // told already
+    await onSend(reason.trim());
+    Toast.leave(); // not every success says something in its place
+    leave();
   };
   return (
     <ScrollView style={styles.page} keyboardShouldPersistTaps="handled">

@@ -1,5 +1,17 @@
 import { getList } from '~/core/request/getList';
 import { request, segment } from '~/core/request/request';
+import { get } from '../get';
+
+declare module '~/core/changes' {
+  interface Subjects {
+    /** Which check-ups an organisation has booked, and called off. */
+    checkupBooking: true;
+    /** How it has scored those who take part. */
+    checkupScore: true;
+    /** Which results everybody may read. */
+    checkupPublicity: true;
+  }
+}
 
 /** A check-up that the manager's organisation has booked. */
 export interface OrgAppointmentRow {
@@ -71,9 +83,24 @@ export interface OrgEvaluation {
   evaluations?: { name: string; score: number | string }[] | null;
 }
 
+export const bookedCheckups = () => getList<OrgAppointmentRow>('/api/appointment/currentOrganization', {});
+export const bookedCheckup = (id: string) => get<AppointmentDetail>(`/api/appointment/${segment(id)}/attendances`);
 export const bookableMembers = () => getList<OutMemberRow>('/api/appointment/outMember/list', {});
+export const bookCheckup = (booking: AppointmentRequest) =>
+  request('/api/appointment/', { method: 'POST', body: booking, changes: 'checkupBooking' });
+export const cancelCheckup = (cancelled: { id: string; content: string }) =>
+  request(`/api/appointment/${segment(cancelled.id)}`, {
+    method: 'DELETE',
+    body: cancelled,
+    changes: 'checkupBooking',
+  });
+
+const evaluation = (attendanceId: string) => `/api/organizationEvaluation/${segment(attendanceId)}`;
 export const evaluationItems = () => getList<EvaluationItem>('/api/organizationEvaluationItem/list', {});
-export const evaluationOf = async (attendanceId: string): Promise<OrgEvaluation> => {
-  const path = `/api/organizationEvaluation/${segment(attendanceId)}`;
-  return (await request<OrgEvaluation>(path, { method: 'GET', query: {} })).data ?? {};
-};
+export const evaluationOf = async (attendanceId: string) => (await get<OrgEvaluation>(evaluation(attendanceId))) ?? {};
+export const evaluatePerson = ({ id, data }: { id: string; data: OrgEvaluation }) =>
+  request(evaluation(id), { method: 'POST', body: data, changes: 'checkupScore' });
+
+export const checkupsToPublish = () => getList<PublicityRow>('/api/appointment/approvalList', {});
+export const decideOnPublicity = (decision: { appointmentId: string; approvalFlag: boolean }) =>
+  request('/api/appointment/approval', { method: 'POST', body: decision, changes: 'checkupPublicity' });

@@ -1,6 +1,5 @@
 import { listOf, recordOf, stateOf, type LoadState } from '~/core/request/loading';
-import type { AsyncAction, DataAction } from '~/store/actions';
-import type { AppointmentDetail, OrgAppointmentRow, PublicityRow } from './api';
+import type { OrgAppointmentRow, PublicityRow } from './api';
 
 const names = [
   'GET_APPOINTMENT_LIST',
@@ -18,15 +17,12 @@ export const partyAppointmentTypes = Object.fromEntries(
 ) as Record<(typeof names)[number], string>;
 
 const types = partyAppointmentTypes;
-const detail = recordOf(types.REQUEST_APPOINTMENT_DETAIL);
 
+/** Pages keep the check-up that they show: the store holds only the last one, so `RootState` doesn't know it. */
 export const managerSlices = {
   appointmentList: listOf(types.GET_APPOINTMENT_LIST, true),
   getAppointmentListState: stateOf(types.GET_APPOINTMENT_LIST),
-  appointmentDetail: (value: AppointmentDetail | undefined, action: DataAction) =>
-    detail(action.type === types.REQUEST_APPOINTMENT_DETAIL ? undefined : value, action),
-  appointmentDetailId: (id = '', action: DataAction) =>
-    action.type === types.REQUEST_APPOINTMENT_DETAIL ? ((action as AsyncAction<string>).param ?? '') : id,
+  appointmentDetail: recordOf(types.REQUEST_APPOINTMENT_DETAIL),
   getAppointmentDetailState: stateOf(types.REQUEST_APPOINTMENT_DETAIL),
   appointmentPublicList: listOf(types.GET_PUBLIC_LIST, true),
 };
@@ -35,11 +31,6 @@ declare module '~/store/state' {
   interface RootState {
     appointmentList: OrgAppointmentRow[];
     getAppointmentListState: LoadState;
-    /** The one that was loaded last, whichever page shows it. */
-    appointmentDetail: AppointmentDetail;
-    /** Which one that is. */
-    appointmentDetailId: string;
-    getAppointmentDetailState: LoadState;
     appointmentPublicList: PublicityRow[];
   }
 }

@@ -1,13 +1,17 @@
-import { useEffect } from 'react';
+import { useRecord } from '~/component/status/useRecord';
 import { loadAsync } from '~/store/actions';
-import { store, useStoreState } from '~/store/store';
+import { store } from '~/store/store';
+import type { AppointmentDetail } from './api';
 import { partyAppointmentTypes as types } from './store';
 
-/** One check-up with all who take part, loaded as the page opens. */
+const nothing: AppointmentDetail = {};
+
+/** One check-up with all who take part. */
 export function useAppointment(id = '') {
-  useEffect(() => void store.dispatch(loadAsync(types.REQUEST_APPOINTMENT_DETAIL, id)), [id]);
-  const detail = useStoreState(({ appointmentDetail }) => appointmentDetail);
-  const status = useStoreState(({ getAppointmentDetailState }) => getAppointmentDetailState);
-  const isOwn = useStoreState(({ appointmentDetailId }) => appointmentDetailId === id);
-  return { detail, view: { status: isOwn ? status : 'init', hasData: !!Object.keys(detail).length } as const };
+  const { record, status } = useRecord<AppointmentDetail | null>(
+    () => store.dispatch(loadAsync(types.REQUEST_APPOINTMENT_DETAIL, id)),
+    { shows: ['checkupBooking', 'checkupScore', 'checkup'] },
+  );
+  const detail = record ?? nothing;
+  return { detail, view: { status, hasData: !!Object.keys(detail).length } };
 }

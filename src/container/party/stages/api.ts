@@ -1,10 +1,8 @@
 import type { CmsChannel } from '~/container/information/news/api';
 import type { CmsContentRow } from '~/container/study/channels/api';
 import { getList } from '~/core/request/getList';
-import { request, segment } from '~/core/request/request';
-
-const get = async <T>(path: string, query?: Record<string, unknown>): Promise<T | null> =>
-  (await request<T>(path, { method: 'GET', query })).data;
+import { segment } from '~/core/request/request';
+import { get } from '../get';
 
 export interface CmsChannelView {
   channelName?: string;
@@ -27,6 +25,10 @@ export interface MeasureList {
   totalCount?: number;
 }
 
+/** Those of the channel, or of the one with this code. */
+export const channelContents = (of: { channelId: string } | { channelCode: string }) =>
+  get<MeasureList>('/api/cms/content', of);
+
 /** "HEALTH", "SUB_HEALTH" or "SICKNESS". */
 export type HealthStatus = string;
 
@@ -36,6 +38,8 @@ export interface PartyTreatment {
   status?: HealthStatus;
   treatment?: { content?: string; steps?: string[] | null } | null;
 }
+
+export const treatment = () => get<PartyTreatment>('/api/attendance/treatment');
 
 /** A check-up whose results are in publicity. */
 export interface PublicAppointment {
@@ -49,6 +53,10 @@ export interface PublicityDetail {
   attendances?: { userName: string; score?: number | null; healthStatus?: HealthStatus; status: string }[] | null;
 }
 
+export const publishedCheckups = () => getList<PublicAppointment>('/api/appointment/inPublicity', {});
+export const publishedResults = (id: string) =>
+  get<PublicityDetail>(`/api/appointment/inPublicity/${segment(id)}/attendances`);
+
 export interface RecommendedCourseRow {
   id: string;
   name: string;
@@ -59,3 +67,5 @@ export interface CoursePage {
   total?: number;
   current?: number;
 }
+export const recommendedCourses = (page: { pageNum: number; pageSize: number }) =>
+  get<CoursePage>('/api/course/rehabilitation/recommend/list', page);

@@ -1,7 +1,7 @@
 import type { CmsChannel } from '~/container/information/news/api';
 import { listOf, recordOf, stateOf, type LoadState } from '~/core/request/loading';
 import { RM_TOKEN, type DataAction } from '~/store/actions';
-import type { CoursePage, MeasureList, PartyTreatment, PublicAppointment, PublicityDetail } from './api';
+import type { CoursePage, MeasureList, PartyTreatment, PublicAppointment } from './api';
 
 export const heartHealthTypes = {
   GET_CHANNEL: '@@heartHealth/GET_CHANNEL',
@@ -16,7 +16,6 @@ export const GET_ALL_CHANNEL = '@@wakeEdu/GET_ALL_CHANNEL';
 export const GET_PARTY_COURSE = '@@home/GET_PARTY_COURSE';
 
 const forgotten = true;
-const publicityDetail = recordOf(heartHealthTypes.GET_PUBLIC_DETAIL);
 const noCourses: CoursePage = {};
 
 /** Further pages are added, the first one replaces all. */
@@ -41,8 +40,7 @@ export const stageSlices = {
   getPartyTreatmentState: stateOf(heartHealthTypes.GET_TREATMENT),
   appointmentPublicedList: listOf(heartHealthTypes.GET_PUBLIC_LIST, forgotten),
   getAppointmentPublicedListState: stateOf(heartHealthTypes.GET_PUBLIC_LIST),
-  publicityDetail: (detail: PublicityDetail | undefined, action: DataAction) =>
-    publicityDetail(action.type === heartHealthTypes.GET_PUBLIC_DETAIL ? undefined : detail, action),
+  publicityDetail: recordOf(heartHealthTypes.GET_PUBLIC_DETAIL),
   partyHistory: recordOf(GET_PARTY_HISTORY),
   getPartyHistoryState: stateOf(GET_PARTY_HISTORY),
   heartWake: listOf(REQUEST_HEART_WAKE),
@@ -60,8 +58,6 @@ declare module '~/store/state' {
     partyTreatment: PartyTreatment;
     getPartyTreatmentState: LoadState;
     appointmentPublicedList: PublicAppointment[];
-    getAppointmentPublicedListState: LoadState;
-    publicityDetail: PublicityDetail;
     partyCourse: CoursePage;
     getPartyCourseState: LoadState;
   }

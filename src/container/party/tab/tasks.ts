@@ -1,15 +1,14 @@
 import { all, call, put, race, take } from 'redux-saga/effects';
-import { request } from '~/core/request/request';
 import { storage } from '~/platform/storage';
 import { loadData, type AsyncAction } from '~/store/actions';
 import { latest } from '~/store/tasks';
+import { hiddenMenu, hideMenu } from './api';
 import { editPartySpiritTypes as types } from './store';
 
 type Task = Generator<any, void, any>;
 
 /** One for the phone, so that the grid stands before the server has answered. */
 const key = 'HIDDEN_MENU';
-const path = '/api/resource/app/menu/hidden';
 
 /** Older releases kept texts that hold JSON: such a list is thrown away. */
 function isSpoilt([first]: unknown[]): boolean {
@@ -26,9 +25,9 @@ function* getHiddenMenu(): Task {
     const kept = yield call(storage.getRecord, key);
     yield put(loadData(types.GET_HIDDEN_MENU_SUCCESS, Array.isArray(kept) ? kept : []));
     // What is saved meanwhile is newer than the answer.
-    const { reply } = yield race({ reply: call(request, path, { method: 'GET' }), saved: take(types.SET_HIDDEN_MENU) });
-    if (!reply) return;
-    const ids = Array.isArray(reply.data) && !isSpoilt(reply.data) ? reply.data : [];
+    const { found, saved } = yield race({ found: call(hiddenMenu), saved: take(types.SET_HIDDEN_MENU) });
+    if (saved) return;
+    const ids = Array.isArray(found) && !isSpoilt(found) ? found : [];
     yield put(loadData(types.GET_HIDDEN_MENU_SUCCESS, ids));
     yield call(storage.setItem, key, JSON.stringify(ids));
   } catch {
@@ -39,7 +38,7 @@ function* getHiddenMenu(): Task {
 function* setHiddenMenu({ param }: AsyncAction<string[]>): Task {
   yield put(loadData(types.GET_HIDDEN_MENU_SUCCESS, param));
   yield call(storage.setItem, key, JSON.stringify(param));
-  request(path, { method: 'PUT', body: param }).catch(() => {}); // the next start tries to agree again
+  hideMenu(param!).catch(() => {}); // the next start tries to agree again
 }
 
 export function* editPartySpirit() {

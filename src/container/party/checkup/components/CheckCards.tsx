@@ -1,12 +1,9 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { ListItem } from '~/component/rows/ListItem';
 import { usePageNavigation } from '~/navigation/PageContext';
-import { loadAsync } from '~/store/actions';
-import { store, useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import type { AppointmentRow, AttendanceDetail } from '../api';
-import { partyConsultationTypes as types } from '../types';
+import { usePeers } from '../useCheckup';
 
 const Card = ({ title, note, onPress }: { title: string; note: string; onPress?: () => void }) => (
   <ListItem
@@ -20,34 +17,36 @@ const Card = ({ title, note, onPress }: { title: string; note: string; onPress?:
   />
 );
 
-interface SelfCheckCardProps {
+interface CheckCardProps {
   row: AppointmentRow;
   detail: Partial<AttendanceDetail>;
 }
 
-export function SelfCheckCard({ row, detail: { status, selfScore } }: SelfCheckCardProps) {
+export function SelfCheckCard({ row, detail }: CheckCardProps) {
   const navigation = usePageNavigation();
+  const { status, selfScore } = detail;
   const card = (note: string, onPress?: () => void) => <Card title="自己查" note={note} onPress={onPress} />;
   if (status === 'SUCCESS_APPOINTMENT') return card('体检未开始，不能进行自己查');
   if (status === 'OVER') return card(`已完成，得分${selfScore ?? 0}`);
   if (status !== 'INSPECTING') return null;
   if (selfScore != null) return card(`已完成，得分${selfScore}`);
-  return card('暂无得分，请前往自己查', () => navigation.navigate('SelfExam', { data: row }));
+  return card('暂无得分，请前往自己查', () => navigation.navigate('SelfExam', { data: row, detail }));
 }
 
-export function MutualCheckCard({ row, status }: { row: AppointmentRow; status?: string }) {
+export function MutualCheckCard({ row, detail }: CheckCardProps) {
   const navigation = usePageNavigation();
-  const others = useStoreState(({ otherCheckList }) => otherCheckList);
-  const { attendanceId } = row;
-  useEffect(() => void store.dispatch(loadAsync(types.GET_OTHERS_LIST, attendanceId)), [attendanceId]);
+  const { status } = detail;
+  const { record: others, renewal } = usePeers(row.attendanceId);
   if (status === 'SUCCESS_APPOINTMENT') return <Card title="互相查" note="体检未开始，不能进行互相查" />;
   if (status !== 'INSPECTING' && status !== 'OVER') return null;
-  const checked = others.filter(({ score }) => score != null).length;
+  const checked = others?.filter(({ score }) => score != null).length ?? 0;
   return (
     <Card
       title="互相查"
-      note={`需互查${others.length}人，已查${checked}人`}
-      onPress={() => navigation.navigate('CheckOthersList', { data: row })}
+      note={`需互查${others?.length ?? 0}人，已查${checked}人`}
+      onPress={() =>
+        navigation.navigate('CheckOthersList', { data: row, detail, others: renewal ? undefined : others })
+      }
     />
   );
 }

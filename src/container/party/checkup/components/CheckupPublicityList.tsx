@@ -1,7 +1,7 @@
-import { useEffect } from 'react';
 import { RowList } from '~/component/lists/RowList';
 import { ListItem } from '~/component/rows/ListItem';
 import { StatusView } from '~/component/status/StatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { heartHealthTypes } from '~/container/party/stages/store';
 import { millToString2 } from '~/core/timeUtils';
 import { usePageNavigation } from '~/navigation/PageContext';
@@ -13,10 +13,11 @@ import { themeText } from '~/theme/theme';
 export function CheckupPublicityList() {
   const navigation = usePageNavigation();
   const list = useStoreState(({ appointmentPublicedList }) => appointmentPublicedList);
-  const state = useStoreState(({ getAppointmentPublicedListState }) => getAppointmentPublicedListState);
-  useEffect(() => void store.dispatch(loadAsync(heartHealthTypes.GET_PUBLIC_LIST)), []);
+  const { status } = useRecord(() => store.dispatch(loadAsync(heartHealthTypes.GET_PUBLIC_LIST)), {
+    shows: 'checkupPublicity',
+  });
   return (
-    <StatusView status={state} hasData={!!list.length}>
+    <StatusView status={status} hasData={!!list.length}>
       <RowList
         data={list}
         keyExtractor={({ id }) => id}

@@ -1,9 +1,10 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { useFresh } from '~/container/party/components/useFresh';
+import { useRecord } from '~/component/status/useRecord';
 import { look } from '~/container/party/look';
 import { loadAsync } from '~/store/actions';
-import { store, useStoreState } from '~/store/store';
+import { store } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
+import type { CheckupReport } from '../api';
 import { partyConsultationTypes as types } from '../types';
 import { CultivationRadarChart, PersonalityRadarChart, WorkStyleChart } from './ReportCharts';
 import { ReportHead } from './ReportHead';
@@ -18,13 +19,12 @@ const Heading = ({ title }: { title: string }) => (
   </View>
 );
 
-const load = (attendanceId?: string) => void store.dispatch(loadAsync(types.GET_REPORT, { attendanceId }));
-
 /** What a check-up found. It is made anew whenever it is opened. */
 export function Report({ id }: { id?: string }) {
-  const report = useStoreState(({ partyReport }) => partyReport);
-  const isFresh = useFresh(id, load);
-  if (!isFresh || report.score == null) {
+  const { record: report } = useRecord<CheckupReport>(() =>
+    store.dispatch(loadAsync(types.GET_REPORT, { attendanceId: id })),
+  );
+  if (report?.score == null) {
     return (
       <View style={styles.waiting}>
         <Text style={themeText.secondary}>正在生成报告</Text>

@@ -1,23 +1,24 @@
-import { useEffect } from 'react';
+import { useRecord } from '~/component/status/useRecord';
 import { ExamPaper } from '~/container/study/questions/ExamPaper';
+import type { Paper } from '~/container/study/questions/questions';
 import { withExitConfirm } from '~/container/study/questions/withExitConfirm';
 import type { PageProps } from '~/navigation/navigation.types';
 import { loadAsync } from '~/store/actions';
-import { store, useStoreState } from '~/store/store';
+import { store } from '~/store/store';
 import { partyConsultationTypes as types } from '../types';
 import { useAnswering } from '../useAnswering';
 
-function CheckOtherExam({ params: { data } }: PageProps<'CheckOtherExam'>) {
+function CheckOtherExam({ params: { data, detail } }: PageProps<'CheckOtherExam'>) {
   const { attendanceId = '', grader: graderId = '', username = '' } = data ?? {};
-  const paper = useStoreState(({ otherExam }) => otherExam);
+  const { record: paper } = useRecord<Paper | null>(() =>
+    store.dispatch(loadAsync(types.GET_OTHER_EXAM, { attendanceId, graderId })),
+  );
   const answering = useAnswering({
     paperId: `${graderId} ${attendanceId}`,
     paper,
+    detail,
     submit: (answer) => store.dispatch(loadAsync(types.SUBMIT_OTHER_EXAM, { attendanceId, graderId, answer })),
   });
-  useEffect(() => {
-    void store.dispatch(loadAsync(types.GET_OTHER_EXAM, { attendanceId, graderId }));
-  }, [attendanceId, graderId]);
   return <ExamPaper title={`当前评测对象：${username}`} {...answering} />;
 }
 

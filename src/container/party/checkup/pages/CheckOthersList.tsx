@@ -3,44 +3,45 @@ import { Toast } from '~/component/LGWidget/Toast';
 import { SimpleFlatList } from '~/component/lists/SimpleFlatList';
 import { ListItem } from '~/component/rows/ListItem';
 import { NoContentView } from '~/component/status/NoContentView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
 import type { PageProps } from '~/navigation/navigation.types';
-import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
-import type { AttendanceDetail, ExchangeEntry } from '../api';
-
-/** By the server's clock when the detail came. */
-const isOver = ({ appTimeStamp = 0, appointmentEndAt = 0, now = 0 }: Partial<AttendanceDetail>) =>
-  Date.now() - appTimeStamp >= appointmentEndAt - now;
+import type { ExchangeEntry } from '../api';
+import { timeLeft } from '../countdown';
+import { noRow, useCheckup, usePeers } from '../useCheckup';
 
 /** Members whom one grades in this check-up, and how. */
-export default function CheckOthersList({ navigation }: PageProps<'CheckOthersList'>) {
-  const others = useStoreState(({ otherCheckList }) => otherCheckList);
-  const detail = useStoreState(({ myAppointmentDetail }) => myAppointmentDetail);
+export default function CheckOthersList({ navigation, params }: PageProps<'CheckOthersList'>) {
+  const { data: row = noRow } = params;
+  const { detail } = useCheckup(row, params.detail);
+  const { record: others, view } = usePeers(row.attendanceId, params.others);
   const { status } = detail;
   const grade = (entry: ExchangeEntry) => {
-    if (isOver(detail)) return Toast.fail('体检已结束');
-    return navigation.navigate('CheckOtherExam', { data: entry });
+    if (timeLeft(detail) <= 0) return Toast.fail('体检已结束');
+    return navigation.navigate('CheckOtherExam', { data: entry, detail });
   };
   if (status === 'ABSENT') return <NoContentView title="已请假" />;
   if (status !== 'INSPECTING' && status !== 'OVER') return null;
   return (
-    <SimpleFlatList
-      data={others}
-      keyExtractor={({ attendanceId }) => attendanceId}
-      renderItem={({ item: entry }) => {
-        const open = entry.score == null && status === 'INSPECTING';
-        const score = entry.score == null ? (open ? '待评测' : '未进行评测') : `${entry.score}分`;
-        return (
-          <ListItem
-            title={entry.username}
-            rightTitle={score}
-            rightTitleStyle={open ? styles.open : styles.score}
-            showRightArrow={open}
-            onPress={open ? () => grade(entry) : undefined}
-          />
-        );
-      }}
-    />
+    <RequestStatusView {...view}>
+      <SimpleFlatList
+        data={others}
+        keyExtractor={({ attendanceId }) => attendanceId}
+        renderItem={({ item: entry }) => {
+          const open = entry.score == null && status === 'INSPECTING';
+          const score = entry.score == null ? (open ? '待评测' : '未进行评测') : `${entry.score}分`;
+          return (
+            <ListItem
+              title={entry.username}
+              rightTitle={score}
+              rightTitleStyle={open ? styles.open : styles.score}
+              showRightArrow={open}
+              onPress={open ? () => grade(entry) : undefined}
+            />
+          );
+        }}
+      />
+    </RequestStatusView>
   );
 }
 

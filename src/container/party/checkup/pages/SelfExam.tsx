@@ -1,21 +1,32 @@
-import { useEffect } from 'react';
+import { Toast } from '~/component/LGWidget/Toast';
+import { useRecord } from '~/component/status/useRecord';
 import { ExamPaper } from '~/container/study/questions/ExamPaper';
+import type { Paper } from '~/container/study/questions/questions';
 import { withExitConfirm } from '~/container/study/questions/withExitConfirm';
+import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
 import { loadAsync } from '~/store/actions';
-import { store, useStoreState } from '~/store/store';
+import { store } from '~/store/store';
 import { partyConsultationTypes as types } from '../types';
 import { useAnswering } from '../useAnswering';
 
-function SelfExam({ params: { data } }: PageProps<'SelfExam'>) {
+function SelfExam({ navigation, params: { data, detail } }: PageProps<'SelfExam'>) {
   const { attendanceId = '' } = data ?? {};
-  const paper = useStoreState(({ myExam }) => myExam);
+  const { record: paper } = useRecord<Paper | null>(
+    () => store.dispatch(loadAsync(types.GET_MY_EXAM, { attendanceId })),
+    {
+      onFailure(error) {
+        Toast.fail(failureText(error));
+        navigation.goBack();
+      },
+    },
+  );
   const answering = useAnswering({
     paperId: attendanceId,
     paper,
+    detail,
     submit: (answer) => store.dispatch(loadAsync(types.SUBMIT_MY_EXAM, { attendanceId, answer })),
   });
-  useEffect(() => void store.dispatch(loadAsync(types.GET_MY_EXAM, { attendanceId })), [attendanceId]);
   return <ExamPaper title="自己查" {...answering} />;
 }
 

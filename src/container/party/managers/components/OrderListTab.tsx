@@ -1,7 +1,7 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { StatusView } from '~/component/status/StatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { loadAsync } from '~/store/actions';
 import { store, useStoreState } from '~/store/store';
@@ -13,12 +13,13 @@ import { CheckupRows } from './CheckupRows';
 export function OrderListTab() {
   const navigation = usePageNavigation();
   const list = useStoreState(({ appointmentList }) => appointmentList);
-  const state = useStoreState(({ getAppointmentListState }) => getAppointmentListState);
-  useEffect(() => void store.dispatch(loadAsync(types.GET_APPOINTMENT_LIST)), []);
+  const { status } = useRecord(() => store.dispatch(loadAsync(types.GET_APPOINTMENT_LIST)), {
+    shows: 'checkupBooking',
+  });
   return (
     <View style={styles.page}>
       <View style={styles.page}>
-        <StatusView status={state} hasData={!!list.length}>
+        <StatusView status={status} hasData={!!list.length}>
           <CheckupRows
             rows={list}
             tagOf={({ status }) => bookingTags[status]}

@@ -1,5 +1,5 @@
-import { useEffect } from 'react';
 import { StatusView } from '~/component/status/StatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { loadAsync } from '~/store/actions';
 import { store, useStoreState } from '~/store/store';
@@ -11,7 +11,7 @@ import { CheckupRows } from './CheckupRows';
 export function PublicityTab() {
   const navigation = usePageNavigation();
   const list = useStoreState(({ appointmentPublicList }) => appointmentPublicList);
-  useEffect(() => void store.dispatch(loadAsync(types.GET_PUBLIC_LIST)), []);
+  useRecord(() => store.dispatch(loadAsync(types.GET_PUBLIC_LIST)), { shows: 'checkupPublicity' });
   const open = (row: (typeof list)[number]) =>
     navigation.navigate('PublicityConfirm', {
       title: row.name,

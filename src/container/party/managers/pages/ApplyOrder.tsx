@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { PressableBox } from '~/component/buttons/PressableBox';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
@@ -8,6 +8,7 @@ import { IconFont } from '~/component/pictures/IconFont';
 import { ask } from '~/component/popups/ask';
 import { ListItem } from '~/component/rows/ListItem';
 import { AppText } from '~/component/text/AppText';
+import { failureText } from '~/core/request/failure';
 import { millToDate } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { loadAsync } from '~/store/actions';
@@ -25,9 +26,8 @@ export default function ApplyOrder({ navigation }: PageProps<'ApplyOrder'>) {
   const orgName = useStoreState(({ myMes }) => myMes.orgs?.[0]?.orgName);
   const [persons, setPersons] = useState<OutMemberRow[]>([]);
   const [values, setValues] = useState<Partial<AppointmentRequest>>({ task: false });
-  const sent = useRef(false);
   const { name, beginAt, endAt, task = false } = values;
-  useLeaveQuestion(() => !sent.current && !!(name || beginAt || endAt || task || persons.length));
+  const leave = useLeaveQuestion(() => !!(name || beginAt || endAt || task || persons.length));
 
   const remove = ({ userId }: OutMemberRow) =>
     ask('提示信息', '确定删除人员？', [
@@ -53,8 +53,11 @@ export default function ApplyOrder({ navigation }: PageProps<'ApplyOrder'>) {
     const userIds = persons.map(({ userId }) => userId);
     try {
       await store.dispatch(loadAsync(types.REQUEST_APPOINTMENT, { name: name?.trim(), beginAt, endAt, task, userIds }));
-      sent.current = true;
-    } catch {} // told already
+      Toast.info('预约成功', 1);
+      leave();
+    } catch (error) {
+      Toast.info(failureText(error));
+    }
   };
   return (
     <View style={styles.page}>

@@ -29,7 +29,6 @@ export default function EvaluateList({ navigation, params: { data } }: PageProps
                 navigation.navigate('EvaluatePerson', {
                   title: person.userName,
                   data: person,
-                  attendanceId: data?.id,
                   finish: data?.status !== 'INSPECTING' || !open,
                 })
               }

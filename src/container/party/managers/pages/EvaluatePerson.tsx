@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { GrowingTextInput } from '~/component/fields/GrowingTextInput';
@@ -29,15 +29,14 @@ const nobody = {} as AttendanceRow;
 
 /** The organisation's scores for one attendee, to be given once. */
 export default function EvaluatePerson({ params }: PageProps<'EvaluatePerson'>) {
-  const { data: person = nobody, attendanceId, finish } = params;
+  const { data: person = nobody, finish } = params;
   const [status, setStatus] = useState<LoadStatus>('init');
   const [items, setItems] = useState<EvaluationItem[]>([]);
   const [stored, setStored] = useState<OrgEvaluation>({});
   const [draws, setDraws] = useState(0);
   const [details, setDetails] = useState('');
   const [typed, setTyped] = useState<Record<number, string>>({});
-  const sent = useRef(false);
-  useLeaveQuestion(() => !finish && !sent.current && (!!draws || !!details || Object.values(typed).some(Boolean)));
+  const leave = useLeaveQuestion(() => !finish && (!!draws || !!details || Object.values(typed).some(Boolean)));
 
   const load = useCallback(async () => {
     setStatus('request');
@@ -65,10 +64,9 @@ export default function EvaluatePerson({ params }: PageProps<'EvaluatePerson'>) 
       evaluations: items.map((item, place) => ({ name: item.name, score: draws ? 0 : scoreOf(item, place) })),
     };
     Toast.loading('正在提交...');
-    try {
-      await store.dispatch(loadAsync(types.EVALUATE_PERSON, { id: person.id, attendanceId, data }));
-      sent.current = true;
-    } catch {} // told already
+    await store.dispatch(loadAsync(types.EVALUATE_PERSON, { id: person.id, data }));
+    Toast.info('评价成功', 1);
+    leave();
   };
 
   return (

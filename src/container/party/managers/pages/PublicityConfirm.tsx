@@ -25,7 +25,9 @@ export default function PublicityConfirm({ navigation, params: { data, hasDeal }
   const { detail, view } = useAppointment(data?.id);
   const decide = (approvalFlag: boolean) => async () => {
     Toast.loading('正在提交...'); // also keeps the other button from a tap
-    await store.dispatch(loadAsync(types.DEAL_PUBLIC, { appointmentId: data?.id, approvalFlag })).catch(() => {}); // told already
+    await store.dispatch(loadAsync(types.DEAL_PUBLIC, { appointmentId: data?.id, approvalFlag }));
+    Toast.info('操作成功', 1);
+    navigation.goBack();
   };
   return (
     <StatusView {...view}>

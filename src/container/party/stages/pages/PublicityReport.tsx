@@ -1,25 +1,25 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { useFresh } from '~/container/party/components/useFresh';
+import { useRecord } from '~/component/status/useRecord';
 import { formatNumber, millToDate } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { loadAsync } from '~/store/actions';
-import { store, useStoreState } from '~/store/store';
+import { store } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
+import type { PublicityDetail } from '../api';
 import { healthTexts } from '../healthTexts';
 import { heartHealthTypes as types } from '../store';
 
-const load = (id?: string) => void store.dispatch(loadAsync(types.GET_PUBLIC_DETAIL, id));
-
 /** The published results of one check-up. */
 export default function PublicityReport({ params: { data } }: PageProps<'PublicityReport'>) {
-  const { attendances } = useStoreState(({ publicityDetail }) => publicityDetail);
-  const isFresh = useFresh(data?.id, load);
+  const { record } = useRecord<PublicityDetail | null>(() =>
+    store.dispatch(loadAsync(types.GET_PUBLIC_DETAIL, data?.id ?? '')),
+  );
   return (
     <ScrollView style={styles.page}>
       <Text style={styles.time}>
         公示时间：{millToDate(data?.publicityStartAt)}~{millToDate(data?.publicityEndAt)}
       </Text>
-      {(isFresh ? attendances : undefined)
+      {record?.attendances
         ?.filter(({ status }) => status !== 'ABSENT')
         .map(({ userName, score, healthStatus = '' }, place) => (
           <View key={place} style={styles.row}>

@@ -1,12 +1,12 @@
 import { Toast } from '~/component/LGWidget/Toast';
 import { loadTask } from '~/core/request/loading';
 import { each } from '~/store/tasks';
+import { recommendedCourses } from '../api';
 import { GET_PARTY_COURSE as type } from '../store';
 
 export const getPartyHistoryAsync = loadTask({
   type,
-  path: '/api/course/rehabilitation/recommend/list',
-  query: 'param',
+  ask: recommendedCourses,
   onFailure: (text) => Toast.fail(text),
 });
 
