@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { Alert } from 'react-native';
+import { Alert, AppState } from 'react-native';
 import { Provider } from 'react-redux';
 import { Toast } from '~/component/LGWidget/Toast';
 import { request } from '~/core/request/request';
@@ -210,6 +210,24 @@ describe('answering', () => {
     expect(sent()).toEqual([]);
     await later(20_000);
     expect(sent()).toEqual([given]);
+  });
+
+  test('hands in once, as the user comes back, when the time ran out under another app', async () => {
+    const front = jest.spyOn(AppState, 'addEventListener');
+    await open(exam());
+    await answer();
+    jest.setSystemTime(Date.now() + 60_000); // its timers stand still meanwhile
+    await act(async () => front.mock.lastCall![1]('active'));
+    expect(sent()).toEqual([given]);
+    await later(20_000);
+    expect(sent()).toEqual([given]);
+  });
+
+  test('leaves a paper to the user that was opened in its last seconds', async () => {
+    await open(exam(4));
+    await answer();
+    await later(20_000);
+    expect(sent()).toEqual([]);
   });
 
   test('a paper that is left on its way to the server, and opened again, goes in once', async () => {

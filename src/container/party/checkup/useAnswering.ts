@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef } from 'react';
+import { AppState } from 'react-native';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
 import type { ExamPaperHandle } from '~/container/study/questions/ExamPaper';
@@ -74,24 +75,30 @@ export function useAnswering({ paperId, paper, detail, submit }: Answering) {
   }, [sendingKey, navigation]);
 
   useEffect(() => {
+    if (timeLeft(detail) <= interval) return undefined; // who opens it so late hands it in himself
     let warned = false;
-    let last: ReturnType<typeof setTimeout> | undefined;
-    const timer = setInterval(() => {
+    const check = () => {
       const left = timeLeft(detail);
-      if (left <= interval) clearInterval(timer);
-      if (left <= 0) return;
-      if (left < warning && !warned) {
+      if (left <= 0) {
+        stop();
+        view.current?.autoHandSubmit();
+      } else if (left <= interval) {
+        Toast.info('距离结束不足5秒，即将自动提交答案');
+      } else if (left < warning && !warned) {
         warned = true;
         Toast.info('距离结束不足30秒');
       }
-      if (left > interval) return;
-      Toast.info('距离结束不足5秒，即将自动提交答案');
-      last = setTimeout(() => view.current?.autoHandSubmit(), interval);
-    }, interval);
-    return () => {
-      clearInterval(timer);
-      clearTimeout(last);
     };
+    const timer = setInterval(check, interval);
+    // The phone stops the timers of an app that is not in front.
+    const front = AppState.addEventListener('change', (state) => {
+      if (state === 'active' && timeLeft(detail) <= 0) check();
+    });
+    const stop = () => {
+      clearInterval(timer);
+      front.remove();
+    };
+    return stop;
   }, [detail]);
 
   return {
