@@ -24,12 +24,16 @@ test('a quiet reload that fails leaves what is shown, but no page that waits for
   expect(result.current).toMatchObject({ record: '会议室', status: 'success' });
 });
 
+const refusal = new RequestError('微心愿不存在或已删除', { res: { errorMsg: '微心愿不存在或已删除' } });
+
 test("the server's own words stand in the page, where asking again would not help", async () => {
   const tell = jest.fn();
-  const read = jest
-    .fn()
-    .mockRejectedValue(new RequestError('微心愿不存在或已删除', { res: { errorMsg: '微心愿不存在或已删除' } }));
-  const { result } = renderHook(() => useRecord(read, { onFailure: tell }), { wrapper });
+  const read = jest.fn().mockRejectedValue(refusal);
+  const useViewed = () => {
+    const { view, load } = useRecord(read, { onFailure: tell });
+    return { view, load };
+  };
+  const { result } = renderHook(useViewed, { wrapper });
   await act(async () => {});
   expect(result.current.view).toMatchObject({
     status: 'failWithoutReload',
@@ -40,6 +44,13 @@ test("the server's own words stand in the page, where asking again would not hel
   await act(() => result.current.load());
   expect(result.current.view.status).toBe('fail');
   expect(tell).toHaveBeenCalledTimes(1);
+});
+
+test("a page that doesn't show them is told the server's own words as any failure", async () => {
+  const tell = jest.fn();
+  renderHook(() => useRecord(() => Promise.reject(refusal), { onFailure: tell }).record, { wrapper });
+  await act(async () => {});
+  expect(tell).toHaveBeenCalledWith(refusal);
 });
 
 test('what the page was opened with is shown at once and not asked for', async () => {

@@ -29,7 +29,7 @@ export function useRecord<T>(
   const [status, setStatus] = useState<RequestStatus>(isKnown ? 'success' : 'loading');
   const [refusal, setRefusal] = useState<string>();
   const [renewal, setRenewal] = useState<Renewal>();
-  const latest = useRef({ read, onFailure, round: 0, hasRecord: isKnown });
+  const latest = useRef({ read, onFailure, round: 0, hasRecord: isKnown, isViewed: false });
   useEffect(() => {
     Object.assign(latest.current, { read, onFailure });
   });
@@ -50,8 +50,9 @@ export function useRecord<T>(
       } catch (error) {
         if (isLate()) return true;
         const isFirst = !quiet || !latest.current.hasRecord;
-        setRefusal(isFirst && isRefusal(error) ? error.message : undefined);
-        if (!isFirst || !isRefusal(error)) latest.current.onFailure(error);
+        const stands = isFirst && isRefusal(error) && latest.current.isViewed;
+        setRefusal(stands ? error.message : undefined);
+        if (!stands) latest.current.onFailure(error);
         if (quiet) setRenewal('fail');
         // A quiet reload also answers for the first load that it has overtaken.
         setStatus((before) => (quiet && before !== 'loading' ? before : 'fail'));
@@ -66,11 +67,23 @@ export function useRecord<T>(
   /** After a step that has changed the record: when it can't be read again, better none of it than how it was before. */
   const renew = useCallback(async () => (await load(true)) || load(), [load]);
   useRenewal((isChanged) => (isChanged ? renew() : load(true)), { shows, renewsOnReturn });
-  /** For a `RequestStatusView`: the server's own words stand there, and another try is offered where it can help. */
-  const view = {
-    status: status === 'fail' && refusal ? 'failWithoutReload' : status,
-    failWithoutReloadTitle: refusal,
-    onReload: () => void load(),
-  } as const;
-  return { record, status, view, renewal, load, renew };
+  return {
+    record,
+    status,
+    renewal,
+    load,
+    renew,
+    /**
+     * For a `RequestStatusView`: the server's own words stand there, and another try is offered where it can help. Where a
+     * page does without it, they are told like any failure.
+     */
+    get view() {
+      latest.current.isViewed = true;
+      return {
+        status: status === 'fail' && refusal ? 'failWithoutReload' : status,
+        failWithoutReloadTitle: refusal,
+        onReload: () => void load(),
+      } as const;
+    },
+  };
 }
