@@ -218,6 +218,7 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
       getConstants: () => dialogConstants,
       showAlert: (...args: unknown[]) => dialogs.push(args),
     },
+    ImageLoader: { getSize: async () => ({ width: 1000, height: 1414 }) },
     // What a view that still stands tells of itself; all lie at the same place.
     NativeDOMCxx: {
       getBoundingClientRect: (n: ViewNode) => (asDrawn(n) ? [0, 0, frame.width, frame.height] : [0, 0, 0, 0]),

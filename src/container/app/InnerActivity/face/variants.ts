@@ -1,5 +1,5 @@
-import { Image } from 'react-native';
 import { cropPicture } from '~/platform/cropPicture';
+import { pictureSize } from '~/platform/pictureSize';
 import type { FaceBox } from './api';
 import { faceCut, framedFace, wholePicture } from './faceBox';
 
@@ -23,12 +23,6 @@ export interface FaceVariant {
   reloads?: boolean;
 }
 
-/** Asked with callbacks: the browser's version answers in no other way. */
-const sizeOf = (path: string) =>
-  new Promise<Size>((resolve, reject) => {
-    Image.getSize(path, (width, height) => resolve({ width, height }), reject);
-  });
-
 const square = (side: number): FaceBox => wholePicture({ width: side, height: side });
 
 async function cut(path: string, x: number, y: number, side: number): Promise<Shot> {
@@ -38,7 +32,7 @@ async function cut(path: string, x: number, y: number, side: number): Promise<Sh
 export const variants = {
   /** Sends the whole photo and says where the frame lies in it. */
   scanner: {
-    prepare: async (path, screen) => ({ path, box: framedFace(await sizeOf(path), screen.width) }),
+    prepare: async (path, screen) => ({ path, box: framedFace(await pictureSize(path), screen.width) }),
   },
   /** Sends what the small square shows. */
   shot: {
@@ -46,7 +40,7 @@ export const variants = {
     small: true,
     reloads: true,
     async prepare(path) {
-      const { width, height } = await sizeOf(path);
+      const { width, height } = await pictureSize(path);
       const side = Math.min(width, height);
       return cut(path, Math.round((width - side) / 2), Math.round((height - side) / 2), side);
     },
@@ -56,7 +50,7 @@ export const variants = {
     from: 'ACTIVITY',
     reloads: true,
     async prepare(path, screen) {
-      const { x, y, side } = faceCut(await sizeOf(path), screen);
+      const { x, y, side } = faceCut(await pictureSize(path), screen);
       return cut(path, x, y, side);
     },
   },
