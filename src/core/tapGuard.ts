@@ -34,7 +34,7 @@ export function watchControl(control: Control, page?: string): () => void {
 interface Tap {
   on: Control;
   /** What the control said that it does. */
-  words?: string;
+  words: string;
   /** Where it and all others of its page lay. */
   places: Map<Control, DOMRect | undefined>;
   x: number;
@@ -73,7 +73,7 @@ function stayed(control: Control, { places }: Tap): boolean {
  * half has opened, uncovered or moved something, or for what the same control did then. Quick taps on neighbours that stay
  * where they are all count.
  */
-export function isEcho(on: Control, words?: string, { pageX: x, pageY: y, timestamp, detail }: TapEvent = {}): boolean {
+export function isEcho(on: Control, words: string, { pageX: x, pageY: y, timestamp, detail }: TapEvent = {}): boolean {
   if (x === undefined || y === undefined) return false; // pressed by a key or a screen reader
   // A slow phone hears of the second tap only once it has drawn what the first one opened.
   const at = timestamp ?? Date.now();

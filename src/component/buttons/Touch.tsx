@@ -37,7 +37,7 @@ function tell(error: unknown): void {
 /** Everything that can be pressed: it shows that it is, answers on an area that a finger can hit, and acts once. */
 export function Touch({ onPress, onLayout, quiet, tight, style, children, ...rest }: TouchProps) {
   const run = useSingleRun(onPress);
-  const { ref, isOwn } = useOwnTaps(rest.accessibilityLabel);
+  const { ref, isOwn } = useOwnTaps(rest.accessibilityLabel, rest['aria-checked'] ?? rest['aria-selected']);
   const [around, setAround] = useState<{ x: number; y: number }>();
   const slop = around && { left: around.x, right: around.x, top: around.y, bottom: around.y };
   return (

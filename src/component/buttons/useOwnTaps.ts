@@ -10,25 +10,22 @@ interface OwnTaps<V> {
   isOwn: (event?: GestureResponderEvent) => boolean;
 }
 
-/** Signs of the icon font, which show how something stands rather than what a tap does. */
-const signs = /[\uE000-\uF8FF]/g;
-
 /**
  * Tells the taps that were meant for a control from what is left of a double tap on something that lay there before, and
  * from those that come while its page, which has closed, is still sliding away. `label` says what it does, where its texts
- * don't.
+ * don't, and `state` what it stands at: a tap on something chosen takes it back.
  */
-export function useOwnTaps<V extends PressedView = View>(label?: string): OwnTaps<V> {
+export function useOwnTaps<V extends PressedView = View>(label?: string, state?: unknown): OwnTaps<V> {
   const ref = useRef<V>(null);
   const page = useContext(PageContext);
   const key = page?.state?.key;
   useEffect(() => watchControl(ref, key), [key]);
   const isOwn = useCallback(
     (event?: GestureResponderEvent) => {
-      const words = label ?? ref.current?.textContent?.replace(signs, '');
+      const words = `${label ?? ref.current?.textContent} ${String(state)}`;
       return !isEcho(ref, words, event?.nativeEvent) && page?.isOpen?.() !== false;
     },
-    [label, page],
+    [label, state, page],
   );
   return { ref, isOwn };
 }
