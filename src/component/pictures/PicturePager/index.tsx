@@ -74,7 +74,7 @@ export function PicturePager({ images, index = 0, flipThreshold = 80, onTap }: P
     const twoTaps = Gesture.Tap()
       .numberOfTaps(2)
       .onEnd((point, done) => done && motion.magnify(point));
-    /** Or it is what is left of the double tap that has opened the pictures. */
+    /** Not what is left of the double tap that has opened the pictures. */
     let isMeant = false;
     const tap = Gesture.Tap()
       .onBegin(() => {
