@@ -31,8 +31,10 @@ config.resolver.resolveRequest = (context, name, platform) => {
     const file = bare ? 'bench/apps/nothing.ts' : name.endsWith('App') && `bench/apps/${process.env.BENCH}.tsx`;
     if (file) return { type: 'sourceFile', filePath: path.join(__dirname, file) };
   }
-  if (platform === 'android' && name.endsWith('/Text/Text') && !context.originModulePath.endsWith('AndroidText.tsx')) {
-    return { type: 'sourceFile', filePath: path.join(__dirname, 'src/platform/AndroidText.tsx') };
+  if (platform === 'android') {
+    const part = /\/(Text|ScrollView)\/\1$/.exec(name)?.[1];
+    const own = part && path.join(__dirname, `src/platform/Android${part}.tsx`);
+    if (own && context.originModulePath !== own) return { type: 'sourceFile', filePath: own };
   }
   if (platform === 'web') {
     // its own lists reach for the same parts by relative paths

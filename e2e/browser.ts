@@ -80,8 +80,8 @@ export async function openPhone(
 }
 
 /**
- * Nobody taps again within the same half second: until then a popup still slides in, and the app takes a second tap for
- * half of a double one. What is meant to follow at once is a `dblclick`.
+ * Nobody taps again within the same half second: until then a popup still slides in, and the app takes a tap on what has
+ * just come for half of a double one. What is meant to follow at once is a `dblclick`.
  */
 function takeTime(page: Page): void {
   const frame = page.mainFrame(); // it clicks for all locators

@@ -66,3 +66,16 @@ test('an issue is passed and then cancelled', async () => {
   await page.getByText('取消原因：并入下次会议').waitFor();
   assert.equal(await page.getByText('取消议题').filter({ visible: true }).count(), 0);
 });
+
+test('a double tap on a document opens it large, and it stays open', async () => {
+  await signIn(phone, server.address, 'secretary');
+  await page.goto('/RedTapeDetail?id=post-2');
+  await page.getByRole('button', { name: '查看大图' }).waitFor();
+  await page.touchscreen.tap(195, 300);
+  await page.waitForURL(/LGImageViewer/);
+  await page.touchscreen.tap(195, 300);
+  await page.clock.runFor(1000);
+  await page.getByLabel('第1张图片，共1张').waitFor();
+  await page.touchscreen.tap(195, 300);
+  await page.waitForURL(/RedTapeDetail/);
+});

@@ -218,6 +218,12 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
       getConstants: () => dialogConstants,
       showAlert: (...args: unknown[]) => dialogs.push(args),
     },
+    ImageLoader: { getSize: async () => ({ width: 1000, height: 1414 }) },
+    // What a view that still stands tells of itself; all lie at the same place.
+    NativeDOMCxx: {
+      getBoundingClientRect: (n: ViewNode) => (asDrawn(n) ? [0, 0, frame.width, frame.height] : [0, 0, 0, 0]),
+      getTextContent: (n: ViewNode) => textOf(asDrawn(n) ?? n),
+    },
     ...modules,
   };
   const module = (name: string): Module => {
@@ -341,6 +347,8 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
     return found;
   };
   const views = () => roots.flatMap((root) => all(root));
+  /** The view as it stands on the page now; none once it has gone. */
+  const asDrawn = ({ handle }: ViewNode) => views().find((n) => n.handle === handle);
   const textOf = (n: ViewNode) =>
     all(n)
       .map((part) => (part.view === 'RCTRawText' ? part.props.text : ''))
@@ -367,6 +375,16 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
   function* fibersOf(n: ViewNode) {
     for (let fiber = n.handle as any; fiber; fiber = fiber.return) yield fiber;
   }
+  /** The last view to press with this label or text. */
+  const control = (label: string | RegExp): ViewNode => {
+    const isIt = (text?: string) => (typeof label === 'string' ? text === label : !!text && label.test(text));
+    const found = views().findLast(
+      (n) =>
+        (n.props.onClick !== undefined || n.props.accessible) && (isIt(n.props.accessibilityLabel) || isIt(textOf(n))),
+    );
+    if (!found) throw new Error(`Nothing to press: ${label}. Shown: ${texts().join(' | ')}`);
+    return found;
+  };
   const shows = (text: string) => views().some((n) => textOf(n).includes(text) || n.props.placeholder === text);
   const texts = () => views().flatMap((n) => (n.view === 'RCTText' || n.view === 'Paragraph' ? [textOf(n)] : []));
 
@@ -422,18 +440,13 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
     routes: (): string[] => [
       ...new Set([...fibersOf(views().at(-1)!)].flatMap(({ memoizedProps }) => memoizedProps?.state?.routeNames ?? [])),
     ],
-    async press(label: string) {
-      const found = views().findLast((n) =>
-        n.props.onClick !== undefined || n.props.accessible
-          ? n.props.accessibilityLabel === label || textOf(n) === label
-          : false,
-      );
-      if (!found) throw new Error(`Nothing to press: ${label}. Shown: ${texts().join(' | ')}`);
-      onEvent(found.handle, 'topClick', {});
+    control,
+    async press(label: string | RegExp) {
+      onEvent(control(label).handle, 'topClick', {});
       await settle();
     },
     /** A finger that comes down on a view and lifts again, so many points from its corner. */
-    async tapAt(view: ViewNode, x: number, y: number) {
+    async tapAt(view: ViewNode, x: number, y: number, rest?: number) {
       const finger = {
         identifier: 0,
         locationX: x,
@@ -445,7 +458,7 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
       };
       onEvent(view.handle, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] });
       onEvent(view.handle, 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] });
-      await settle();
+      await settle(rest);
     },
     /** An event of a view that the host itself draws. */
     async send(view: string, event: string, payload: object = {}) {

@@ -10,6 +10,11 @@ const params = { id: 'news-1', title: '某页', item: {}, type: 'cms' };
 /** What stands in a text that was made with a value that isn't there; addresses, which the network record lists, may hold it. */
 const noText = /^(?!\/api\/).*(undefined|null|NaN|\[object)/s;
 
+/** Of views that scroll sideways inside each other the phone moves the outer one, unless the inner one says that it nests. */
+const isHeld = ({ view, props }: { view: string; props: Record<string, any> }) =>
+  view === 'AndroidHorizontalScrollView' && !props.nestedScrollEnabled;
+const held = 'has a row that would not move inside tabs';
+
 /** `rule`: what the server answers to everything, as for /dev/rule. */
 export function openEveryPage(name: string, rule?: object): void {
   after(() => setTimeout(() => process.exit(), 100));
@@ -40,6 +45,10 @@ export function openEveryPage(name: string, rule?: object): void {
         wrong.push(`${page}: shows "${text}"`);
       }
       for (const address of calls.absent.splice(0)) wrong.push(`${page}: asks for ${address}`);
+      if (!told.has(held) && phone.views().some(isHeld)) {
+        told.add(held);
+        wrong.push(`${page}: ${held}`);
+      }
       if (top === 'Home') wrong.push(`${page}: can't be drawn`);
       for (const fault of phone.faults.splice(0)) wrong.push(`${page}: ${fault.slice(0, 600)}`);
       for (let waited = 0; !phone.topPage() && waited < 200; waited++) await phone.settle(20);

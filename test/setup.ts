@@ -3,6 +3,11 @@ import 'react-native-gesture-handler/jestSetup';
 
 configure({ asyncUtilTimeout: 10_000 }); // the first, uncached run is slow
 
+// Nothing is laid out here: all views lie at the same place.
+Object.assign(require('@react-native/jest-preset/jest/MockNativeMethods').default, {
+  getBoundingClientRect: () => ({ x: 0, y: 0, width: 100 }),
+});
+
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );

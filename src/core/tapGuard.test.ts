@@ -1,16 +1,58 @@
-import { isEcho } from './tapGuard';
+import { isEcho, watchControl } from './tapGuard';
 
-const [row, backdrop] = [{}, {}];
-const finger = { pageX: 100, pageY: 200 };
+/** Something that can be pressed, with its upper edge there. */
+function control(y: number) {
+  const view = { y, textContent: '', getBoundingClientRect: () => ({ x: 0, y: view.y, width: 100 }) as DOMRect };
+  const ref = { current: view as typeof view | null };
+  watchControl(ref, 'page');
+  return ref;
+}
+type Control = ReturnType<typeof control>;
 
-test.each([
-  ['the second half of a double tap, which a slow phone hears late', 150, finger, true],
-  ['a tap of its own', 900, finger, false],
-  ['a tap elsewhere', 150, { pageX: 100, pageY: 300 }, false],
-])('what a tap has opened hears %s', (name, later, place, echo) => {
-  const timestamp = 10_000 * name.length;
-  expect(isEcho(row, { ...finger, timestamp })).toBe(false);
-  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3000);
-  expect(isEcho(backdrop, { ...place, timestamp: timestamp + later })).toBe(echo);
+let begin = 0;
+beforeEach(() => {
+  begin += 10_000;
+});
+/** Whether a tap so many milliseconds after the first does anything. */
+const tap = (on: Control, later = 0, { pageY = 200, words = '' } = {}) =>
+  !isEcho(on, words, { pageX: 100, pageY, timestamp: begin + later });
+
+test('quick taps on neighbours all count', () => {
+  const [five, eight] = [control(150), control(200)];
+  expect([five, eight, five, five, eight].map((key, place) => tap(key, place * 120))).not.toContain(false);
+});
+
+test.each<[string, (first: Control, second: Control) => Control]>([
+  ['has opened', () => control(200)],
+  [
+    'has uncovered as it went',
+    (first, second) => {
+      first.current = null;
+      return second;
+    },
+  ],
+  [
+    'has moved under the finger',
+    (_first, second) => {
+      second.current!.y -= 64;
+      return second;
+    },
+  ],
+])('the second half of a double tap does nothing to what the first %s', (_name, change) => {
+  const [first, second] = [control(180), control(244)];
+  expect(tap(first)).toBe(true);
+  const hit = change(first, second);
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3000); // a slow phone hears of it late
+  expect(tap(hit, 150)).toBe(false);
   now.mockRestore();
+  expect(tap(hit, 300)).toBe(false); // nor does the third of three
+  expect(tap(hit, 400, { pageY: 300 })).toBe(true); // far from it, it is meant
+});
+
+test('a control that does something else by then is another one', () => {
+  const button = control(180);
+  expect(tap(button, 0, { words: '下一题' })).toBe(true);
+  expect(tap(button, 200, { words: '下一题' })).toBe(true);
+  expect(tap(button, 400, { words: '提交' })).toBe(false);
+  expect(tap(button, 1200, { words: '提交' })).toBe(true);
 });

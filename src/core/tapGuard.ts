@@ -1,3 +1,5 @@
+import type { RefObject } from 'react';
+
 let open = true;
 let reopening: ReturnType<typeof setTimeout> | undefined;
 
@@ -12,8 +14,29 @@ export function callOnceInInterval<T>(action: () => T, interval = 600): T | unde
   return action();
 }
 
+/** What the guard asks of a view, which phone and browser answer at once. */
+export interface PressedView {
+  readonly textContent: string | null;
+  getBoundingClientRect(): DOMRect;
+}
+/** Something to press, as a ref holds it. */
+type Control = RefObject<PressedView | null>;
+
+/** All that can be pressed, and the pages that it lies on. */
+const controls = new Map<Control, string | undefined>();
+
+/** Makes a control known, so that it can be told where it lay when another one was tapped. */
+export function watchControl(control: Control, page?: string): () => void {
+  controls.set(control, page);
+  return () => void controls.delete(control);
+}
+
 interface Tap {
-  on: object;
+  on: Control;
+  /** What the control said that it does. */
+  words: string;
+  /** Where it and all others of its page lay. */
+  places: Map<Control, DOMRect | undefined>;
   x: number;
   y: number;
   at: number;
@@ -29,19 +52,35 @@ interface TapEvent {
 let last: Tap | undefined;
 /** In milliseconds and points; a popup's window may count its points from another edge than the page's. */
 const doubleTap = { pause: 500, reach: 40 };
+/** Half of what a finger needs: what has moved further lies no longer under it. */
+const moved = 22;
+
+const placeOf = (control: Control) => control.current?.getBoundingClientRect();
+
+function placesAround(on: Control): Tap['places'] {
+  const page = controls.get(on);
+  return new Map([...controls].flatMap(([other, its]) => (its === page ? [[other, placeOf(other)]] : [])));
+}
+
+/** Whether a control lies where it lay at an earlier tap. */
+function stayed(control: Control, { places }: Tap): boolean {
+  const [before, now] = [places.get(control), placeOf(control)];
+  return !!before && !!now?.width && Math.max(Math.abs(now.x - before.x), Math.abs(now.y - before.y)) < moved;
+}
 
 /**
- * Whether a tap on something is the second half of a double tap that began on something else. What the first half has
- * opened, or uncovered, lies there by then, and nobody meant to press it.
+ * Whether a tap is the second half of a double tap that was meant for something else: for what lay there before the first
+ * half has opened, uncovered or moved something, or for what the same control did then. Quick taps on neighbours that stay
+ * where they are all count.
  */
-export function isEcho(on: object, { pageX: x, pageY: y, timestamp, detail }: TapEvent = {}): boolean {
+export function isEcho(on: Control, words: string, { pageX: x, pageY: y, timestamp, detail }: TapEvent = {}): boolean {
   if (x === undefined || y === undefined) return false; // pressed by a key or a screen reader
   // A slow phone hears of the second tap only once it has drawn what the first one opened.
   const at = timestamp ?? Date.now();
   const isSecond = detail === undefined ? !!last && Math.abs(at - last.at) < doubleTap.pause : detail > 1;
-  if (isSecond && last && last.on !== on) {
-    if (Math.max(Math.abs(last.x - x), Math.abs(last.y - y)) < doubleTap.reach) return true;
+  if (isSecond && last && Math.max(Math.abs(last.x - x), Math.abs(last.y - y)) < doubleTap.reach) {
+    if (last.on === on ? last.words !== words : !stayed(last.on, last) || !stayed(on, last)) return true;
   }
-  last = { on, x, y, at };
+  last = { on, words, places: placesAround(on), x, y, at };
   return false;
 }

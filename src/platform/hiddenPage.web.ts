@@ -1,3 +1,8 @@
 import type { ViewStyle } from 'react-native';
 
-export const hiddenPage = { visibility: 'hidden', pointerEvents: 'none', zIndex: -1 } as ViewStyle;
+export const hiddenPage = {
+  visibility: 'hidden',
+  pointerEvents: 'none',
+  zIndex: -1,
+  transform: [{ translateX: '-100%' }],
+} as ViewStyle;

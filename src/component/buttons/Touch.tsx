@@ -37,13 +37,14 @@ function tell(error: unknown): void {
 /** Everything that can be pressed: it shows that it is, answers on an area that a finger can hit, and acts once. */
 export function Touch({ onPress, onLayout, quiet, tight, style, children, ...rest }: TouchProps) {
   const run = useSingleRun(onPress);
-  const press = useOwnTaps((event) => run(event).catch(tell));
+  const { ref, isOwn } = useOwnTaps(rest.accessibilityLabel, rest['aria-checked'] ?? rest['aria-selected']);
   const [around, setAround] = useState<{ x: number; y: number }>();
   const slop = around && { left: around.x, right: around.x, top: around.y, bottom: around.y };
   return (
     <Pressable
       accessibilityRole="button"
       {...rest}
+      ref={ref}
       hitSlop={slop}
       style={({ pressed }) => [style, pressed && !quiet && styles.pressed]}
       onLayout={(event) => {
@@ -53,7 +54,12 @@ export function Touch({ onPress, onLayout, quiet, tight, style, children, ...res
         const [x, y] = [width, height].map((size) => Math.max(0, (least - size) / 2)) as [number, number];
         if (x !== (around?.x ?? 0) || y !== (around?.y ?? 0)) setAround(x || y ? { x, y } : undefined);
       }}
-      onPress={onPress && press}
+      onPress={
+        onPress &&
+        ((event) => {
+          if (isOwn(event)) run(event).catch(tell);
+        })
+      }
     >
       {slop && <HitArea {...slop} />}
       {children}

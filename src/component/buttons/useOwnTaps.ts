@@ -1,16 +1,31 @@
-import { useContext, useRef } from 'react';
-import type { GestureResponderEvent } from 'react-native';
-import { isEcho } from '~/core/tapGuard';
+import { useCallback, useContext, useEffect, useRef, type RefObject } from 'react';
+import type { GestureResponderEvent, View } from 'react-native';
+import { isEcho, watchControl, type PressedView } from '~/core/tapGuard';
 import { PageContext } from '~/navigation/PageContext';
 
+interface OwnTaps<V> {
+  /** For the view that is pressed, or holds what is. */
+  ref: RefObject<V | null>;
+  /** Whether a tap was meant for it. */
+  isOwn: (event?: GestureResponderEvent) => boolean;
+}
+
 /**
- * The action, for taps that were meant for it: not for what is left of a double tap on something that lay there before,
- * nor while its page, which has closed, is still sliding away.
+ * Tells the taps that were meant for a control from what is left of a double tap on something that lay there before, and
+ * from those that come while its page, which has closed, is still sliding away. `label` says what it does, where its texts
+ * don't, and `state` what it stands at: a tap on something chosen takes it back.
  */
-export function useOwnTaps(onPress: (event: GestureResponderEvent) => unknown): (event: GestureResponderEvent) => void {
-  const own = useRef({}).current;
+export function useOwnTaps<V extends PressedView = View>(label?: string, state?: unknown): OwnTaps<V> {
+  const ref = useRef<V>(null);
   const page = useContext(PageContext);
-  return (event) => {
-    if (!isEcho(own, event?.nativeEvent) && page?.isOpen?.() !== false) onPress(event);
-  };
+  const key = page?.state?.key;
+  useEffect(() => watchControl(ref, key), [key]);
+  const isOwn = useCallback(
+    (event?: GestureResponderEvent) => {
+      const words = `${label ?? ref.current?.textContent} ${String(state)}`;
+      return !isEcho(ref, words, event?.nativeEvent) && page?.isOpen?.() !== false;
+    },
+    [label, state, page],
+  );
+  return { ref, isOwn };
 }

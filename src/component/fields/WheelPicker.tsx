@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { themeVars } from '~/theme/theme';
+import { useOwnTaps } from '../buttons/useOwnTaps';
 
 interface WheelPickerProps {
   items: readonly string[];
@@ -28,6 +29,8 @@ const restAfter = 150;
 /** One column of entries that turns under the finger, the mouse wheel or a tap on a neighbour. */
 export function WheelPicker({ items, index, onTurn, accessibilityLabel, style }: WheelPickerProps) {
   const wheel = useRef<ScrollView>(null);
+  /** A double tap on what opens the wheel doesn't turn it. */
+  const { ref, isOwn } = useOwnTaps(accessibilityLabel);
   const [start] = useState({ x: 0, y: index * rowHeight });
   const latest = useRef({ index, onTurn, last: items.length - 1 });
   const place = useRef(index);
@@ -77,13 +80,18 @@ export function WheelPicker({ items, index, onTurn, accessibilityLabel, style }:
     return [
       ...blank.map((row) => <View key={`above${row}`} style={styles.row} />),
       ...items.map((item, row) => (
-        <Text key={row} style={[styles.row, styles.item]} numberOfLines={1} onPress={() => choose(row)}>
+        <Text
+          key={row}
+          style={[styles.row, styles.item]}
+          numberOfLines={1}
+          onPress={(event) => isOwn(event) && choose(row)}
+        >
           {item}
         </Text>
       )),
       ...blank.map((row) => <View key={`below${row}`} style={styles.row} />),
     ];
-  }, [choose, items]);
+  }, [choose, isOwn, items]);
 
   const step = (by: number) => {
     const next = index + by;
@@ -92,6 +100,7 @@ export function WheelPicker({ items, index, onTurn, accessibilityLabel, style }:
 
   return (
     <View
+      ref={ref}
       style={[styles.wheel, style]}
       accessible
       accessibilityRole="adjustable"

@@ -9,9 +9,15 @@ interface BackdropProps {
 
 /** The dimmed page under a popup. */
 export function Backdrop({ onPress, style }: BackdropProps) {
-  const press = useOwnTaps(() => onPress?.());
+  const { ref, isOwn } = useOwnTaps();
   return (
-    <Pressable style={[styles.cover, style]} accessibilityRole="button" accessibilityLabel="关闭" onPress={press} />
+    <Pressable
+      ref={ref}
+      style={[styles.cover, style]}
+      accessibilityRole="button"
+      accessibilityLabel="关闭"
+      onPress={(event) => isOwn(event) && onPress?.()}
+    />
   );
 }
 

@@ -26,6 +26,10 @@ interface SwipeActionRowProps {
 }
 
 const opensAt = 40;
+/** Tabs around the row take a finger once it has gone 8 points sideways: the row has to be sooner. */
+const wakesAt = 5;
+/** A finger that has gone so far up or down by then scrolls the list. */
+const leavesAt = 12;
 
 /** A row that is dragged sideways to reach its actions. One at a time stays open in the whole app. */
 function SwipeRow({ width: own, height = 120, actions, style, children }: SwipeActionRowProps) {
@@ -54,6 +58,9 @@ function SwipeRow({ width: own, height = 120, actions, style, children }: SwipeA
   return (
     <Swipeable
       ref={row}
+      dragOffsetFromRightEdge={wakesAt}
+      dragOffsetFromLeftEdge={open ? wakesAt : undefined}
+      failOffsetY={[-leavesAt, leavesAt]}
       rightThreshold={open ? shown - opensAt : opensAt}
       overshootRight={false}
       onSwipeableWillOpen={() => release(true)}

@@ -38,6 +38,10 @@ export function PicturePager({ images, index = 0, flipThreshold = 80, onTap }: P
     const picture = images[current];
     if (picture) offerToSave(picture.url);
   };
+  const openedAt = useRef(Infinity);
+  useEffect(() => {
+    openedAt.current = Date.now();
+  }, []);
   const latest = useRef({ onTap, save });
   useEffect(() => {
     latest.current = { onTap, save };
@@ -70,7 +74,13 @@ export function PicturePager({ images, index = 0, flipThreshold = 80, onTap }: P
     const twoTaps = Gesture.Tap()
       .numberOfTaps(2)
       .onEnd((point, done) => done && motion.magnify(point));
-    const tap = Gesture.Tap().onEnd((_point, done) => done && latest.current.onTap());
+    /** Not what is left of the double tap that has opened the pictures. */
+    let isMeant = false;
+    const tap = Gesture.Tap()
+      .onBegin(() => {
+        isMeant = Date.now() - openedAt.current > 500;
+      })
+      .onEnd((_point, done) => done && isMeant && latest.current.onTap());
     return Gesture.Race(Gesture.Simultaneous(pan, pinch), longPress, Gesture.Exclusive(twoTaps, tap));
   }, [motion]);
 

@@ -46,6 +46,12 @@ export class MovablePicture {
   get opening(): Place {
     return opening(this.fitted, this.page);
   }
+  /** The place to draw it in: as large as it opens, so that a long one is sharp then, and brought down to scale 1. */
+  drawnAt(size: Size) {
+    const { width, height } = fit(size, this.page);
+    const { scale } = opening({ width, height }, this.page);
+    return { width: width * scale, height: height * scale, transform: [{ scale: 1 / scale }] };
+  }
   /** Called when the picture has come, and when the phone was turned. */
   measure({ size = this.size, page = this.page }: { size?: Size; page?: Size }): void {
     this.size = size;

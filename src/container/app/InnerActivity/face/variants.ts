@@ -1,5 +1,5 @@
-import { Image } from 'react-native';
 import { cropPicture } from '~/platform/cropPicture';
+import { pictureSize } from '~/platform/pictureSize';
 import type { FaceBox } from './api';
 import { faceCut, framedFace, wholePicture } from './faceBox';
 
@@ -21,12 +21,6 @@ export interface FaceVariant {
   small?: boolean;
 }
 
-/** Asked with callbacks: the browser's version answers in no other way. */
-const sizeOf = (path: string) =>
-  new Promise<Size>((resolve, reject) => {
-    Image.getSize(path, (width, height) => resolve({ width, height }), reject);
-  });
-
 const square = (side: number): FaceBox => wholePicture({ width: side, height: side });
 
 async function cut(path: string, x: number, y: number, side: number): Promise<Shot> {
@@ -36,14 +30,14 @@ async function cut(path: string, x: number, y: number, side: number): Promise<Sh
 export const variants = {
   /** Sends the whole photo and says where the frame lies in it. */
   scanner: {
-    prepare: async (path, screen) => ({ path, box: framedFace(await sizeOf(path), screen.width) }),
+    prepare: async (path, screen) => ({ path, box: framedFace(await pictureSize(path), screen.width) }),
   },
   /** Sends what the small square shows. */
   shot: {
     from: 'ACTIVITY',
     small: true,
     async prepare(path) {
-      const { width, height } = await sizeOf(path);
+      const { width, height } = await pictureSize(path);
       const side = Math.min(width, height);
       return cut(path, Math.round((width - side) / 2), Math.round((height - side) / 2), side);
     },
@@ -52,7 +46,7 @@ export const variants = {
   framed: {
     from: 'ACTIVITY',
     async prepare(path, screen) {
-      const { x, y, side } = faceCut(await sizeOf(path), screen);
+      const { x, y, side } = faceCut(await pictureSize(path), screen);
       return cut(path, x, y, side);
     },
   },

@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
+import { useOwnTaps } from '~/component/buttons/useOwnTaps';
 import { themeText, themeVars } from '~/theme/theme';
 import { splitTopics } from '../splitTopics';
 
@@ -11,24 +12,27 @@ interface MessageTextProps {
 }
 
 /** The text of a post, with topics to tap. */
-export const MessageText = ({ message, topicHighlighting = true, onTopic }: MessageTextProps) => (
-  <Text style={styles.text}>
-    {splitTopics(typeof message === 'string' ? message : '').map(({ text, isTopic }, place) =>
-      isTopic ? (
-        <Text
-          key={place}
-          style={topicHighlighting && styles.topic}
-          accessibilityRole="link"
-          onPress={() => onTopic?.(text)}
-        >
-          {`${text} `}
-        </Text>
-      ) : (
-        text
-      ),
-    )}
-  </Text>
-);
+export function MessageText({ message, topicHighlighting = true, onTopic }: MessageTextProps) {
+  const { ref, isOwn } = useOwnTaps<Text>();
+  return (
+    <Text ref={ref} style={styles.text}>
+      {splitTopics(typeof message === 'string' ? message : '').map(({ text, isTopic }, place) =>
+        isTopic ? (
+          <Text
+            key={place}
+            style={topicHighlighting && styles.topic}
+            accessibilityRole="link"
+            onPress={(event) => isOwn(event) && onTopic?.(text)}
+          >
+            {`${text} `}
+          </Text>
+        ) : (
+          text
+        ),
+      )}
+    </Text>
+  );
+}
 
 const styles = StyleSheet.create({
   text: { ...themeText.title, lineHeight: 24 },

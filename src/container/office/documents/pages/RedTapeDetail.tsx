@@ -1,14 +1,15 @@
 import { useState } from 'react';
-import { Image, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { ActionBar } from '~/component/buttons/ActionBar';
 import { Touch } from '~/component/buttons/Touch';
 import { Toast } from '~/component/LGWidget/Toast';
+import { usePictureSize } from '~/component/pictures/usePictureSize';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { submit } from '~/container/office/submit';
 import type { PageProps } from '~/navigation/navigation.types';
 import { files } from '~/platform/files';
-import { pictureSize } from '~/platform/pictureSize';
+import { ReadablePicture } from '~/platform/ReadablePicture';
 import { FileCache } from '~/service/files/FileCache';
 import { themeVars } from '~/theme/theme';
 import { decideOn, redFile } from '../api';
@@ -18,20 +19,12 @@ const longest = 500;
 
 /** As wide as the page and as high as it then is: documents of many pages come in one picture. */
 function Document({ uri, onPress, onError }: { uri: string; onPress: () => void; onError: () => void }) {
-  const [ratio, setRatio] = useState(0.7);
+  const size = usePictureSize(uri, onError);
+  if (!size) return null;
+  const style = { width: '100%', aspectRatio: size.width / size.height } as const;
   return (
     <Touch accessibilityLabel="查看大图" quiet onPress={onPress}>
-      <Image
-        source={{ uri }}
-        style={{ width: '100%', aspectRatio: ratio }}
-        onError={onError}
-        onLoad={(event) => {
-          pictureSize(event, uri).then(
-            ({ width, height }) => setRatio(width / height || 1),
-            () => {},
-          );
-        }}
-      />
+      <ReadablePicture uri={uri} size={size} style={style} onError={onError} />
     </Touch>
   );
 }
