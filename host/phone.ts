@@ -1,4 +1,5 @@
 import { startServer } from '../server/index.ts';
+import { node } from './node.ts';
 import { boot } from './standIn.ts';
 
 export const bundle = process.env.BUNDLE ?? 'dist/android/index.android.bundle';
@@ -17,6 +18,6 @@ export async function phoneWithServer(stored?: (address: string) => Promise<Reco
       calls.open--;
     }
   };
-  const phone = await boot(bundle, { stored: await stored?.(server.address) });
+  const phone = await boot(node(bundle), { stored: await stored?.(server.address) });
   return { phone, server, calls };
 }
