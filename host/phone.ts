@@ -4,16 +4,19 @@ import { boot } from './standIn.ts';
 
 export const bundle = process.env.BUNDLE ?? 'dist/android/index.android.bundle';
 
+/** The build names the emulator's way to this machine. */
+export const onServer = (url: string, { address }: { address: string }): string =>
+  url.replace(/^http:\/\/10\.0\.2\.2:8090/, address);
+
 /** The bundle in the stand-in host, with a local server of its own. `stored` is made for the server's address. */
 export async function phoneWithServer(stored?: (address: string) => Promise<Record<string, string>>) {
   const server = await startServer({ port: 0 });
   const calls = { open: 0 };
-  // The build names the emulator's way to this machine.
   const send = globalThis.fetch;
   globalThis.fetch = async (input, options) => {
     calls.open++;
     try {
-      return await send(String(input).replace(/^http:\/\/10\.0\.2\.2:8090/, server.address), options);
+      return await send(onServer(String(input), server), options);
     } finally {
       calls.open--;
     }

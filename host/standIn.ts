@@ -343,10 +343,14 @@ export async function boot(engine: Engine, { stored = {}, modules = {} }: HostOp
       .join('');
   const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-  /** Lets the app work on, telling every view its size as a phone would. */
+  /** As on the phone, a view hears its size when that is new. */
+  const laidOut = new WeakMap<any, object>();
   const layOut = () => {
     for (const n of views()) {
-      if (n.props.onLayout) onEvent(n.handle, 'topLayout', { layout: frame });
+      if (n.props.onLayout && laidOut.get(n.handle) !== frame) {
+        laidOut.set(n.handle, frame);
+        onEvent(n.handle, 'topLayout', { layout: frame });
+      }
       if (n.view === 'RNCSafeAreaProvider') {
         onEvent(n.handle, 'topInsetsChange', { insets: { top: 0, left: 0, right: 0, bottom: 0 }, frame });
       }
@@ -417,9 +421,13 @@ export async function boot(engine: Engine, { stored = {}, modules = {} }: HostOp
     },
     /** What the page on top moves about with, found from its last view upwards. One that closes is still drawn. */
     topPage(): any {
+      const seen = new Set<unknown>();
       for (const n of views().toReversed()) {
-        for (const { memoizedProps } of fibersOf(n)) {
-          if (memoizedProps?.navigation?.isOpen?.()) return memoizedProps.navigation;
+        for (const fiber of fibersOf(n)) {
+          if (seen.has(fiber)) break;
+          seen.add(fiber);
+          const { navigation } = fiber.memoizedProps ?? {};
+          if (navigation?.isOpen?.()) return navigation;
         }
       }
       return undefined;
