@@ -236,12 +236,20 @@ export async function boot(engine: Engine, { stored = {}, modules = {} }: HostOp
 
   let onEvent: (handle: unknown, type: string, payload: unknown) => void = () => {};
   let roots: ViewNode[] = [];
-  const node = (view: string, props: object | null, handle: unknown, kids: ViewNode[] = []): ViewNode => ({
-    view,
-    props: props ?? {},
-    handle,
-    kids,
-  });
+  /** A view shows no text that lies bare in it; React says so only in development. */
+  const refuseText = (view: string, kids: ViewNode[]) => {
+    const bare = kids.find((kid) => kid.view === 'RCTRawText');
+    if (bare && !/Text$/.test(view)) fault(`"${bare.props.text}" lies in a ${view}, not in a text`);
+  };
+  const node = (view: string, given: object | null, handle: unknown, kids: ViewNode[] = []): ViewNode => {
+    refuseText(view, kids);
+    const props: ViewNode['props'] = given ?? {};
+    for (const name of ['disabled', 'selected', 'expanded']) {
+      const state = props.accessibilityState?.[name];
+      if (![undefined, true, false].includes(state)) fault(`Android ends at a ${view} that is ${name}: ${state}`);
+    }
+    return { view, props, handle, kids };
+  };
   const nothing = () => {};
   const ui = {
     createNode: (_tag: number, view: string, _root: number, props: object, handle: unknown) =>
@@ -257,6 +265,7 @@ export async function boot(engine: Engine, { stored = {}, modules = {} }: HostOp
     createChildSet: () => [],
     appendChildToSet: (set: ViewNode[], child: ViewNode) => void set.push(child),
     appendChild(parent: ViewNode, child: ViewNode) {
+      refuseText(parent.view, [child]);
       parent.kids = [...parent.kids, child];
       return parent;
     },

@@ -72,7 +72,7 @@ export default function ActivitySummaryList({ navigation }: PageProps<'ActivityS
         );
       })}
       {!summaryList.length && <EmptyListView title="暂无内容" />}
-      {operation && <BigButton title="提交" onPress={askToSubmit} />}
+      {!!operation && <BigButton title="提交" onPress={askToSubmit} />}
     </ScrollView>
   );
 }
