@@ -239,7 +239,7 @@ export async function boot(engine: Engine, { stored = {}, modules = {} }: HostOp
   /** A view shows no text that lies bare in it; React says so only in development. */
   const refuseText = (view: string, kids: ViewNode[]) => {
     const bare = kids.find((kid) => kid.view === 'RCTRawText');
-    if (bare && !/Text$/.test(view)) fault(`"${bare.props.text}" lies in a ${view}, not in a text`);
+    if (bare && !view.endsWith('Text')) fault(`"${bare.props.text}" lies in a ${view}, not in a text`);
   };
   const node = (view: string, given: object | null, handle: unknown, kids: ViewNode[] = []): ViewNode => {
     refuseText(view, kids);
