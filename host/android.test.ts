@@ -30,6 +30,8 @@ test('opens the page for a code that the camera has read', async () => {
   await phone.send('QRScannerView', 'topRead', { text: '党群服务中心' });
   await phone.see('扫描结果');
   await phone.see('党群服务中心');
+  const title = phone.views().find(({ kids }) => kids[0]?.props.text === '扫描结果');
+  assert.equal(title?.props.fontWeight, 'bold', 'a medium weight looks like none');
   assert.deepEqual(phone.faults, []);
 });
 
