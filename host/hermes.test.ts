@@ -43,7 +43,7 @@ test("the phone's own engine starts the app, signs in and opens every page", { s
       continue;
     }
     const { question, url, options, wrong } = JSON.parse(message);
-    if (wrong) return assert.deepEqual(wrong, []);
+    if (wrong) return assert.deepEqual([...wrong, ...(said.match(/Uncaught .*\n.*/g) ?? [])], []);
     const reply = await exchange(onServer(url, server), options).catch(() => undefined);
     run(`answer(${question}, ${JSON.stringify(reply)})`);
   }

@@ -1,5 +1,5 @@
-// What the stand-in host finds in Node and not in Hermes: a clock and a way to the server. The build puts these in the
-// place of the globals, which belong to the app here.
+// What the stand-in host finds in Node and not in Hermes, above all a clock and a way to the server. The build puts these
+// in the place of the globals, which belong to the app here.
 //
 // Time never has to be waited for: when all is done for now, it is the moment of the next timer. It stands while the
 // server is asked.
@@ -21,10 +21,11 @@ const asked = new Map<number, (reply?: Reply) => void>();
 let questions = 0;
 
 function turn(): void {
-  if (isTurning || asked.size || !timers.length) return;
+  if (isTurning) return;
   isTurning = true;
   soon(() => {
     isTurning = false;
+    if (asked.size || !timers.length) return;
     const timer = timers.reduce((first, other) => (other.at < first.at ? other : first));
     clearTimeout(timer);
     now = Math.max(timer.at, now + 0.1); // whatever calls itself again at once can't hold the clock
@@ -71,6 +72,18 @@ export const fetch = (url: string, options: object) =>
     );
     tell({ question: questions, url, options });
   });
+
+/** Nothing is ever given up: what waits for the server finds no time passed. */
+export class AbortController {
+  abort(): void {}
+}
+
+export class URL {
+  readonly host?: string;
+  constructor(address: string) {
+    this.host = address.split('/')[2];
+  }
+}
 
 /** Node calls these by name. */
 Object.assign(globalThis, {
