@@ -13,14 +13,15 @@ function build(app: string | undefined, folder: string): string {
 }
 
 export async function measureScript(): Promise<Figure[]> {
+  const { node } = await import('../host/node.ts');
+  const { onServer } = await import('../host/phone.ts');
   const { boot } = await import('../host/standIn.ts');
   const server = await startServer({ port: 0 });
   const send = globalThis.fetch;
-  globalThis.fetch = (input, options) =>
-    send(String(input).replace(/^http:\/\/10\.0\.2\.2:8090/, server.address), options);
+  globalThis.fetch = (input, options) => send(onServer(String(input), server), options);
 
-  const evaluation = (bundle: string) => async () => (await boot(bundle)).evaluated;
-  const way = (bundle: string, text: string) => async () => (await boot(bundle)).firstSight(text);
+  const evaluation = (bundle: string) => async () => (await boot(node(bundle))).evaluated;
+  const way = (bundle: string, text: string) => async () => (await boot(node(bundle))).firstSight(text);
   const withPages = (count: number) => {
     writePages(count);
     return build('pages', `dist/bench/android-${count}`);

@@ -2,6 +2,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { phoneWithServer } from './phone.ts';
+import { signIn } from './visit.ts';
 
 let phone: Awaited<ReturnType<typeof phoneWithServer>>['phone'];
 
@@ -18,12 +19,7 @@ test('starts without a fault and shows the sign-in page', async () => {
 });
 
 test('signs in and opens the home page', async () => {
-  await phone.see('《用户服务协议》');
-  await phone.type('请输入登录名', 'member');
-  await phone.type('请输入密码', 'Pavona123');
-  await phone.press('登录');
-  await phone.answer('登录'); // the agreements
-  await phone.see('首页');
+  await signIn(phone, 'member');
   assert.ok(phone.store.get('token'));
   assert.deepEqual(phone.faults, []);
 });
@@ -34,6 +30,8 @@ test('opens the page for a code that the camera has read', async () => {
   await phone.send('QRScannerView', 'topRead', { text: '党群服务中心' });
   await phone.see('扫描结果');
   await phone.see('党群服务中心');
+  const title = phone.views().find(({ kids }) => kids[0]?.props.text === '扫描结果');
+  assert.equal(title?.props.fontWeight, 'bold', 'a medium weight looks like none');
   assert.deepEqual(phone.faults, []);
 });
 

@@ -1,8 +1,6 @@
-// A stand-in for the Android host, enough to run the script bundle in Node: named native modules, and a view manager
-// that keeps the tree of views. It draws nothing; it tells what the bundle asks of the host and what it would show.
-import { randomBytes } from 'node:crypto';
-import fs from 'node:fs';
-import vm from 'node:vm';
+// A stand-in for the Android host, enough to run the script bundle: named native modules, and a view manager that keeps
+// the tree of views. It draws nothing; it tells what the bundle asks of the host and what it would show. It runs in Node
+// and on the phone's own engine (hermes.ts), so it takes nothing that only one of them has.
 
 const dialogConstants = {
   buttonClicked: 'buttonClicked',
@@ -60,7 +58,7 @@ const scheduler = {
 
 /** A file system that lives in memory; downloads are real. */
 function filesModule(emit: (event: string, data: unknown) => void): Module {
-  const kept = new Map<string, Buffer | null>();
+  const kept = new Map<string, string | null>();
   return {
     getConstants: () => ({ cachesDirectory: '/caches', documentsDirectory: '/documents' }),
     exists: async (path: string) => kept.has(path),
@@ -77,9 +75,9 @@ function filesModule(emit: (event: string, data: unknown) => void): Module {
     async readText(path: string) {
       const file = kept.get(path);
       if (!file) throw new Error('File does not exist');
-      return file.toString('utf8');
+      return file;
     },
-    writeText: async (path: string, text: string) => void kept.set(path, Buffer.from(text)),
+    writeText: async (path: string, text: string) => void kept.set(path, text),
     async move(from: string, to: string) {
       kept.set(to, kept.get(from)!);
       kept.delete(from);
@@ -87,7 +85,7 @@ function filesModule(emit: (event: string, data: unknown) => void): Module {
     remove: async (path: string) => void kept.delete(path),
     async download(jobId: number, from: string, to: string, headers: Record<string, string>) {
       const reply = await fetch(from, { headers });
-      const file = Buffer.from(await reply.arrayBuffer());
+      const file = await reply.text();
       kept.set(to, file);
       emit('FilesDownloadProgress', { jobId, bytesWritten: file.length, contentLength: file.length });
       return { statusCode: reply.status };
@@ -115,7 +113,7 @@ function placesForServers(): <T>(url: string, exchange: () => Promise<T>) => Pro
 
 /** React Native's own HTTP module over Node's fetch, with the two that hold what was received. */
 function httpModules(emit: (event: string, data: unknown) => void): Record<string, Module> {
-  const received = new Map<string, Buffer>();
+  const received = new Map<string, string>();
   const running = new Map<number, AbortController>();
   const inPlace = placesForServers();
   return {
@@ -126,11 +124,11 @@ function httpModules(emit: (event: string, data: unknown) => void): Record<strin
         const send = async () => {
           const reply = await fetch(url, { method, headers, body: data.string, signal: control.signal });
           emit('didReceiveNetworkResponse', [id, reply.status, Object.fromEntries(reply.headers), reply.url]);
-          const body = Buffer.from(await reply.arrayBuffer());
+          const body = await reply.text();
           if (type === 'blob') {
             received.set(`blob-${id}`, body);
             emit('didReceiveNetworkData', [id, { blobId: `blob-${id}`, offset: 0, size: body.length }]);
-          } else emit('didReceiveNetworkData', [id, body.toString('utf8')]);
+          } else emit('didReceiveNetworkData', [id, body]);
           emit('didCompleteNetworkResponse', [id, null]);
         };
         inPlace(url, send)
@@ -145,18 +143,12 @@ function httpModules(emit: (event: string, data: unknown) => void): Record<strin
       addNetworkingHandler() {},
       release: (blobId: string) => void received.delete(blobId),
     },
-    FileReaderModule: { readAsText: async ({ blobId }: { blobId: string }) => received.get(blobId)!.toString('utf8') },
+    FileReaderModule: { readAsText: async ({ blobId }: { blobId: string }) => received.get(blobId) },
   };
 }
 
-const scripts = new Map<string, vm.Script>();
-
-/** As on the phone, the script has been compiled before the app starts. */
-function compiled(bundle: string): vm.Script {
-  const known = scripts.get(bundle) ?? new vm.Script(fs.readFileSync(bundle, 'utf8'), { filename: bundle });
-  scripts.set(bundle, known);
-  return known;
-}
+/** Has the app's script ready; it sees the globals and is evaluated when the function that comes back is called. */
+export type Engine = (globals: Record<string, any>) => () => void;
 
 export interface HostOptions {
   /** Entries of the key-value store at the start. */
@@ -165,7 +157,7 @@ export interface HostOptions {
   modules?: Record<string, Module>;
 }
 
-export async function boot(bundle: string, { stored = {}, modules = {} }: HostOptions = {}) {
+export async function boot(engine: Engine, { stored = {}, modules = {} }: HostOptions = {}) {
   const store = new Map(Object.entries(stored));
   const faults: string[] = [];
   /** Kept short: a test that finds hundreds of long ones would compare them for half an hour. */
@@ -210,7 +202,7 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
       }),
     },
     PushService: { getRegistrationId: async () => '' },
-    SecureRandom: { bytes: (count: number) => [...randomBytes(count)] },
+    SecureRandom: { bytes: (count: number) => Array.from({ length: count }, () => Math.floor(Math.random() * 256)) },
     Files: filesModule(emit),
     FileServer: { start: async (port: number) => `http://127.0.0.1:${port}`, stop: async () => {} },
     ...httpModules(emit),
@@ -244,12 +236,20 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
 
   let onEvent: (handle: unknown, type: string, payload: unknown) => void = () => {};
   let roots: ViewNode[] = [];
-  const node = (view: string, props: object | null, handle: unknown, kids: ViewNode[] = []): ViewNode => ({
-    view,
-    props: props ?? {},
-    handle,
-    kids,
-  });
+  /** A view shows no text that lies bare in it; React says so only in development. */
+  const refuseText = (view: string, kids: ViewNode[]) => {
+    const bare = kids.find((kid) => kid.view === 'RCTRawText');
+    if (bare && !view.endsWith('Text')) fault(`"${bare.props.text}" lies in a ${view}, not in a text`);
+  };
+  const node = (view: string, given: object | null, handle: unknown, kids: ViewNode[] = []): ViewNode => {
+    refuseText(view, kids);
+    const props: ViewNode['props'] = given ?? {};
+    for (const name of ['disabled', 'selected', 'expanded']) {
+      const state = props.accessibilityState?.[name];
+      if (![undefined, true, false].includes(state)) fault(`Android ends at a ${view} that is ${name}: ${state}`);
+    }
+    return { view, props, handle, kids };
+  };
   const nothing = () => {};
   const ui = {
     createNode: (_tag: number, view: string, _root: number, props: object, handle: unknown) =>
@@ -265,6 +265,7 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
     createChildSet: () => [],
     appendChildToSet: (set: ViewNode[], child: ViewNode) => void set.push(child),
     appendChild(parent: ViewNode, child: ViewNode) {
+      refuseText(parent.view, [child]);
       parent.kids = [...parent.kids, child];
       return parent;
     },
@@ -294,7 +295,7 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
     setIsJSResponder: nothing,
   };
 
-  const scope: Record<string, any> = {
+  const evaluate = engine({
     console: {
       ...console,
       error: (...parts: any[]) => fault(parts.map((part) => String(part?.stack ?? part)).join(' ')),
@@ -330,15 +331,11 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
     nativeLoggingHook: (message: string, level: number) => {
       if (level > 2) fault(message);
     },
-  };
-  scope.global = scope.globalThis = scope;
-  const script = compiled(bundle);
-  const context = vm.createContext(scope);
+  });
   const began = performance.now();
-  script.runInContext(context);
+  evaluate();
   const evaluated = performance.now() - began;
-  const registry = scope.RN$AppRegistry ?? callable.AppRegistry!();
-  registry.runApplication('app', { rootTag: 1, initialProps: {}, fabric: true }, 0);
+  callable.AppRegistry!().runApplication('app', { rootTag: 1, initialProps: {}, fabric: true }, 0);
 
   /** A view with all that lie in it, in one list: views lie too deep to join a list for each. */
   const all = (n: ViewNode, found: ViewNode[] = []): ViewNode[] => {
@@ -355,10 +352,14 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
       .join('');
   const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-  /** Lets the app work on, telling every view its size as a phone would. */
+  /** As on the phone, a view hears its size when that is new. */
+  const laidOut = new WeakMap<any, object>();
   const layOut = () => {
     for (const n of views()) {
-      if (n.props.onLayout) onEvent(n.handle, 'topLayout', { layout: frame });
+      if (n.props.onLayout && laidOut.get(n.handle) !== frame) {
+        laidOut.set(n.handle, frame);
+        onEvent(n.handle, 'topLayout', { layout: frame });
+      }
       if (n.view === 'RNCSafeAreaProvider') {
         onEvent(n.handle, 'topInsetsChange', { insets: { top: 0, left: 0, right: 0, bottom: 0 }, frame });
       }
@@ -396,7 +397,7 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
     settle,
     emit,
     texts,
-    asked: () => [...asked.keys()].toSorted(),
+    asked: () => [...asked.keys()].sort(),
     /** Milliseconds that evaluating the script took. */
     evaluated,
     /** Milliseconds from the start of the script until a text stands on the page. */
@@ -429,9 +430,13 @@ export async function boot(bundle: string, { stored = {}, modules = {} }: HostOp
     },
     /** What the page on top moves about with, found from its last view upwards. One that closes is still drawn. */
     topPage(): any {
+      const seen = new Set<unknown>();
       for (const n of views().toReversed()) {
-        for (const { memoizedProps } of fibersOf(n)) {
-          if (memoizedProps?.navigation?.isOpen?.()) return memoizedProps.navigation;
+        for (const fiber of fibersOf(n)) {
+          if (seen.has(fiber)) break;
+          seen.add(fiber);
+          const { navigation } = fiber.memoizedProps ?? {};
+          if (navigation?.isOpen?.()) return navigation;
         }
       }
       return undefined;

@@ -1,14 +1,17 @@
 import type { ComponentType } from 'react';
-import type { TextProps } from 'react-native';
+import { StyleSheet, type TextProps, type TextStyle } from 'react-native';
 
 const Text = require('react-native/Libraries/Text/Text').default as ComponentType<TextProps>;
 
 const systemFont = { fontFamily: '' };
 
 /**
- * Takes the place of the kit's text element in the Android bundle (see metro.config.js). Without a named font, phones
- * whose makers changed the standard one measure texts in one font and draw them in another, and cut their ends off.
+ * Takes the place of the kit's text element in the Android bundle (see metro.config.js). Texts are drawn in the phone's
+ * own font unless they name another. Most phones have its Chinese letters in one weight alone, which Android thickens for
+ * bold; a medium weight would look like none.
  */
 export default function AndroidText({ style, ...rest }: TextProps) {
-  return <Text {...rest} style={[systemFont, style]} />;
+  const drawn = StyleSheet.flatten<TextStyle>([systemFont, style]);
+  if (/^[56]00$/.test(String(drawn.fontWeight))) drawn.fontWeight = 'bold';
+  return <Text {...rest} style={drawn} />;
 }

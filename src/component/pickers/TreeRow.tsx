@@ -33,7 +33,7 @@ export function TreeRow({ node, opens = !!node.children?.length, onToggle, onExp
       leftComponent={
         <>
           <View style={[styles.arrow, { marginLeft: 24 * (index.length - 1) }]}>
-            {opens && <ArrowIcon direction={showChild ? 'down' : 'right'} />}
+            {!!opens && <ArrowIcon direction={showChild ? 'down' : 'right'} />}
           </View>
           {onToggle ? (
             <Touch

@@ -27,6 +27,6 @@ export const discussDataToMadel = (record: DiscussRecord, type: string): Discuss
   contentId: record.contentId,
   time: getTime(record.discussedAt),
   discussCount: record.floorDiscussCount,
-  deleted: record.shield,
+  deleted: !!record.shield,
   type,
 });

@@ -65,7 +65,7 @@ export function TaskDetail({ handle, isNew }: TaskDetailProps) {
           rightTitleStyle={styles.value}
           rightTitleNumberOfLines={2}
         />
-        {record.showInvolved && (
+        {!!record.showInvolved && (
           <>
             <ListItemRow
               title={isNew ? `参与人(${done})` : '参与人'}
@@ -118,7 +118,7 @@ export function TaskDetail({ handle, isNew }: TaskDetailProps) {
             )}
           </>
         )}
-        {record.allowPatch && <SubTasks taskId={id} tasks={subTask} mayAdd={taskEditable} />}
+        {!!record.allowPatch && <SubTasks taskId={id} tasks={subTask} mayAdd={taskEditable} />}
       </ScrollView>
       {(isNew ? isCreated : isLiable) && record.status === 'finished' && !record.auditCode && !record.auditMark ? (
         <PrimaryButton

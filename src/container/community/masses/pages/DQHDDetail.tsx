@@ -74,7 +74,7 @@ export default function DQHDDetail({ navigation, params }: PageProps<'DQHDDetail
           >{`限定人数：${activity.joinUserNum ?? 0}/${activity.applyCount ?? 0}`}</Text>
         </View>
         <RequestStatusView status={state} onReload={reload} style={styles.status}>
-          {isCreated && (
+          {!!isCreated && (
             <View style={styles.rows}>
               <SignCode id={id} typeID={twin.typeID} />
               <SelectCell

@@ -121,7 +121,7 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
           </View>
         </View>
         <RequestStatusView status={status} onReload={reload} style={styles.status}>
-          {isCreated && (
+          {!!isCreated && (
             <View style={styles.rows}>
               <SignCode id={id} typeID={twin.typeID} />
               <SelectCell

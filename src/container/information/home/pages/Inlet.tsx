@@ -89,7 +89,7 @@ export default function Inlet({ navigation, params }: PageProps<'Inlet'>) {
           {...entry}
           onLongPress={edit}
           editStatus={editing ? mark : undefined}
-          disabled={isShortcut && entry.fixed}
+          disabled={isShortcut && !!entry.fixed}
           onEditStatusChange={() => change(entry, mark)}
         />
       </View>

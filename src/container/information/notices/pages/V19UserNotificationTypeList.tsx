@@ -47,7 +47,7 @@ export default function V19UserNotificationTypeList({ navigation }: PageProps<'V
         leftComponent={
           <View style={styles.icon}>
             <Image source={icons[source] ?? require('~/images/notification/message.png')} />
-            {unRead && <UnreadDot style={styles.dot} />}
+            {!!unRead && <UnreadDot style={styles.dot} />}
           </View>
         }
         title={topicName}

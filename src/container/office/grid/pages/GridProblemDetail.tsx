@@ -76,7 +76,7 @@ export default function GridProblemDetail({ navigation, params: { id } }: PagePr
             {!!record.evaluate?.createdAt && <Evaluation evaluate={record.evaluate} />}
           </ScrollView>
           <Renewed renewal={renewal} onRetry={() => load(true)}>
-            {record.canSolve && <ActionBar actions={[{ title: '立即处理', onPress: handle }]} />}
+            {!!record.canSolve && <ActionBar actions={[{ title: '立即处理', onPress: handle }]} />}
           </Renewed>
         </>
       )}

@@ -24,7 +24,7 @@ export function IssueActions({ id, issue, reload }: IssueActionsProps) {
   const end = (status: 'AGREE' | 'DISAGREE' | 'CANCEL') => (conclusion: string) => conclude({ id, conclusion, status });
   return (
     <>
-      {issue.disLogin && !issue.approvalLogin && (
+      {!!issue.disLogin && !issue.approvalLogin && (
         <ActionBar
           actions={[
             { title: '不同意', hollow: true, onPress: write('不同意议题', say('DISAGREE')) },
@@ -32,7 +32,7 @@ export function IssueActions({ id, issue, reload }: IssueActionsProps) {
           ]}
         />
       )}
-      {issue.approvalLogin && (
+      {!!issue.approvalLogin && (
         <ActionBar
           actions={[
             { title: '撤销议题', hollow: true, onPress: write('撤销议题', end('DISAGREE'), 30) },

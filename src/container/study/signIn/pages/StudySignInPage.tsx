@@ -50,7 +50,8 @@ export default function StudySignInPage() {
   }, []);
   useEffect(() => void load(), [load]);
 
-  const { question, credit, signCount, latestSignin, alreadySignin = false, result } = record ?? {};
+  const { question, credit, signCount, latestSignin, result } = record ?? {};
+  const alreadySignin = !!record?.alreadySignin;
   const submit = async () => {
     Toast.loading(`${LNG('正在提交答卷')}...`);
     try {
@@ -101,7 +102,7 @@ export default function StudySignInPage() {
             ) : (
               <NoDataView message="今日暂无题目" />
             )}
-            {record?.alreadySignin && <Result record={record} />}
+            {!!record?.alreadySignin && <Result record={record} />}
           </RequestStatusView>
         </View>
       </ScrollView>

@@ -33,7 +33,7 @@ export function ActivitySummarySection() {
       files: files.map(({ filePath, fileName }) => ({ url: filePath, name: fileName })),
     });
   };
-  const icon = operation && (
+  const icon = !!operation && (
     <IconFont name="xiugai" size={18} color={over ? themeVars.color_brand : themeVars.color_text_light_grey} />
   );
   return (

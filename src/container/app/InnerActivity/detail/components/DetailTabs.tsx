@@ -50,8 +50,8 @@ export function DetailTabs({ refreshing, onRefresh, children, organiserRows }: D
       <InfoTab tabLabel="活动信息">
         <ScrollView refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}>
           {children}
-          {operation && organiserRows}
-          {leave && <LeaveRow />}
+          {!!operation && organiserRows}
+          {!!leave && <LeaveRow />}
           <ListItem
             title="活动议题"
             rightTitle={issueList?.[0]?.issueTitle ?? '无'}

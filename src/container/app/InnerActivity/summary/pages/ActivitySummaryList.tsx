@@ -67,7 +67,7 @@ export default function ActivitySummaryList({ navigation, params: { id } }: Page
         );
       })}
       {!summaryList.length && <EmptyListView title="暂无内容" />}
-      {operation && <BigButton title="提交" onPress={askToSubmit} />}
+      {!!operation && <BigButton title="提交" onPress={askToSubmit} />}
     </ScrollView>
   );
 }
