@@ -9,9 +9,14 @@ const listeners = new Set<() => void>();
 export const topPage = (): PageNavigation | undefined => top;
 
 /** Each stack says so when it shows a page. */
-export const setTopPage = (page: PageNavigation): void => {
+export const setTopPage = (page?: PageNavigation): void => {
   top = page;
   listeners.forEach((listener) => listener());
+};
+
+/** A page that is no longer drawn isn't in front either: the last one of a login goes without another taking its place. */
+export const leaveTopPage = (key: string): void => {
+  if (top?.state.key === key) setTopPage();
 };
 
 const subscribe = (listener: () => void) => {

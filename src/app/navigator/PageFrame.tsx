@@ -4,7 +4,7 @@ import { Window } from '~/component/LGWidget/Window';
 import { PageBoundary } from '~/component/status/PageBoundary';
 import type { HeaderOptions, PageNavigation, Params, RouteEntry } from '~/navigation/navigation.types';
 import { PageContext } from '~/navigation/PageContext';
-import { setTopPage } from '~/navigation/topPage';
+import { leaveTopPage, setTopPage } from '~/navigation/topPage';
 import * as types from '~/store/actions';
 import { loadData } from '~/store/actions';
 import { store } from '~/store/store';
@@ -52,10 +52,11 @@ export const PageFrame = memo(function PageFrame({ entry, kind, kindOf, navigati
   const params: Params = route.params ?? none;
   const latest = useRef(params);
   latest.current = params;
+  const drawn = useRef(true);
   // The same for as long as the page lives, whatever it is told: what loads with it would else load again.
   const [handle, sharedHandle] = useMemo(() => {
     const setOptions = (options: HeaderOptions) => setSaid((before) => ({ ...before, ...options }));
-    const shown = { kind, kindOf, topCard, setOptions, params: () => latest.current };
+    const shown = { kind, kindOf, topCard, setOptions, params: () => latest.current, isDrawn: () => drawn.current };
     return [false, true].map((shared) => makeHandle(kit, { key, name }, { ...shown, shared })) as [
       PageNavigation,
       PageNavigation,
@@ -76,6 +77,13 @@ export const PageFrame = memo(function PageFrame({ entry, kind, kindOf, navigati
     if (kit.isFocused()) show();
     return kit.addListener('focus', show);
   }, [handle, sharedHandle, kind, kit]);
+  useLayoutEffect(() => {
+    drawn.current = true;
+    return () => {
+      drawn.current = false;
+      leaveTopPage(key);
+    };
+  }, [key]);
   useEffect(() => () => Window.leavePage(key), [key]);
 
   const Screen = entry.screen;

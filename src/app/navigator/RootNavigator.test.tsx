@@ -143,6 +143,15 @@ test('a page that cannot be drawn leaves those below it as they are, and can be 
   jest.restoreAllMocks();
 });
 
+test('with the login its pages have gone: none of them is open or in front any more', async () => {
+  act(() => nav().navigate('First', { title: '甲' }));
+  await later();
+  const page = topPage()!;
+  expect([page.isOpen(), page.isFocused()]).toEqual([true, true]);
+  screen.unmount();
+  expect([topPage(), page.isOpen(), page.isFocused()]).toEqual([undefined, false, false]);
+});
+
 test('a page that is sliding away answers to no more taps', async () => {
   act(() => nav().navigate('First'));
   await later();

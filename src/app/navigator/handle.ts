@@ -15,6 +15,8 @@ export interface HandleOptions {
   kindOf(name: string): PageKind | undefined;
   /** What the page was opened with, and was told since. */
   params(): Params;
+  /** Its stack may have gone altogether, and then still says what it held last. */
+  isDrawn(): boolean;
   setOptions: PageNavigation['setOptions'];
   /** The card page that lies below the modal pages. */
   topCard(): PageNavigation | undefined;
@@ -46,12 +48,12 @@ const depthOf = (stack?: KitNavigation) => stack?.getState()?.routes.length ?? 1
 export function makeHandle(
   kit: KitNavigation,
   route: KitRoute,
-  { kind, kindOf, params, setOptions, topCard, shared = false }: HandleOptions,
+  { kind, kindOf, params, isDrawn, setOptions, topCard, shared = false }: HandleOptions,
 ): PageNavigation {
   const placeOf = (key: string) => kit.getState()?.routes.findIndex((other) => other.key === key) ?? -1;
   /** Closing its page and opening another in one breath is one wish. */
   let leaving = false;
-  const isOpen = () => placeOf(route.key) >= 0;
+  const isOpen = () => isDrawn() && placeOf(route.key) >= 0;
   const mayOpen = () => shared || leaving || isOpen();
   const leave = () => {
     leaving = true;
@@ -149,7 +151,7 @@ export function makeHandle(
     },
     setOptions,
     isOpen,
-    isFocused: () => kit.isFocused(),
+    isFocused: () => isDrawn() && kit.isFocused(),
     addListener: (event, listener) => kit.addListener(event as 'focus', listener),
   };
 }

@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
+import { topPage } from '~/navigation/topPage';
 import { LightStack } from './LightStack';
 
 const pages: Record<string, PageNavigation> = {};
@@ -32,6 +33,12 @@ test('a page closes itself and no other, wherever it lies', () => {
     pages.Third!.goBack();
   });
   expect(shown()).toEqual(['First']);
+});
+
+test('with the stack its pages have gone', () => {
+  expect(topPage()).toBe(pages.First);
+  screen.unmount();
+  expect([topPage(), pages.First!.isOpen(), pages.First!.isFocused()]).toEqual([undefined, false, false]);
 });
 
 test('a page that the user left opens nothing any more, one that closes itself may', async () => {

@@ -4,7 +4,7 @@ import { Toast } from '~/component/LGWidget/Toast';
 import { Window } from '~/component/LGWidget/Window';
 import type { PageNavigation, Params, RouteTable } from '~/navigation/navigation.types';
 import { PageContext } from '~/navigation/PageContext';
-import { setTopPage } from '~/navigation/topPage';
+import { leaveTopPage, setTopPage } from '~/navigation/topPage';
 import { hiddenPage } from '~/platform/hiddenPage';
 
 interface OpenPage {
@@ -32,6 +32,14 @@ export function LightStack({ pages, first }: LightStackProps) {
   const shown = useRef(top);
   const latest = useRef(stack);
   latest.current = stack;
+  // Its pages are neither open nor in front once somebody has signed in.
+  useLayoutEffect(
+    () => () => {
+      latest.current = [];
+      shown.current = -1;
+    },
+    [],
+  );
 
   useEffect(() => {
     const emit = (event: string, key: number) =>
@@ -152,7 +160,13 @@ function LightPage({ page: { key, name, params }, index, pages, steps, hidden }:
   useEffect(() => {
     if (!hidden) setTopPage(navigation);
   }, [hidden, navigation]);
-  useEffect(() => () => Window.leavePage(String(key)), [key]);
+  useEffect(
+    () => () => {
+      leaveTopPage(String(key));
+      Window.leavePage(String(key));
+    },
+    [key],
+  );
   const Screen = pages[name]!.screen;
   const content = (
     <PageContext.Provider value={navigation}>
