@@ -71,7 +71,6 @@ export function AppContainer() {
   const nav = useStoreState((state) => state.nav);
   const myMes = useStoreState((state) => state.myMes);
   const signedIn = !!token && !isForNoCustomer();
-  const asked = useRef(false);
   const lastToken = useRef(token);
 
   useExitKey();
@@ -83,6 +82,11 @@ export function AppContainer() {
     lastToken.current = token;
   }, [token]);
 
+  // Each customer has names of its own for the party-spirit pages.
+  useEffect(() => {
+    if (signedIn) void store.dispatch(loadAsync(GET_PARTY_SPIRIT_TITLE));
+  }, [signedIn, token]);
+
   // What comes after the sign-in pages is fetched while the user types.
   useEffect(() => {
     if (signedIn || (token === null && !isForNoCustomer())) return undefined;
@@ -93,10 +97,6 @@ export function AppContainer() {
   useEffect(() => {
     if (token !== null) hideLaunchScreen();
     if (!signedIn) return;
-    if (!asked.current) {
-      asked.current = true;
-      void store.dispatch(loadAsync(GET_PARTY_SPIRIT_TITLE));
-    }
     try {
       const { id: userId, userName } = myMes;
       host.RTModule.RNUpdateUserMsg(JSON.stringify({ userId, userName, token, defaultUrl: getBaseConfig() }));

@@ -4,6 +4,7 @@ import { request } from '~/core/request/request';
 import { ServerVersion } from '~/core/serverVersion';
 import { settings } from '~/core/settings';
 import { storage } from '~/platform/storage';
+import { loadData, RM_TOKEN, SAVE_TOKEN } from '~/store/actions';
 import { store } from '~/store/store';
 import type { ServerResource } from './menu.types';
 import { MenuManager } from './MenuManager';
@@ -82,6 +83,24 @@ test('the kept menus serve their own user only', async () => {
     'group',
   ]);
   expect(failInfoRecord.at(-1)!.content).toBe('"获取资源失败，使用默认资源"');
+});
+
+test('what one customer calls its functions is kept for that customer alone', async () => {
+  const namesAt = async (cid: string, token: string) => {
+    void store.dispatch(loadData(RM_TOKEN));
+    setConfig({ ...getConfig(), cid });
+    void store.dispatch(loadData(SAVE_TOKEN, token));
+    MenuManager.getAlias(); // begins to read what the phone has kept
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    return MenuManager.getAlias();
+  };
+  await namesAt('1001', 'first');
+  MenuManager.setAliasForPath('swgk', '三公开');
+  expect(await namesAt('1008', 'second')).toEqual({});
+  expect(store.getState().menuAlias).toEqual({});
+  MenuManager.setAliasForPath('swgk', '村务公开');
+  expect(await namesAt('1008', 'third')).toEqual({ APP_MENU_KEY_SWGK: '村务公开' });
+  expect(await namesAt('1001', 'fourth')).toEqual({});
 });
 
 test('one customer goes without the organisation check-up, whoever signed in first', () => {

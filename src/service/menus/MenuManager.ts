@@ -1,6 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 import { Toast } from '~/component/LGWidget/Toast';
 import { getBaseConfig, getConfig } from '~/core/environment';
+import { ownStorage } from '~/core/ownStorage';
 import { request } from '~/core/request/request';
 import { isAppStoreUser } from '~/core/reviewMode';
 import { ServerVersion } from '~/core/serverVersion';
@@ -48,33 +49,36 @@ interface MenuCacheRecord extends MenuLists {
 
 const aliasKey = 'AppAliasKey';
 const outside = 'thirdAppCollections';
-let aliases: MenuAliasMap | undefined;
+/** The names that the phone kept for the customer of a login. */
+let kept: { token?: string | null; names: MenuAliasMap } = { names: {} };
 
 const getMenuByPath = (path: string): MenuEntry | undefined => menuTable.find((entry) => entry.paths.includes(path));
 const getMenuKeyByPath = (path: string): string => getMenuByPath(path)?.menuKey ?? '';
 
+/** What the customer calls its functions, as far as it is known yet. */
 function getAlias(): MenuAliasMap {
-  if (!aliases) {
-    const held: MenuAliasMap = (aliases = {});
-    storage
+  const { token, menuAlias } = store.getState();
+  if (kept.token !== token) {
+    const own = (kept = { token, names: {} });
+    ownStorage
       .getRecord<MenuAliasMap>(aliasKey)
-      .then((stored) => {
-        for (const [key, name] of Object.entries(stored ?? {})) held[key] ??= name;
-        storage.save(aliasKey, JSON.stringify(held));
+      .then((stored = {}) => {
+        own.names = stored;
+        if (own === kept) keepAliases();
       })
       .catch(() => {});
   }
-  return { ...aliases };
+  return { ...kept.names, ...menuAlias };
 }
+
+const keepAliases = () => ownStorage.save(aliasKey, JSON.stringify(getAlias()));
 
 function setAliasForPath(path: string, name: string): void {
   const key = getMenuKeyByPath(path);
-  if (!key) return;
-  aliases ??= {};
-  if (aliases[key] === name) return;
-  aliases[key] = name;
-  void store.dispatch(loadData(types.SET_MENU_ALIAS, { ...aliases }));
-  storage.save(aliasKey, JSON.stringify(aliases));
+  const { menuAlias } = store.getState();
+  if (!key || menuAlias[key] === name) return;
+  void store.dispatch(loadData(types.SET_MENU_ALIAS, { ...menuAlias, [key]: name }));
+  keepAliases();
 }
 
 function launchParams(resPath: string): Record<string, any> {
