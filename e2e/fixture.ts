@@ -13,6 +13,38 @@ export let page: Page;
 export const dev = (name: string, body: object = {}) =>
   fetch(`${server.address}/dev/${name}`, { method: 'POST', body: JSON.stringify(body) });
 
+export interface Seen {
+  method: string;
+  path: string;
+  query: Record<string, string>;
+  body: any;
+  status?: number;
+}
+/** What the server has heard so far. */
+export const log = async () => (await (await fetch(`${server.address}/dev/log`)).json()) as Seen[];
+
+/** Keeps a notice for `member` and pushes it, once the socket is there. */
+export async function pushNotice(frame: object): Promise<void> {
+  for (let tries = 0; tries < 50; tries++) {
+    const reply = await dev('notice', { loginName: 'member', frame });
+    if (((await reply.json()) as { sockets: number }).sockets) return;
+    await page.clock.runFor(100);
+  }
+  throw new Error('No socket was opened');
+}
+
+/** Takes the app off the screen and brings it back. */
+export async function leaveAndReturn(meanwhile: () => Promise<unknown> = async () => {}): Promise<void> {
+  const show = (visibilityState: string) =>
+    page.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, visibilityState);
+  await show('hidden');
+  await meanwhile();
+  await show('visible');
+}
+
 /** Tries again until it holds: what the server hears of may come later than what the page shows. */
 export async function soon(holds: () => Promise<void>): Promise<void> {
   for (const end = Date.now() + 20_000; ; await setTimeout(100)) {

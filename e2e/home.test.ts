@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { signIn, toast } from './browser.ts';
-import { dev, page, phone, server, soon } from './fixture.ts';
+import { dev, leaveAndReturn, log, page, phone, server, soon } from './fixture.ts';
 
 const rule = (body: object) => dev('rule', body);
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
@@ -80,8 +80,8 @@ test('the first part shows while others are on their way, and nothing moves when
     await page.goto('/');
     const came = path === '/api/remind/task/self' ? button('组织画像') : page.getByText('今日还有3条任务未处理');
     await came.waitFor();
-    const { log } = await requests();
-    assert.equal(log.findLast((call) => call.path === path)?.status, undefined, `${path} had already come`);
+    const last = (await log()).findLast((call) => call.path === path);
+    assert.equal(last?.status, undefined, `${path} had already come`);
     await rule({ method: 'GET', path });
     await page.getByText('今日还有3条任务未处理').waitFor();
     await button('组织画像').waitFor();
@@ -240,13 +240,39 @@ test('an address that somebody else made up signs the user in nowhere, nor out',
     await page.getByRole('tab', { name: '首页' }).waitFor();
     await page.clock.runFor(1000);
   }
-  assert.ok(!(await requests()).log.some(({ path }) => path.endsWith('/sweep/login')));
+  assert.ok(!(await log()).some(({ path }) => path.endsWith('/sweep/login')));
 });
 
-interface Seen {
-  path: string;
-  status?: number;
-}
-const requests = async (): Promise<{ log: Seen[] }> => ({
-  log: (await (await fetch(`${server.address}/dev/log`)).json()) as Seen[],
+test('the app left open overnight shows the new day, and what was being written', async () => {
+  await open('member');
+  await button('今天不再显示').click();
+  await page.getByText('您已累计签到12天').waitFor();
+  await page.getByRole('tab', { name: '资讯' }).click();
+  await page.getByText('扎根一线办实事：基层党支部服务群众的十个做法').filter({ visible: true }).first().click();
+  await button('写评论').click();
+  await page.getByRole('textbox').fill('写得很好');
+  const heard = async (act: () => Promise<unknown>) => {
+    await page.waitForLoadState('networkidle');
+    const before = (await log()).length;
+    await act();
+    await page.clock.runFor(1000);
+    await page.waitForLoadState('networkidle');
+    const paths = (await log()).slice(before).map(({ path }) => path);
+    return paths.filter((path) => !path.startsWith('/api/credit/')); // reading is rewarded
+  };
+
+  const badges = ['/api/push/pushNotice', '/api/push/pushNotice/msgData', '/api/v1.9/notice/count'];
+  assert.deepEqual((await heard(leaveAndReturn)).sort(), badges);
+
+  const night = () => page.clock.setSystemTime(Date.now() + 24 * 60 * 60 * 1000);
+  const morning = await heard(() => leaveAndReturn(night));
+  assert.ok(morning.includes('/api/cms/channel/zx'));
+  assert.ok(!morning.includes('/api/user/date/notice')); // the home page is another tab
+  assert.equal(await page.getByRole('textbox').inputValue(), '写得很好');
+  await back();
+  await back();
+  await page.getByRole('tab', { name: '资讯', selected: true }).waitFor();
+  await page.getByText('扎根一线办实事：基层党支部服务群众的十个做法').filter({ visible: true }).first().waitFor();
+  await page.getByRole('tab', { name: '首页' }).click();
+  await button('今天不再显示').waitFor();
 });

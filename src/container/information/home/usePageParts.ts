@@ -1,7 +1,8 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
 import { failureText } from '~/core/request/failure';
-import { usePageNavigation, useReturn } from '~/navigation/PageContext';
+import { useRenewal } from '~/core/useRenewal';
+import { usePageNavigation } from '~/navigation/PageContext';
 
 /** One request for each part, in the order in which they are sent. */
 type Ask<Parts> = () => { [Name in keyof Parts]: Promise<Parts[Name]> };
@@ -27,7 +28,7 @@ export function usePageParts<Parts extends object>(ask: Ask<Parts>, main: readon
   const state = useRef({ run: 0, newest: 0, pulls: 0, opening: false, hasContent: false, left: false });
 
   const load = useCallback(
-    async (pulled: boolean, asked: ReturnType<typeof ask>) => {
+    async (pulled: boolean, asked: ReturnType<typeof ask>): Promise<boolean> => {
       const now = state.current;
       const run = ++now.run;
       const isCurrent = () => run > now.newest && !now.left;
@@ -62,8 +63,10 @@ export function usePageParts<Parts extends object>(ask: Ask<Parts>, main: readon
         });
       }
 
+      let worked = false;
       try {
         const values = await Promise.all(names.map((name) => asked[name]));
+        worked = true;
         await rest;
         if (isCurrent()) {
           now.newest = run;
@@ -80,6 +83,7 @@ export function usePageParts<Parts extends object>(ask: Ask<Parts>, main: readon
       }
       now.pulls -= Number(pulled);
       if (!now.pulls) setRefreshing(false);
+      return worked;
     },
     [main, navigation],
   );
@@ -95,7 +99,7 @@ export function usePageParts<Parts extends object>(ask: Ask<Parts>, main: readon
       now.left = true;
     };
   }, [refresh]);
-  useReturn(() => void refresh(false));
+  useRenewal(() => refresh(false), { renewsOnReturn: true });
 
   const isEmpty = !refreshing && !main.some((name) => name in shown.parts);
   return { ...shown, isEmpty, refreshing, refresh };

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { AppState, StyleSheet, View } from 'react-native';
 import { PageBoundary } from '~/component/status/PageBoundary';
 import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
 import { HomeTabItem } from '~/container/information/components/HomeTabItem';
@@ -20,6 +20,9 @@ import { tabsFor } from '../tabs';
 
 /** A network that answers sooner needs no head start. */
 const earlyDelay = 50;
+
+/** The tabs of one day, and which of them have been selected. */
+const newDay = () => ({ date: new Date().toDateString(), opened: new Set<number>() });
 
 /** Settles what the server is and offers, then shows the tab pages above the bottom bar. */
 export default function HomeContainer({ navigation }: PageProps<'Home'>) {
@@ -48,6 +51,18 @@ export default function HomeContainer({ navigation }: PageProps<'Home'>) {
 
   useEffect(() => void getData(), [getData]);
 
+  // Left open overnight, the tabs begin anew in the morning. Pages above them stay as they are.
+  const [day, setDay] = useState(newDay);
+  useEffect(() => {
+    const listener = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') return;
+      PushManager.recount();
+      const today = newDay();
+      setDay((before) => (before.date === today.date ? before : today));
+    });
+    return () => listener.remove();
+  }, []);
+
   const childrenPages = requestStatus === 'success' ? tabsFor(menus) : [];
   const offersNothing = requestStatus === 'success' && !childrenPages.length;
   const selected = Math.min(selectedIndex, Math.max(0, childrenPages.length - 1));
@@ -60,8 +75,7 @@ export default function HomeContainer({ navigation }: PageProps<'Home'>) {
   );
 
   // A page is made when its tab is first selected, and stays as the user left it.
-  const opened = useRef(new Set<number>());
-  opened.current.add(selected);
+  day.opened.add(selected);
 
   return (
     <View style={styles.page}>
@@ -72,9 +86,9 @@ export default function HomeContainer({ navigation }: PageProps<'Home'>) {
           onReload={getData}
         >
           {childrenPages.map(({ screen: Screen, navigationOptions: { title } }, position) =>
-            opened.current.has(position) ? (
+            day.opened.has(position) ? (
               <View
-                key={position}
+                key={`${day.date} ${position}`}
                 style={[StyleSheet.absoluteFill, position !== selected && hiddenPage]}
                 aria-hidden={position !== selected}
                 importantForAccessibility={position === selected ? 'auto' : 'no-hide-descendants'}
