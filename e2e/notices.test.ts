@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { signIn } from './browser.ts';
-import { dev, phone, server } from './fixture.ts';
+import { dev, phone, pushNotice, server } from './fixture.ts';
 
 /** Presses what leads to another page; the app drops a second such press that follows at once. */
 const open = async (page: Page, name: string | RegExp) => {
@@ -76,4 +76,67 @@ test('on an older server, shows all as read only after the server agreed', async
   await sees(page, '主题党日');
   await unread(page, 0);
   assert.ok(marks > 1);
+});
+
+const push = (topicCode: string, id: string) =>
+  pushNotice({ topicCode, title: '新消息', content: '请及时查看。', intro: JSON.stringify({ id }) });
+/** A tile with what is new behind it: a number before its name, or a dot. */
+const tile = (page: Page, title: string) => page.getByRole('button', { name: new RegExp(`^(\\d+ ?)?${title}$`) });
+
+test('what a tile or a card has opened is read: in the bell, in the tiles and in the centre', async () => {
+  await signIn(phone, server.address, 'member');
+  const { page } = phone;
+  await page.goto('/');
+  const bell = (count: number) => page.getByRole('button', { name: `消息，${count}条未读`, exact: true }).waitFor();
+  await bell(6);
+  for (const id of ['activity-1', 'activity-2']) await push('TOPIC_CODE_ZTDR', id);
+  await page.clock.runFor(1100);
+  await bell(8);
+  await tile(page, '主题党日').click();
+  await page.waitForURL(/\/ActivityPage/);
+  await back(page);
+  await bell(5);
+  await tile(page, '主题党日').getByText('3').waitFor({ state: 'detached' });
+
+  await push('TOPIC_CODE_XXKS', 'exam-1');
+  await page.clock.runFor(1100);
+  await tile(page, '在线考试').getByText('2').waitFor();
+  await page.getByRole('button', { name: '查看详情' }).click();
+  await page.waitForURL(/\/StudyExamDetail/);
+  await back(page);
+  await tile(page, '在线考试').getByText('1').waitFor();
+  await bell(5);
+  await open(page, /^消息，/);
+  await open(page, /学习考试/);
+  await unread(page, 1);
+});
+
+test('on an older server, tasks and announcements mark their tiles until they are read', async () => {
+  await signIn(phone, server.address, 'member', '1008');
+  const { page } = phone;
+  await page.goto('/');
+  await page.getByText('交纳本月党费').waitFor();
+  const marked = async (...titles: string[]) => {
+    const marks = page.getByRole('button').filter({ has: page.getByLabel('有新内容') });
+    await page.waitForFunction(
+      (expected) => document.querySelectorAll('[aria-label="有新内容"]').length === expected,
+      titles.length,
+    );
+    assert.deepEqual((await marks.allInnerTexts()).sort(), titles.sort());
+  };
+  await push('TOPIC_CODE_TASK', 'task-1');
+  await push('TOPIC_CODE_RS_DISCUSS', 'post-1');
+  await marked('任务管理');
+  await push('TOPIC_CODE_DAILY_TZGG', 'notice-1');
+  await marked('任务管理', '通知公告');
+  await page.getByRole('button', { name: '查看详情' }).click();
+  await page.waitForURL(/\/News/);
+  await back(page);
+  await marked('任务管理');
+
+  await open(page, /^消息/);
+  await open(page, '全部已读');
+  await back(page);
+  await marked();
+  await page.getByRole('tab', { name: '互动，有新内容' }).waitFor(); // comments are no notices
 });

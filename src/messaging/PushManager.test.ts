@@ -134,7 +134,13 @@ describe('the number of unread notices', () => {
     void PushManager.getBadgeCount();
     signIn('second');
     await settle();
-    expect(store.getState().badgeCount).toBe(2);
+    expect(store.getState().badgeCount).toBe(0);
+    expect(pushService.setBadge).toHaveBeenLastCalledWith(2);
+  });
+
+  test('goes from the icon with the login', () => {
+    PushManager.removeMenuBadge();
+    expect(pushService.setBadge).toHaveBeenLastCalledWith(0);
   });
 });
 
@@ -197,7 +203,9 @@ describe('badges counted by the server', () => {
     PushManager.clearMenuBadge('APP_MENU_KEY_POLLS');
     PushManager.clearMenuBadge('APP_MENU_KEY_LEARN_TEST');
     await settle();
-    expect(calls()).toEqual(['PUT /api/v1.9/notice/clear?resourceType=EXAM', 'POST /api/v1.9/notice/count']);
+    const [first, ...counts] = calls();
+    expect(first).toBe('PUT /api/v1.9/notice/clear?resourceType=EXAM');
+    expect(counts.sort()).toEqual(['GET /api/push/pushNotice', 'POST /api/v1.9/notice/count']);
     expect(store.getState().unreadMessage).toEqual({});
   });
 
@@ -242,6 +250,30 @@ test('below server 1.9.0 the app counts the notices itself', async () => {
   expect(store.getState().unreadMessage).toEqual(rest);
   expect(JSON.parse((await AsyncStorage.getItem(storedKey))!)).toEqual(rest);
   expect(calls()).toEqual([]);
+});
+
+test('below server 1.9.0 a notice that was opened no longer counts, nor any of them once all are read', async () => {
+  isNew.mockReturnValue(false);
+  for (const id of ['a', 'b', 'a']) PushManager.addNewUnread('TOPIC_CODE_TASK', id);
+  PushManager.addNewUnread('TOPIC_CODE_DAILY_TZGG', 'n');
+  PushManager.addNewUnread('TOPIC_CODE_HSFX', 'post');
+  await settle();
+  answers['/api/push/pushNotice/details'] = null;
+  PushManager.openMessage({ id: '1', topicCode: 'TOPIC_CODE_TASK', intro: '{"id":"a"}' });
+  PushManager.openMessage({ id: '2', topicId: 'TOPIC_CODE_DAILY_TZGG', intro: '{"id":"n"}' });
+  await settle();
+  const circle = { content: ['post'], count: 1, showType: 'RED_POINT' };
+  expect(store.getState().unreadMessage).toEqual({
+    APP_MENU_KEY_TASK_MANAGEMENT: { content: ['b', 'a'], count: 2, showType: 'RED_POINT' },
+    APP_MENU_KEY_RED_SHARE: circle,
+  });
+
+  await expect(PushManager.readAll()).rejects.toThrow();
+  expect(store.getState().unreadMessage.APP_MENU_KEY_TASK_MANAGEMENT).toBeTruthy();
+  answers['/api/push/pushNotice/read'] = null;
+  await PushManager.readAll();
+  await settle();
+  expect(store.getState().unreadMessage).toEqual({ APP_MENU_KEY_RED_SHARE: circle });
 });
 
 test('a start shows the last known badges at once', async () => {

@@ -5,12 +5,12 @@ import { quietly } from '../core/quietly';
 import { deviceInfo } from '../platform/deviceInfo';
 import { pushService } from '../platform/pushService';
 import type { PushTapPayload } from '../platform/pushService.types';
+import { clearBadgeCount, getBadgeCount } from '../service/menus/badgeCount';
 import { MenuManager } from '../service/menus/MenuManager';
 import { PageRegistry } from '../service/menus/PageRegistry';
 import * as unread from '../service/menus/unread';
-import { loadData, UPDATE_BADGE_COUNT } from '../store/actions';
 import { store } from '../store/store';
-import { associateDevice, getNoticeCount, readNotice } from './api';
+import { associateDevice, readAllNotices, readNotice } from './api';
 
 /** The login that this phone was untied from last. */
 let untiedFrom = '';
@@ -53,25 +53,25 @@ function openNotification({ alertContent, extras }: PushTapPayload): void {
 
 let listens = false;
 
-/** Answers with the number of unread notices; when the server can't be asked, with the one at the app's icon. */
-async function getBadgeCount(): Promise<number> {
-  const { badgeCount } = store.getState();
-  const publish = (count: number) => void store.dispatch(loadData(UPDATE_BADGE_COUNT, count));
-  try {
-    const { data } = await getNoticeCount();
-    const count = typeof data === 'number' ? data : 0;
-    publish(count);
-    quietly(pushService.setBadge)(count);
-    return count;
-  } catch {
-    const count = await pushService.getBadge().catch(() => badgeCount);
-    publish(count);
-    return count;
-  }
+/** A notice as the socket delivers it, or as the notification centre lists it. */
+interface Notice {
+  id: string;
+  topicCode?: string;
+  topicId?: string;
+  intro?: string | null;
 }
 
-/** After notices were read: the bell counts them, and so do the tiles of what they are about. */
-const recount = () => Promise.all([getBadgeCount(), unread.updateMenuBadgeCount()]);
+async function openMessage({ id, topicCode, topicId = topicCode, intro }: Notice): Promise<void> {
+  await readNotice(id);
+  await unread.forget(topicId, jsonRecord(intro)?.id);
+  await unread.recount();
+}
+
+async function readAll(): Promise<void> {
+  await readAllNotices();
+  await unread.forgetNotices();
+  PushManager.recount();
+}
 
 /** Counts and announces what is new for the signed-in user, and opens what the user taps among it. */
 export const PushManager = {
@@ -87,14 +87,18 @@ export const PushManager = {
     pushService.scriptLoaded();
   }),
   removeNotification: quietly(() => pushService.scriptUnloaded()),
-  openMessage: quietly(async ({ id }: { id: string }) => {
-    await readNotice(id);
-    await recount();
-  }),
+  /** Whoever opens a notice has read it. */
+  openMessage: quietly(openMessage),
+  /** Fails when the server doesn't agree. */
+  readAll,
   getBadgeCount,
-  recount: quietly(recount),
+  /** Counts the bell and the tiles; after whatever was read, and when the app was away. */
+  recount: quietly(unread.recount),
   updateMenuBadgeCount: quietly(unread.updateMenuBadgeCount),
   addNewUnread: quietly(unread.addNewUnread),
   clearMenuBadge: unread.clearMenuBadge,
-  removeMenuBadge: unread.removeMenuBadge,
+  removeMenuBadge(): void {
+    unread.removeMenuBadge();
+    clearBadgeCount();
+  },
 };

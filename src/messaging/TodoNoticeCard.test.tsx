@@ -3,6 +3,7 @@ import { Toast } from '../component/LGWidget/Toast';
 import { WindowLayers } from '../component/LGWidget/Window';
 import { loadData, SAVE_NAV, SAVE_TOKEN } from '../store/actions';
 import { store } from '../store/store';
+import { PushManager } from './PushManager';
 import { TodoNoticeCard } from './TodoNoticeCard';
 
 const notice = {
@@ -14,6 +15,7 @@ const notice = {
   createdAt: '2025-03-04 10:00',
 };
 const navigate = jest.fn();
+const read = jest.spyOn(PushManager, 'openMessage').mockImplementation(() => {});
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -32,6 +34,7 @@ test('tells of a new to-do and opens it', () => {
   for (const text of ['新的待办', notice.title, notice.content, notice.createdAt]) screen.getByText(text);
   fireEvent.press(screen.getByText('查看详情'));
   expect(navigate).toHaveBeenCalledWith('ActivityTransitionPage', { title: '活动', id: 'a1' });
+  expect(read).toHaveBeenCalledWith(notice);
   expect(card()).toBeNull();
 });
 
@@ -48,6 +51,7 @@ test('goes when it was read, after five and a half seconds, and for any other to
   act(() => Toast.fail('网络异常'));
   expect(card()).toBeNull();
   expect(navigate).not.toHaveBeenCalled();
+  expect(read).not.toHaveBeenCalled();
 });
 
 test.each([

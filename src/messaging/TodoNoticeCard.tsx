@@ -8,6 +8,7 @@ import { store } from '../store/store';
 import { themeText, themeVars } from '../theme/theme';
 import { STATUSHEIGHT } from '../theme/window';
 import type { NoticeFrame } from './frames';
+import { PushManager } from './PushManager';
 
 /** What the user has to do something about. */
 const todoPages = [
@@ -57,7 +58,9 @@ export const TodoNoticeCard = {
     const open = () => {
       Toast.hide();
       const { nav, token } = store.getState();
-      if (token) nav.navigate?.(page.link, { ...page.params, id: intro.id });
+      if (!token) return;
+      nav.navigate?.(page.link, { ...page.params, id: intro.id });
+      PushManager.openMessage(notice);
     };
     Toast.showCustomElement(<Card notice={notice} page={page} onOpen={open} />, 5);
   },

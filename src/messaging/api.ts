@@ -28,9 +28,9 @@ export const associateDevice = (
   token?: string,
 ) => request('/api/push/pushUser2reg/associated', { method: 'POST', body, timeout: 5000, token });
 
-export const getNoticeCount = () => get<number>('/api/push/pushNotice');
-
 export const readNotice = (noticeId: string) => get('/api/push/pushNotice/details', { noticeId });
+
+export const readAllNotices = () => request('/api/push/pushNotice/read', { method: 'POST', body: { all: 'yes' } });
 
 export interface ImUser {
   id: string;

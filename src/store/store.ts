@@ -27,7 +27,7 @@ const slices: Record<string, Reducer<any, any>> = { ...rootSlices };
 const groups = new Set<string>();
 
 /** What doesn't belong to one user. */
-const lasting = ['nav', 'statusBar', 'partySpiritTitle', 'menuAlias', 'badgeCount'];
+const lasting = ['nav', 'statusBar'];
 
 /** All slices together. A new login begins with none of what the last user left; at the start there was no user. */
 function combined(): Reducer<any, UnknownAction> {

@@ -276,7 +276,7 @@ export const menuTable: readonly MenuEntry[] = [
   entry('党建地图', 'MapMainPage', 'APP_MENU_KEY_DJDT', ['partyMap'], () =>
     require('~/images/icons/partyMap_icon.png'),
   ),
-  entry('任务管理', 'TaskManagementList', 'APP_MENU_KEY_TASK_MANAGEMENT', ['taskManage'], () =>
+  entry('任务管理', 'TaskManagementList', 'APP_MENU_KEY_TASK_MANAGEMENT', ['TOPIC_CODE_TASK', 'taskManage'], () =>
     require('~/images/icons/task.png'),
   ),
   entry('在线直播', 'LiveList', 'APP_MENU_KEY_VIDEO_LIVE', ['liveservice'], () =>
@@ -286,7 +286,7 @@ export const menuTable: readonly MenuEntry[] = [
     require('~/images/icons/dw_sjxx_icon.png'),
   ),
   entry('我的评论', 'MyCommentListPage', 'APP_MENU_KEY_WDPL', ['myDiscuss'], () => require('~/images/mine/lodge.png')),
-  entry('通知公告', 'NotificationNoticeListPage', 'APP_MENU_KEY_TZGG', ['notice'], () =>
+  entry('通知公告', 'NotificationNoticeListPage', 'APP_MENU_KEY_TZGG', ['TOPIC_CODE_DAILY_TZGG', 'notice'], () =>
     require('~/images/mine/dw_tzgg_icon.png'),
   ),
   entry('党风评价', 'DFEvaluateDepartmentPage', 'APP_MENU_KEY_DFPJ', ['appraise'], () =>

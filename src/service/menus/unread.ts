@@ -6,6 +6,7 @@ import { loadData, UPDATE_UNREAD_MESSAGE } from '~/store/actions';
 import type { UnreadMap } from '~/store/state';
 import { store } from '~/store/store';
 import { clearUnreadCount, getShareNews, getUnreadCounts, type ShareNewsGroup } from './api';
+import { getBadgeCount } from './badgeCount';
 import { MenuManager } from './MenuManager';
 
 const storageKey = 'v1.9.0@@app/UNREAD_MESSAGE';
@@ -90,6 +91,38 @@ export async function addNewUnread(code: string, item: unknown): Promise<void> {
   await updateMenuBadgeCount();
 }
 
+/** After something was read: the bell counts it, and so do the tiles. */
+export const recount = () => Promise.all([getBadgeCount(), updateMenuBadgeCount()]);
+
+/** One of the items that this phone counted was read. */
+export async function forget(code: string | undefined, item: unknown): Promise<void> {
+  if (serverCounts() || !code) return;
+  const key = menuKeyOf(code) || code;
+  const map = await _getUnreadMessage();
+  const content = [...(map[key]?.content ?? [])];
+  const place = content.indexOf(item);
+  if (place < 0) return;
+  content.splice(place, 1);
+  if (content.length) map[key] = { ...map[key], content, count: content.length };
+  else delete map[key];
+}
+
+/** What the share circle and its boards tell is no notice. */
+const circleKeys = [
+  'TOPIC_CODE_RS_DISCUSS',
+  'TOPIC_CODE_RS_PRAISE',
+  'APP_MENU_KEY_RED_SHARE',
+  'APP_MENU_KEY_SUPPORT',
+  'APP_MENU_KEY_VOLUNTEERS',
+];
+
+/** All notices were read, those too that this phone counted. */
+export async function forgetNotices(): Promise<void> {
+  if (serverCounts()) return;
+  const map = await _getUnreadMessage();
+  for (const key of Object.keys(map)) if (!circleKeys.includes(key)) delete map[key];
+}
+
 async function clear(key: string): Promise<void> {
   if (serverCounts()) {
     const entryOf = () => store.getState().unreadMessage[key];
@@ -97,7 +130,10 @@ async function clear(key: string): Promise<void> {
     const entry = entryOf();
     if (!entry) return;
     await clearUnreadCount(entry.resourceType);
-  } else delete (await _getUnreadMessage())[key];
+    await recount();
+    return;
+  }
+  delete (await _getUnreadMessage())[key];
   await updateMenuBadgeCount();
 }
 

@@ -1,5 +1,4 @@
 import { paged } from '~/core/request/paged';
-import { request } from '~/core/request/request';
 
 /** Something that the server told the user. */
 export interface NoticeRecord {
@@ -36,5 +35,3 @@ export const noticeSources = paged<NoticeSourceSummary>(() => ({
   method: 'POST',
   query: undefined,
 }));
-
-export const readAllNotices = () => request('/api/push/pushNotice/read', { method: 'POST', body: { all: 'yes' } });

@@ -12,7 +12,7 @@ import { PushManager } from '~/messaging/PushManager';
 import type { PageProps } from '~/navigation/navigation.types';
 import { PageRegistry } from '~/service/menus/PageRegistry';
 import { themeText, themeVars } from '~/theme/theme';
-import { noticeList, readAllNotices, type NoticeRecord } from '../api';
+import { noticeList, type NoticeRecord } from '../api';
 import { pageOfNotice } from '../noticePage';
 
 const read = (notice: NoticeRecord): NoticeRecord => ({ ...notice, status: 'YES_READ' });
@@ -23,12 +23,11 @@ export default function UserNotificationCenter({ navigation }: PageProps<'UserNo
 
   const readAll = useSingleRun(async () => {
     try {
-      await readAllNotices();
+      await PushManager.readAll();
     } catch {
       return; // what is unread stays so
     }
     list.current?.setDataSource(list.current.getDataSource().map(read));
-    PushManager.recount();
   });
   const latest = useRef(readAll);
   useEffect(() => {

@@ -3,7 +3,6 @@ import type { ListRenderItemInfo } from 'react-native';
 import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
 import { PushManager } from '~/messaging/PushManager';
 import type { PageProps } from '~/navigation/navigation.types';
-import { useReturn } from '~/navigation/PageContext';
 import { PageRegistry } from '~/service/menus/PageRegistry';
 import { noticeList, type NoticeRecord } from '../api';
 import { NoticeCard } from '../components/NoticeCard';
@@ -12,7 +11,6 @@ import { v19PageOfNotice } from '../noticePage';
 /** The notices of one source, from server 1.9.0 on. */
 export default function V19UserNotificationList({ params: { source } }: PageProps<'V19UserNotificationList'>) {
   const list = useRef<RefreshListHandle<NoticeRecord>>(null);
-  useReturn(() => list.current?.refresh(true));
 
   const renderItem = useCallback(({ item }: ListRenderItemInfo<NoticeRecord>) => {
     const open = () => {
@@ -24,5 +22,5 @@ export default function V19UserNotificationList({ params: { source } }: PageProp
     return <NoticeCard notice={item} onPress={open} />;
   }, []);
 
-  return <RefreshList {...noticeList(source)} ref={list} renderItem={renderItem} />;
+  return <RefreshList {...noticeList(source)} ref={list} renderItem={renderItem} renewsOnReturn />;
 }

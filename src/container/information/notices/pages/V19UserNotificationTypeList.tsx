@@ -8,9 +8,8 @@ import { UnreadDot } from '~/component/rows/UnreadDot';
 import { millToDay } from '~/core/timeUtils';
 import { PushManager } from '~/messaging/PushManager';
 import type { PageProps } from '~/navigation/navigation.types';
-import { useReturn } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
-import { noticeSources, readAllNotices, type NoticeSourceSummary } from '../api';
+import { noticeSources, type NoticeSourceSummary } from '../api';
 
 const icons: Record<string, ImageSourcePropType> = {
   XXKS: require('~/images/notification/XXKS.png'),
@@ -28,17 +27,14 @@ const icons: Record<string, ImageSourcePropType> = {
 /** What each source has to tell, from server 1.9.0 on. */
 export default function V19UserNotificationTypeList({ navigation }: PageProps<'V19UserNotificationTypeList'>) {
   const list = useRef<RefreshListHandle<NoticeSourceSummary>>(null);
-  const reload = () => list.current?.refresh(true);
-  useReturn(reload);
 
   const readAll = useSingleRun(async () => {
     try {
-      await readAllNotices();
+      await PushManager.readAll();
     } catch {
       return; // what is unread stays so
     }
-    PushManager.recount();
-    reload();
+    list.current?.refresh(true);
   });
 
   const renderItem = useCallback(
@@ -64,7 +60,7 @@ export default function V19UserNotificationTypeList({ navigation }: PageProps<'V
   return (
     <>
       <NavBar title="消息中心" rightTitle="全部已读" rightOnPress={() => void readAll()} />
-      <RefreshList {...noticeSources()} ref={list} renderItem={renderItem} />
+      <RefreshList {...noticeSources()} ref={list} renderItem={renderItem} renewsOnReturn />
     </>
   );
 }
