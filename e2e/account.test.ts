@@ -88,6 +88,54 @@ test('signs in and out by the single sign-on of the customer', async () => {
   await customer.getByPlaceholder('工号或登录名').waitFor(); // signed out there too
 });
 
+test('a single sign-on that fails on the way begins anew', async () => {
+  const { page } = phone;
+  await dev('sso', { cid: '1001' });
+  await dev('rule', { method: 'POST', path: '/api/auth/sso', status: 502, times: 1 });
+  await findServer(page);
+  const customer = page.frameLocator('iframe');
+  await customer.getByPlaceholder('工号或登录名').fill('secretary');
+  await customer.getByPlaceholder('认证密码').fill(password);
+  await customer.getByRole('button').click();
+  await page.getByText('加载失败').waitFor();
+  await press(page, '点击重试'); // a browser still knows the user there
+  await home(page);
+});
+
+test('a lost profile is made good: until then the user is known by the login, and pages that go by more wait', async () => {
+  const { page } = phone;
+  const profile = { method: 'GET', path: '/api/user/myself' };
+  await dev('rule', { ...profile, status: 500 });
+  await findServer(page);
+  await enter(page, 'secretary', password);
+  await home(page);
+  const told = () => page.evaluate(() => window.phone.calls.findLast(({ name }) => name === 'RNUpdateUserMsg')!.args);
+  assert.match(String(await told()), /"userId":"[^"]+","userName":"[^"]+"/);
+
+  await page.getByRole('button', { name: '我的', exact: true }).click();
+  await press(page, '我的支部');
+  await page.getByText('加载失败').waitFor();
+  await dev('rule', profile);
+  await page.clock.runFor(5000);
+  await page.getByText('支部通讯录').waitFor();
+});
+
+test('with an expired login goes what was being written, and the number at the icon', async () => {
+  const { page } = phone;
+  await signIn(phone, server.address, 'member');
+  await page.goto('/News?id=news-1');
+  await press(page, '写评论');
+  await page.getByRole('textbox').fill('写得很好');
+  const body = { success: false, error: 'Unauthorized' };
+  await dev('rule', { method: 'POST', path: '/api/cms/*', status: 401, body });
+  await press(page, '评论');
+  await page.getByPlaceholder('请输入客户号').waitFor();
+  await page.clock.runFor(600);
+  assert.equal(await page.getByText('写得很好').count(), 0);
+  const calls = await page.evaluate(() => window.phone.calls);
+  assert.deepEqual(calls.findLast(({ name }) => name === 'PushService.setBadge')?.args, [0]);
+});
+
 test('changes the password and must use it from then on', async () => {
   const { page } = phone;
   await signIn(phone, server.address, 'admin', '1008');

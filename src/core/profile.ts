@@ -23,6 +23,8 @@ export interface UserProfile {
   email?: string;
   identity?: string;
   member?: Record<string, any>;
+  /** Only what signing in has told is known so far; the rest is being asked for. */
+  isPreliminary?: boolean;
   [other: string]: any;
 }
 
@@ -47,6 +49,13 @@ export async function getStoredProfile(): Promise<UserProfile | undefined> {
   const profile = await ownStorage.getRecord<UserProfile>(profileKey);
   const userId = await storage.getItem('userId');
   return profile?.id && String(profile.id) === userId ? profile : undefined;
+}
+
+/** Whose login it is, for as long as the phone has no profile of this user. */
+export async function getSignedInUser(): Promise<Partial<UserProfile>> {
+  const [id, userName, loginName] = await Promise.all(['userId', 'userName', 'loginName'].map(storage.getItem));
+  if (!id) return {};
+  return { id, userName: userName || undefined, loginName: loginName || undefined, isPreliminary: true };
 }
 
 /**

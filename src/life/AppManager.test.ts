@@ -68,18 +68,19 @@ describe('finding the customer', () => {
   });
 });
 
-test('a kept login is restored at launch, with the steps that follow a login', async () => {
+test('a kept login is restored at launch, with the steps that follow a login, whatever is known of the user', async () => {
   await init();
   const connect = jest.spyOn(socketStore, 'init').mockImplementation(() => {});
+  const announce = jest.spyOn(PushManager, 'registerNotification').mockImplementation(() => {});
   await storage.setItem('token', 'kept');
   await storage.setItem('@@mine_MY_MESSAGE', JSON.stringify({ id: 'u1', userName: '李明' }));
   await storage.setItem('userId', 'u2');
   await AppManager.appDidLaunch();
   expect(store.getState().token).toBe('kept');
-  expect(connect).not.toHaveBeenCalled(); // the profile is the user's before
   await storage.setItem('userId', 'u1');
   await AppManager.appDidLaunch();
-  expect(connect).toHaveBeenCalled();
+  expect(announce.mock.calls).toEqual([['u2'], ['u1']]); // the profile was that of the user before
+  expect(connect).toHaveBeenCalledTimes(2);
   await storage.removeItem('token');
   await AppManager.appDidLaunch();
   expect(clearCookies).not.toHaveBeenCalled();

@@ -13,7 +13,7 @@ import {
 } from '../core/environment';
 import { ownStorage } from '../core/ownStorage';
 import type { LoginResult, UserProfile } from '../core/profile';
-import { GET_MY_MESSAGE, getStoredProfile } from '../core/profile';
+import { GET_MY_MESSAGE, getSignedInUser, getStoredProfile } from '../core/profile';
 import { ExceptionReporter } from '../core/request/ExceptionReporter';
 import { networkRecord, onLoginExpired, request, type RequestError } from '../core/request/request';
 import { isAppStoreUser, raiseReviewFlag } from '../core/reviewMode';
@@ -84,8 +84,8 @@ async function appDidLaunch(): Promise<void> {
   if (token) {
     void store.dispatch(loadData(types.SAVE_TOKEN, token));
     void store.dispatch(loadAsync(GET_MY_MESSAGE));
-    const profile = await getStoredProfile();
-    if (profile) userLogin(profile, true);
+    const user = (await getStoredProfile()) ?? (await getSignedInUser());
+    if (user.id) userLogin(user as UserProfile, true);
   } else {
     void store.dispatch(loadData(types.RM_TOKEN));
   }

@@ -46,11 +46,14 @@ test('a login begins without what the one before has left; the restored one at t
   const { getState, dispatch } = store;
   void dispatch(loadData(types.SAVE_TOKEN, 'first'));
   void dispatch(loadData(types.GET_MENUS_SUCCESS, [{ resPath: 'home' }]));
+  const standard = getState().partySpiritTitle;
+  void dispatch(loadData(types.GET_PARTY_SPIRIT_TITLE_SUCCESS, { PartySpiritRadar: '先锋指数图' }));
   void dispatch(loadData(types.CHANGE_STATUSBAR, { hidden: true }));
   void dispatch(loadData(types.RM_TOKEN));
   expect(getState().menus).toHaveLength(1);
   void dispatch(loadData(types.SAVE_TOKEN, 'second'));
   expect(getState().menus).toEqual([]);
+  expect(getState().partySpiritTitle).toEqual(standard);
   expect(getState().statusBar.hidden).toBe(true);
   expect(getState().token).toBe('second');
 });

@@ -1,4 +1,5 @@
 import { page } from '~/component/lazyPage';
+import { needsProfile } from '~/component/needsProfile';
 import { defineArea } from '~/navigation/defineArea';
 import type { NoParams } from '~/navigation/routes';
 import { titleOr } from '~/navigation/titles';
@@ -23,7 +24,7 @@ defineArea('campaign', {
     DFEvaluateListPage: page(() => require('./conduct/pages/DFEvaluateListPage'), '党风评价'),
     DFEvaluateComplaintPage: page(() => require('./conduct/pages/DFEvaluateComplaintPage'), '投诉'),
     // democratic evaluation
-    DemocraticMainPage: page(() => require('./evaluation/pages/DemocraticMainPage'), titleOr('民主评议')),
+    DemocraticMainPage: needsProfile(page(() => require('./evaluation/pages/DemocraticMainPage'), titleOr('民主评议'))),
     DemocraticCommentDetailPage: page(() => require('./evaluation/pages/DemocraticCommentDetailPage'), '民主评议详情'),
     DemocratiEvaluatePage: page(() => require('./evaluation/pages/DemocratiEvaluatePage'), titleOr('评价')),
     DemocraticChooseMemberPage: page(

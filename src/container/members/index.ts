@@ -1,5 +1,6 @@
 import { page } from '~/component/lazyPage';
 import type { AccordionNode, SELECTMODE } from '~/component/lists/accordionTree';
+import { needsProfile } from '~/component/needsProfile';
 import { defineArea } from '~/navigation/defineArea';
 import type { NoParams } from '~/navigation/routes';
 import { titleOfParams, titleOr } from '~/navigation/titles';
@@ -29,12 +30,12 @@ defineArea('members', {
     KeyWorkPage: page(() => require('./map/pages/KeyWorkPage'), '重点工作'),
     DJSimpleDesPage: page(() => require('./map/pages/DJSimpleDesPage'), '党建概况'),
     RegionIntroPage: page(() => require('./map/pages/RegionIntroPage'), '区域概况'),
-    LeaderIntroPage: page(() => require('./map/pages/LeaderIntroPage'), titleOfParams('领导班子')),
-    DYMemberListPage: page(() => require('./map/pages/DYMemberListPage'), { header: null }),
+    LeaderIntroPage: needsProfile(page(() => require('./map/pages/LeaderIntroPage'), titleOfParams('领导班子'))),
+    DYMemberListPage: needsProfile(page(() => require('./map/pages/DYMemberListPage'), { header: null })),
     DYMemberDetailPage: page(() => require('./map/pages/DYMemberDetailPage'), '党员概况'),
     ReportResearchPage: page(() => require('./map/pages/ReportResearchPage'), '调查研究'),
     // the user's own branch
-    Lodge: page(() => require('./branch/pages/Lodge'), titleOr('我的支部')),
+    Lodge: needsProfile(page(() => require('./branch/pages/Lodge'), titleOr('我的支部'))),
     V21Lodge: page(() => require('./branch/pages/V21Lodge'), { header: null }),
     GroupPeople: page(() => require('./branch/pages/GroupPeople'), { header: null }),
     PartyPeople: page(() => require('./branch/pages/PartyPeople'), { header: null }),
@@ -51,9 +52,9 @@ defineArea('members', {
     EditLetterPage: page(() => require('./letters/pages/EditLetterPage'), { header: null, gesturesEnabled: false }),
     LetterForwardMemberList: page(() => require('./letters/pages/LetterForwardMemberList'), { header: null }),
     // joining, and what is known of a member
-    JoinParty: page(() => require('./joining/pages/JoinParty'), titleOr('党员发展')),
+    JoinParty: needsProfile(page(() => require('./joining/pages/JoinParty'), titleOr('党员发展'))),
     RewardList: page(() => require('./rewards/RewardList'), titleOr('奖惩记录')),
-    DYInfoShowPage: page(() => require('./records/pages/DYInfoShowPage'), '成员信息'),
+    DYInfoShowPage: needsProfile(page(() => require('./records/pages/DYInfoShowPage'), '成员信息')),
     AddDYInformationPage: page(() => require('./records/pages/AddDYInformationPage'), '添加成员'),
     ChooseAvatarPage: page(() => require('./records/pages/ChooseAvatarPage'), '设置头像'),
     ChooseDYTypePage: page(() => require('./records/pages/ChooseDYTypePage'), { header: null }),

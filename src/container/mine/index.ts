@@ -1,6 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 import { all } from 'redux-saga/effects';
 import { lazyPage, page } from '~/component/lazyPage';
+import { needsProfile } from '~/component/needsProfile';
 import { defineArea } from '~/navigation/defineArea';
 import type { NoParams } from '~/navigation/routes';
 import { titleOfParams, titleOr } from '~/navigation/titles';
@@ -34,7 +35,7 @@ defineArea('mine', {
     VersionInformation: page(() => require('./settings/pages/VersionInformation'), '版本信息'),
     AppDebugInfo: page(() => require('./diagnostics/pages/AppDebugInfo'), { header: null }),
     // problem feedback
-    FeedBackList: page(() => require('./feedback/pages/FeedBackList'), titleOr('问题反馈')),
+    FeedBackList: needsProfile(page(() => require('./feedback/pages/FeedBackList'), titleOr('问题反馈'))),
     FeedBackAddPage: page(() => require('./feedback/pages/FeedBackAddPage'), {
       title: '问题反馈',
       gesturesEnabled: false,

@@ -28,7 +28,34 @@ test('the profile kept on the phone is shown to its own user only', async () => 
   expect(store.getState().myMes.userName).toBe('李明');
   await storage.setItem('userId', 'wang');
   await load();
-  expect(store.getState().myMes).toEqual({});
+  expect(store.getState().myMes).toEqual({ id: 'wang', isPreliminary: true });
+});
+
+test('a user whose profile the phone lacks is known by the login, and asked for until the profile is there', async () => {
+  await storage.setItem('userId', 'wang');
+  await storage.setItem('userName', '王芳');
+  jest.useFakeTimers();
+  const pass = (time: number) => jest.advanceTimersByTimeAsync(time);
+  asked.mockReset();
+  asked.mockRejectedValueOnce(new Error('down')).mockRejectedValueOnce(new Error('down'));
+  asked.mockResolvedValue({ success: true, data: { id: 'wang', userName: '王芳', paths: ['am.activity'] } });
+  void store.dispatch(loadAsync(mineTypes.GET_MY_MESSAGE));
+  await pass(4900);
+  expect(asked).toHaveBeenCalledTimes(1);
+  expect(store.getState().myMes).toMatchObject({ id: 'wang', userName: '王芳' });
+  await pass(60_000);
+  expect(asked).toHaveBeenCalledTimes(3);
+  expect(store.getState().myMes).toEqual({ id: 'wang', userName: '王芳', paths: ['am.activity'] });
+
+  await storage.removeItem(profileKey);
+  asked.mockReset();
+  asked.mockRejectedValue(new Error('down'));
+  void store.dispatch(loadAsync(mineTypes.GET_MY_MESSAGE));
+  await pass(100);
+  void store.dispatch(loadData(RM_TOKEN));
+  await pass(60_000);
+  expect(asked).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });
 
 test('a field that was just saved shows also when the profile can’t be loaded', async () => {

@@ -3,7 +3,7 @@ import { Toast } from '~/component/LGWidget/Toast';
 import { getBaseConfig } from '~/core/environment';
 import { ownStorage } from '~/core/ownStorage';
 import type { LoginResult, UserProfile } from '~/core/profile';
-import { changeStoredProfile, getStoredProfile, profileKey } from '~/core/profile';
+import { changeStoredProfile, getSignedInUser, getStoredProfile, profileKey } from '~/core/profile';
 import { failureText } from '~/core/request/failure';
 import { AppManager } from '~/life/AppManager';
 import { socketStore } from '~/messaging/socketStore';
@@ -36,7 +36,7 @@ function* completeLogin(user: LoginResult): Generator<any, void, any> {
 }
 
 const signIn = (send: (param: any) => Promise<{ data: LoginResult | null }>, refused: string) =>
-  function* run({ param }: AsyncAction): Generator<any, void, any> {
+  function* run({ param, reject }: AsyncAction): Generator<any, void, any> {
     Toast.loading('正在登录...');
     try {
       const { data } = yield call(send, param);
@@ -48,6 +48,7 @@ const signIn = (send: (param: any) => Promise<{ data: LoginResult | null }>, ref
       Toast.hide();
       yield put(loadData(types.GET_TOKEN_FAIL));
       Toast.fail(text === '参数校验失败' ? refused : text);
+      reject?.(error);
     }
   };
 
@@ -55,18 +56,28 @@ export const getToken = signIn(login, '用户名或密码错误');
 export const codeLoginToken = signIn(loginByCode, '验证码错误');
 export const getSSOToken = signIn(loginByTicket, '用户名或密码错误');
 
-/** Shows the stored profile at once, then the server's. */
+const patience = 5000;
+
+/**
+ * Shows the stored profile at once, then the server's. Where none is stored it is asked for until it is there: rights and
+ * the organisation stand in it.
+ */
 export function* getMyMessage(): Generator<any, void, any> {
-  try {
-    const stored: UserProfile | undefined = yield call(getStoredProfile);
-    yield put(loadData(types.GET_MY_MESSAGE_SUCCESS, stored ?? {}));
-    const { data } = yield call(getMyself);
-    if (!data?.id) throw new Error('No profile');
-    ownStorage.save(profileKey, JSON.stringify(data));
-    storage.save('userId', data.id);
-    yield put(loadData(types.GET_MY_MESSAGE_SUCCESS, data));
-  } catch {
-    yield put(loadData(types.GET_MY_MESSAGE_FAIL));
+  const stored: UserProfile | undefined = yield call(() => getStoredProfile().catch(() => undefined));
+  yield put(loadData(types.GET_MY_MESSAGE_SUCCESS, stored ?? (yield call(getSignedInUser))));
+  for (;;) {
+    try {
+      const { data } = yield call(getMyself);
+      if (!data?.id) throw new Error('No profile');
+      ownStorage.save(profileKey, JSON.stringify(data));
+      storage.save('userId', data.id);
+      yield put(loadData(types.GET_MY_MESSAGE_SUCCESS, data));
+      return;
+    } catch {
+      yield put(loadData(types.GET_MY_MESSAGE_FAIL));
+    }
+    if (stored) return;
+    yield delay(patience);
   }
 }
 

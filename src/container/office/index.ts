@@ -1,4 +1,5 @@
 import { page } from '~/component/lazyPage';
+import { needsProfile } from '~/component/needsProfile';
 import { defineArea } from '~/navigation/defineArea';
 import type { NoParams } from '~/navigation/routes';
 import { titleOr } from '~/navigation/titles';
@@ -13,7 +14,7 @@ defineArea('office', {
     RedTapeDetail: page(() => require('./documents/pages/RedTapeDetail'), titleOr('红头文件')),
     ManageIssues: page(() => require('./issues/pages/ManageIssues'), ownBar),
     IssuesDetail: page(() => require('./issues/pages/IssuesDetail'), titleOr('议题管理')),
-    Grid: page(() => require('./grid/pages/Grid'), ownBar),
+    Grid: needsProfile(page(() => require('./grid/pages/Grid'), ownBar)),
     GridPassword: page(() => require('./grid/pages/GridPassword'), titleOr('口令码')),
     GridProblemList: page(() => require('./grid/pages/GridProblemList'), titleOr('网格治理问题列表')),
     GridOrganizationList: page(() => require('./grid/pages/GridOrganizationList'), titleOr('网格治理组织列表')),

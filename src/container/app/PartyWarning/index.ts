@@ -1,11 +1,12 @@
 import { page } from '~/component/lazyPage';
+import { needsProfile } from '~/component/needsProfile';
 import { defineArea } from '~/navigation/defineArea';
 
 defineArea('PartyWarning', {
   pages: {
-    MemberWarningList: page(() => require('./pages/MemberWarningList'), { header: null }),
+    MemberWarningList: needsProfile(page(() => require('./pages/MemberWarningList'), { header: null })),
     MemberWarningDetailList: page(() => require('./pages/MemberWarningDetailList'), { header: null }),
-    PartyWarningList: page(() => require('./pages/PartyWarningList'), { header: null }),
+    PartyWarningList: needsProfile(page(() => require('./pages/PartyWarningList'), { header: null })),
     PartyWarningDetailList: page(() => require('./pages/PartyWarningDetailList'), { header: null }),
     DuBanList: page(() => require('./pages/DuBanList'), { header: null }),
   },

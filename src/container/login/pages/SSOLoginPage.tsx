@@ -3,6 +3,7 @@ import { BackHandler, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { NavBar } from '~/component/bars/NavBar';
 import { Toast } from '~/component/LGWidget/Toast';
+import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
 import { WebPage } from '~/component/web/WebPage';
 import { mineTypes } from '~/container/mine/types';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -13,12 +14,14 @@ import { themeVars } from '~/theme/theme';
 import { ticketOf } from '../ticketOf';
 
 /** The sign-in page of a customer who signs its users in itself. The only way out is to sign in. */
-export default function SSOLoginPage({ params: { ssoUrl, referer } }: PageProps<'SSOLoginPage'>) {
+export default function SSOLoginPage({ navigation, params }: PageProps<'SSOLoginPage'>) {
+  const { ssoUrl, referer } = params;
   const started = useRef(false);
-  const [isClean, setClean] = useState(false);
+  /** A ticket serves once: after a failed exchange the customer's page is opened anew. */
+  const [status, setStatus] = useState<RequestStatus>('loading');
   // Else the customer's page may know the user before and sign that one in again.
   useEffect(() => {
-    const go = () => setClean(true);
+    const go = () => setStatus('success');
     clearCookies().then(go, go);
   }, []);
   useEffect(() => {
@@ -31,13 +34,16 @@ export default function SSOLoginPage({ params: { ssoUrl, referer } }: PageProps<
     if (!ticket || started.current) return;
     started.current = true;
     Toast.loading('正在登陆...');
-    void store.dispatch(loadAsync(mineTypes.GET_SSOLOGIN, { headers: { referer }, body: { from: 'app', ticket } }));
+    const exchange = loadAsync(mineTypes.GET_SSOLOGIN, { headers: { referer }, body: { from: 'app', ticket } });
+    store.dispatch(exchange).catch(() => setStatus('fail'));
   };
 
   return (
     <SafeAreaView style={styles.page}>
       <NavBar title="登陆" showBackButton={false} />
-      {isClean && <WebPage source={{ uri: ssoUrl }} onNavigate={({ url }) => signIn(url)} />}
+      <RequestStatusView status={status} onReload={() => navigation.replace('SSOLoginPage', params)}>
+        <WebPage source={{ uri: ssoUrl }} onNavigate={({ url }) => signIn(url)} />
+      </RequestStatusView>
     </SafeAreaView>
   );
 }
