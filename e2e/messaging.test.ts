@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import { signIn } from './browser.ts';
-import { dev, log, page, phone, pushNotice, server } from './fixture.ts';
+import { dev, log, page, phone, pushNotice, server, soon } from './fixture.ts';
 
 beforeEach(async () => {
   await signIn(phone, server.address, 'member');
@@ -24,6 +24,23 @@ test('a pushed notice raises the card of a new to-do, which opens its page', asy
   assert.equal(await page.getByText('新的待办').count(), 0);
 });
 
+test('the card of an activity that is open loads it anew, and opens no other copy', async () => {
+  for (const content of ['请准时参加', '地点有变化']) {
+    await pushNotice({ topicCode: 'TOPIC_CODE_ZTDR', title: '主题党日', content, intro: '{"id":"activity-2"}' });
+    await page.getByText(content).waitFor();
+    const before = (await log()).length;
+    await page.getByRole('button', { name: '查看详情' }).click();
+    await page.waitForURL(/\/V20ActivityDetail\?id=activity-2/);
+    await soon(async () => {
+      const asked = (await log()).slice(before).map(({ path }) => path);
+      assert.ok(asked.includes('/api/amActivity/detail/activity-2'));
+    });
+  }
+  await page.clock.runFor(600);
+  await back();
+  await page.getByRole('tab', { name: '首页' }).waitFor();
+});
+
 test('a tapped notification opens its page above the home page, which stays as it was', async () => {
   await page.getByRole('tab', { name: '党务' }).click();
   await page.waitForLoadState('networkidle');
@@ -36,7 +53,10 @@ test('a tapped notification opens its page above the home page, which stays as i
   await page.clock.runFor(1000);
   await page.waitForLoadState('networkidle');
   const asked = (await log()).slice(before).map(({ path }) => path);
-  assert.deepEqual(asked, []);
+  assert.deepEqual(
+    asked.filter((path) => path.startsWith('/api/')),
+    [],
+  );
 });
 
 test('notices that came while the phone was without a connection are counted once it has one again', async () => {

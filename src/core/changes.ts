@@ -24,17 +24,22 @@ export const changesSoFar = (): number => count;
 export const isChanged = (subjects: Some | undefined, since: number): boolean =>
   listOf(subjects).some((subject) => (changedAt.get(subject) ?? 0) > since);
 
+function tell(subjects: Some, on?: string): void {
+  count++;
+  for (const subject of listOf(subjects)) changedAt.set(subject, count);
+  for (const listener of listeners) listener(on);
+}
+
 /** Call it as a change sets out; what comes back says that it has ended, refused or lost ones too: the server knows. */
 export function beginChange(subjects: Some): () => void {
   const on = topPage()?.state.key;
-  return () => {
-    count++;
-    for (const subject of listOf(subjects)) changedAt.set(subject, count);
-    for (const listener of listeners) listener(on);
-  };
+  return () => tell(subjects, on);
 }
 
-/** Hears of each change that has ended, with the key of the page on which the user made it. */
+/** For what somebody else has changed, as a notice says: the page in front is asked for again too. */
+export const changedElsewhere = (subjects: Some): void => tell(subjects);
+
+/** Hears of each change that has ended, with the key of the page on which the user made it, if it was this one. */
 export function onChange(listener: (on?: string) => void): () => void {
   listeners.add(listener);
   return () => void listeners.delete(listener);

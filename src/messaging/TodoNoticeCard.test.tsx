@@ -1,6 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Toast } from '../component/LGWidget/Toast';
 import { WindowLayers } from '../component/LGWidget/Window';
+import { changesSoFar, isChanged } from '../core/changes';
+import type { PageNavigation } from '../navigation/navigation.types';
+import { setTopPage } from '../navigation/topPage';
 import { loadData, SAVE_NAV, SAVE_TOKEN } from '../store/actions';
 import { store } from '../store/store';
 import { PushManager } from './PushManager';
@@ -36,6 +39,35 @@ test('tells of a new to-do and opens it', () => {
   expect(navigate).toHaveBeenCalledWith('ActivityTransitionPage', { title: '活动', id: 'a1' });
   expect(read).toHaveBeenCalledWith(notice);
   expect(card()).toBeNull();
+});
+
+describe('of something that is open already', () => {
+  const replace = jest.fn();
+  const lies = (routeName: string, params: object) =>
+    act(() => setTopPage({ state: { key: 'top', routeName, params }, replace } as object as PageNavigation));
+  afterEach(() => act(() => setTopPage()));
+
+  test.each([
+    ['V20ActivityDetail', { id: 'a1' }, {}, 'renewed'],
+    ['V20ActivityDetail', { id: 'a2' }, {}, 'opened'],
+    ['ActivityLeave', { id: 'a1' }, {}, 'opened'],
+    ['StudyExamDetail', { fromItem: { examId: 'a1' } }, { topicCode: 'TOPIC_CODE_XXKS' }, 'replaced'],
+    ['StudyExamPage', { fromItem: { id: 'a1' } }, { topicCode: 'TOPIC_CODE_XXKS' }, 'opened'],
+    ['News', { id: 'a1', replaceType: 'notiDetail' }, { topicCode: 'TOPIC_CODE_DAILY_TZGG' }, 'replaced'],
+    ['QuestionnaireExam', { id: 'a1' }, { topicCode: 'TOPIC_CODE_TPDC' }, 'opened'],
+  ])('over %s with %j the item is %s', (routeName, params, changes, outcome) => {
+    lies(routeName, params);
+    const before = changesSoFar();
+    show(changes);
+    fireEvent.press(screen.getByText('查看详情'));
+    expect({
+      opened: navigate.mock.calls.length,
+      replaced: replace.mock.calls.length,
+      renewed: Number(isChanged('activity', before)),
+    }).toEqual({ opened: 0, replaced: 0, renewed: 0, [outcome]: 1 });
+    expect(read).toHaveBeenCalledTimes(1);
+    expect(card()).toBeNull();
+  });
 });
 
 test('goes when it was read, after five and a half seconds, and for any other toast', () => {

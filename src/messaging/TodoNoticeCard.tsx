@@ -1,8 +1,12 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../component/buttons/Touch';
 import { Toast } from '../component/LGWidget/Toast';
+import { changedElsewhere } from '../core/changes';
 import { jsonRecord } from '../core/jsonRecord';
 import { millToString2 } from '../core/timeUtils';
+import type { PageNavigation } from '../navigation/navigation.types';
+import type { RouteName } from '../navigation/routes';
+import { topPage } from '../navigation/topPage';
 import { PageRegistry, type PageEntry } from '../service/menus/PageRegistry';
 import { store } from '../store/store';
 import { themeText, themeVars } from '../theme/theme';
@@ -10,14 +14,33 @@ import { STATUSHEIGHT } from '../theme/window';
 import type { NoticeFrame } from './frames';
 import { PushManager } from './PushManager';
 
-/** What the user has to do something about. */
-const todoPages = [
-  'APP_MENU_KEY_LEARN_TEST_TRANSITION',
-  'APP_MENU_KEY_PERSONAL_CONSULTATION',
-  'APP_MENU_KEY_POLLS',
-  'APP_MENU_KEY_ACTIVITY_TRANSITION',
-  'APP_MENU_KEY_TZGG',
-];
+type Shows = (page: PageNavigation['state'], id: unknown) => boolean;
+const activityPages: readonly string[] = [
+  'V20ActivityDetail',
+  'ActivityDetailPage',
+  'MeetingDetail',
+] satisfies RouteName[];
+
+/** What the user has to do something about, and whether a page shows just that already. */
+const todoPages: Record<string, Shows | undefined> = {
+  APP_MENU_KEY_LEARN_TEST_TRANSITION: ({ routeName, params }, id) =>
+    routeName === 'StudyExamDetail' && params.fromItem?.examId === id,
+  APP_MENU_KEY_PERSONAL_CONSULTATION: ({ routeName }) => routeName === 'PartyConsultation',
+  APP_MENU_KEY_POLLS: () => false, // what is being answered stays below
+  APP_MENU_KEY_ACTIVITY_TRANSITION: ({ routeName, params }, id) =>
+    activityPages.includes(routeName) && params.id === id,
+  APP_MENU_KEY_TZGG: ({ routeName, params }, id) =>
+    routeName === 'News' && params.replaceType === 'notiDetail' && params.id === id,
+};
+
+/** Opens what a notice is about. Where it is open already, the notice may tell of a change: it is loaded anew there. */
+function openTodo({ link, params, pageKey }: PageEntry, id: unknown): void {
+  const top = topPage();
+  const opened = { ...params, id };
+  if (!top || !todoPages[pageKey]?.(top.state, id)) store.getState().nav.navigate?.(link, opened);
+  else if (activityPages.includes(top.state.routeName)) changedElsewhere(['activity', 'activities']);
+  else top.replace(link, opened);
+}
 
 function Card({ notice, page, onOpen }: { notice: NoticeFrame; page: PageEntry; onOpen: () => void }) {
   const { createdAt, content, title } = notice;
@@ -54,12 +77,11 @@ export const TodoNoticeCard = {
   showNotice(notice: NoticeFrame): void {
     const page = PageRegistry.getPageByPath(notice.topicCode);
     const intro = jsonRecord(notice.intro);
-    if (!page || !todoPages.includes(page.pageKey) || !intro) return;
+    if (!page || !(page.pageKey in todoPages) || !intro) return;
     const open = () => {
       Toast.hide();
-      const { nav, token } = store.getState();
-      if (!token) return;
-      nav.navigate?.(page.link, { ...page.params, id: intro.id });
+      if (!store.getState().token) return;
+      openTodo(page, intro.id);
       PushManager.openMessage(notice);
     };
     Toast.showCustomElement(<Card notice={notice} page={page} onOpen={open} />, 5);
