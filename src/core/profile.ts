@@ -51,9 +51,10 @@ export async function getStoredProfile(): Promise<UserProfile | undefined> {
   return profile?.id && String(profile.id) === userId ? profile : undefined;
 }
 
-/** Whose login it is, for as long as the phone has no profile of this user. */
+/** Whose login it is, for as long as the phone has no profile of this user. Never fails. */
 export async function getSignedInUser(): Promise<Partial<UserProfile>> {
-  const [id, userName, loginName] = await Promise.all(['userId', 'userName', 'loginName'].map(storage.getItem));
+  const read = (key: string) => storage.getItem(key).catch(() => null);
+  const [id, userName, loginName] = await Promise.all(['userId', 'userName', 'loginName'].map(read));
   if (!id) return {};
   return { id, userName: userName || undefined, loginName: loginName || undefined, isPreliminary: true };
 }

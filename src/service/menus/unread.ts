@@ -124,17 +124,16 @@ export async function forgetNotices(): Promise<void> {
 }
 
 async function clear(key: string): Promise<void> {
-  if (serverCounts()) {
-    const entryOf = () => store.getState().unreadMessage[key];
-    if (!entryOf()) await counting; // a page may be opened before it is known what is new there
-    const entry = entryOf();
-    if (!entry) return;
-    await clearUnreadCount(entry.resourceType);
-    await recount();
-    return;
+  if (!serverCounts()) {
+    delete (await _getUnreadMessage())[key];
+    return updateMenuBadgeCount();
   }
-  delete (await _getUnreadMessage())[key];
-  await updateMenuBadgeCount();
+  const entryOf = () => store.getState().unreadMessage[key];
+  if (!entryOf()) await counting; // a page may be opened before it is known what is new there
+  const entry = entryOf();
+  if (!entry) return undefined;
+  await clearUnreadCount(entry.resourceType);
+  await recount();
 }
 
 /** Marks as read what is new under a menu key. */

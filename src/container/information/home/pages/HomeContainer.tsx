@@ -51,7 +51,7 @@ export default function HomeContainer({ navigation }: PageProps<'Home'>) {
 
   useEffect(() => void getData(), [getData]);
 
-  // Left open overnight, the tabs begin anew in the morning. Pages above them stay as they are.
+  // What came while the app was away is counted. Left open overnight, the tabs begin anew; pages above them stay.
   const [day, setDay] = useState(newDay);
   useEffect(() => {
     const listener = AppState.addEventListener('change', (state) => {
