@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import fs from 'node:fs';
 import { test } from 'node:test';
 import { openPhone, signIn, toast } from './browser.ts';
-import { browser, dev, page, phone, server } from './fixture.ts';
+import { browser, dev, page, phone, server, openOwn } from './fixture.ts';
 
 const tap = async (text: string | RegExp, on = page) => {
   await on.getByText(text, { exact: true }).filter({ visible: true }).last().click();
@@ -31,9 +31,9 @@ test('a member enrols and signs in over a bad network; the organiser sees it, an
   await dev('approve');
   for (let step = 0; step < 2; step++) await dev('gathering', { id: 'volunteer-1' });
   await dev('rule', { method: 'POST', path: '/api/volunteerService/sign', ...busy });
-  await page.goto(code('volunteer-1'));
+  await openOwn(page, code('volunteer-1'));
   await page.getByText('系统繁忙').waitFor();
-  await page.goto(code('volunteer-1'));
+  await openOwn(page, code('volunteer-1'));
   await page.getByText('您已成功扫码参加活动！').waitFor();
   await tap('查看志愿服务详情');
   await page.getByText('您已签到').waitFor();
@@ -70,7 +70,7 @@ test('an activity of a service centre shows its pictures, and whoever enrolled s
   await page.getByText('报名审批中').waitFor();
   await dev('approve');
   for (let step = 0; step < 2; step++) await dev('gathering', { id });
-  await page.goto(code(id, 'DQHDDetail', 'DQHDQRResult'));
+  await openOwn(page, code(id, 'DQHDDetail', 'DQHDQRResult'));
   await tap('查看党群活动详情');
   assert.equal(await page.getByRole('button', { name: '已签到' }).isDisabled(), true);
 });

@@ -45,6 +45,13 @@ export async function leaveAndReturn(meanwhile: () => Promise<unknown> = async (
   await show('visible');
 }
 
+/** Opens what no address from elsewhere opens, since it acts by itself: as a page of the app that is loaded again. */
+export async function openOwn(on: Page, address: string): Promise<void> {
+  await on.goto('/');
+  await on.evaluate((own) => window.history.replaceState({ id: 'own' }, '', own), address);
+  await on.reload();
+}
+
 /** Tries again until it holds: what the server hears of may come later than what the page shows. */
 export async function soon(holds: () => Promise<void>): Promise<void> {
   for (const end = Date.now() + 20_000; ; await setTimeout(100)) {

@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { signIn, toast } from './browser.ts';
-import { dev, page, phone, server, soon } from './fixture.ts';
+import { dev, page, phone, server, soon, openOwn } from './fixture.ts';
 
 interface Seen {
   method: string;
@@ -273,8 +273,7 @@ test('a page that signs its users in gets a new ticket when it asks; other pages
   await page.goto(address); // made up by somebody else: no ticket for whoever is named there
   await page.frameLocator('iframe').getByText('ask').waitFor();
   assert.equal(await addresses(), 'http://portal.test/?a=1');
-  await page.evaluate((own) => window.history.replaceState({ id: 'own' }, '', own), address);
-  await page.reload();
+  await openOwn(page, address);
   const portal = page.frameLocator('iframe');
   await portal.getByText('ask').waitFor();
   const first = await addresses();

@@ -59,11 +59,10 @@ const areas: Area[] = [
   dev,
 ].flat();
 
-/** Other websites that are open in the same browser neither read nor steer this server. */
+/** Other websites that are open in the same browser can read nothing here; what steers the server they can't call either. */
 const ownOnly: MiddlewareHandler = (c, next) => {
   const { origin, host } = c.req.header();
-  const isOwn = !origin || origin === `http://${host}` || c.req.path.startsWith('/speech/');
-  return isOwn ? next() : Promise.resolve(c.text('Not for other websites', 403));
+  return !origin || origin === `http://${host}` ? next() : Promise.resolve(c.text('Not for other websites', 403));
 };
 
 export interface ServerOptions {
@@ -124,7 +123,7 @@ export async function startServer({ port = 8090, web = 'dist/web', metro }: Serv
 
   const app = new Hono();
   app.use('/speech/*', cors()); // the reader's own page asks for it, which has no origin
-  app.use(ownOnly);
+  app.use('/dev/*', ownOnly);
   app.use(controls.watch);
   app.route('/dev', controls.routes);
   app.route('/update', updateServer());
