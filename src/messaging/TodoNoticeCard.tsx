@@ -6,7 +6,6 @@ import { millToString2 } from '../core/timeUtils';
 import { PageRegistry, type PageEntry } from '../service/menus/PageRegistry';
 import { store } from '../store/store';
 import { themeText, themeVars } from '../theme/theme';
-import { STATUSHEIGHT } from '../theme/window';
 import type { NoticeFrame } from './frames';
 
 /** What the user has to do something about. */
@@ -65,7 +64,7 @@ export const TodoNoticeCard = {
 
 const styles = StyleSheet.create({
   card: {
-    marginTop: STATUSHEIGHT + themeVars.space_sm,
+    marginTop: themeVars.space_sm,
     marginHorizontal: themeVars.space_sm,
     padding: themeVars.space_lg,
     paddingTop: 0,

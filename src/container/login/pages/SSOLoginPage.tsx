@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { BackHandler, StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { BackHandler, StyleSheet, View } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
+import { BarColours } from '~/component/frame/BarColours';
 import { Toast } from '~/component/LGWidget/Toast';
 import { WebPage } from '~/component/web/WebPage';
 import { mineTypes } from '~/container/mine/types';
@@ -35,10 +35,11 @@ export default function SSOLoginPage({ params: { ssoUrl, referer } }: PageProps<
   };
 
   return (
-    <SafeAreaView style={styles.page}>
+    <View style={styles.page}>
+      <BarColours top={themeVars.color_brand} />
       <NavBar title="登陆" showBackButton={false} />
       {isClean && <WebPage source={{ uri: ssoUrl }} onNavigate={({ url }) => signIn(url)} />}
-    </SafeAreaView>
+    </View>
   );
 }
 

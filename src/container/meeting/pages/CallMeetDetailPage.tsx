@@ -15,7 +15,6 @@ import type { PageProps } from '~/navigation/navigation.types';
 import { host } from '~/platform/host';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
-import { STATUSHEIGHT } from '~/theme/window';
 import { meeting, type DialRecord } from '../api';
 import { PasswordRow } from '../components/PasswordRow';
 import { look } from '../look';
@@ -103,7 +102,7 @@ const styles = StyleSheet.create({
   stage: { alignItems: 'center', justifyContent: 'center', backgroundColor: look.stage },
   bar: {
     position: 'absolute',
-    top: STATUSHEIGHT,
+    top: 0,
     left: 0,
     right: 0,
     flexDirection: 'row',

@@ -7,7 +7,6 @@ import { IconFont } from '~/component/pictures/IconFont';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useReturn } from '~/navigation/PageContext';
 import { themeVars } from '~/theme/theme';
-import { BOTTOM } from '~/theme/window';
 import { ownMeetings, type DialRecord } from '../api';
 import { MeetingRow } from '../components/MeetingRow';
 
@@ -39,7 +38,7 @@ const styles = StyleSheet.create({
   call: {
     position: 'absolute',
     right: 20,
-    bottom: 20 + BOTTOM,
+    bottom: 20,
     width: 44,
     height: 44,
     alignItems: 'center',

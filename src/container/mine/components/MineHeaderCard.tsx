@@ -11,7 +11,6 @@ import { usePageNavigation, useReturn } from '~/navigation/PageContext';
 import { loadAsync } from '~/store/actions';
 import { store, useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
-import { STATUSHEIGHT } from '~/theme/window';
 import { formatPlace, formatPoints } from '../points/points';
 import { mineTypes as types } from '../types';
 
@@ -86,7 +85,7 @@ const styles = StyleSheet.create({
     aspectRatio: headerShape,
     flexDirection: 'row',
     alignItems: 'center',
-    paddingTop: STATUSHEIGHT + 24,
+    paddingTop: 24,
     paddingHorizontal: themeVars.space_xl,
     backgroundColor: themeVars.color_brand,
   },

@@ -15,7 +15,6 @@ import { host } from '~/platform/host';
 import { LivePlayer } from '~/platform/livePlayer';
 import { store } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
-import { STATUSHEIGHT } from '~/theme/window';
 import { broadcast, type LiveRecord } from '../api';
 import { stageOf } from '../states';
 
@@ -92,7 +91,7 @@ export default function LiveDetail({ navigation, params: { id } }: PageProps<'Li
 const styles = StyleSheet.create({
   page: { flex: 1 },
   stage: { alignItems: 'center', justifyContent: 'center', backgroundColor: look.stage },
-  back: { position: 'absolute', top: STATUSHEIGHT, left: 0 },
+  back: { position: 'absolute', top: 0, left: 0 },
   begin: { alignItems: 'center', gap: themeVars.space_md },
   white: { ...themeText.body, textAlign: 'center', color: themeVars.color_fill },
   facts: { gap: 21 },

@@ -11,7 +11,6 @@ import { hiddenPage } from '~/platform/hiddenPage';
 import { MenuManager } from '~/service/menus/MenuManager';
 import { useStoreState } from '~/store/store';
 import { themeVars } from '~/theme/theme';
-import { BOTTOM } from '~/theme/window';
 import { askHomeEarly } from '../askHome';
 import { onGoToPage } from '../goToPage';
 import { tabsFor } from '../tabs';
@@ -106,7 +105,6 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     minHeight: 50,
-    paddingBottom: BOTTOM,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: themeVars.color_bar_line,
     backgroundColor: themeVars.color_fill,

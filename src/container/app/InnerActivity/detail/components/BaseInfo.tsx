@@ -5,7 +5,6 @@ import { videoProvider } from '~/container/app/InnerActivity/planning/api';
 import { tagText } from '~/container/app/InnerActivity/states';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
-import { STATUSHEIGHT } from '~/theme/window';
 import { shortSpan, shownTime } from '../times';
 import { ActivityLeaveStatus } from './ActivityLeaveStatus';
 import { ChipRow, Fact, InfoBlock, MeetingFacts } from './InfoParts';
@@ -99,7 +98,7 @@ const styles = StyleSheet.create({
   picture: { position: 'absolute', top: 0, width: '100%' },
   // clear of the header that lies over the page
   over: {
-    paddingTop: STATUSHEIGHT + 44,
+    paddingTop: 44,
     paddingBottom: themeVars.space_md,
     paddingHorizontal: themeVars.space_xl,
     justifyContent: 'center',

@@ -5,7 +5,6 @@ import { ActivityDetailHeader } from '~/container/app/InnerActivity/components/A
 import type { PageProps } from '~/navigation/navigation.types';
 import { useStoreState } from '~/store/store';
 import { themeVars } from '~/theme/theme';
-import { STATUSHEIGHT } from '~/theme/window';
 import { ActivityLeaveStatus } from '../components/ActivityLeaveStatus';
 import { ActivitySignRecordsRow } from '../components/ActivitySignRecordsRow';
 import { V20ActivityBaseInfo } from '../components/BaseInfo';
@@ -52,5 +51,5 @@ export default function V20ActivityDetail({ params: { id } }: PageProps<'V20Acti
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_border },
-  header: { paddingTop: STATUSHEIGHT, backgroundColor: themeVars.color_brand },
+  header: { backgroundColor: themeVars.color_brand },
 });
