@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useIsOnTop } from '~/navigation/topPage';
+import { showKeyboard } from '~/platform/showKeyboard';
 import { themeVars } from '~/theme/theme';
 import { useBarColours } from '../frame/BarColours';
 import { useCovered } from '../frame/useCovered';
@@ -64,7 +65,11 @@ function OpenPopup({ onClose, kind = 'sheet', style, children }: Omit<PopupProps
       latest.current?.();
       return true;
     });
-    return () => key.remove();
+    const stopAsking = showKeyboard();
+    return () => {
+      key.remove();
+      stopAsking();
+    };
   }, [place]);
 
   const slides = { translateY: place.interpolate({ inputRange: [0, 1], outputRange: [0, height / 2] }) };
