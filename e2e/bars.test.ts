@@ -41,3 +41,28 @@ for (const { name, covered, top, bottom, keyboard } of [
     await phone.close();
   });
 }
+
+test('above the keyboard of a small phone there is room to write, and the way to the button', async () => {
+  const small = { width: 360, height: 640 };
+  const phone = await openPhone(browser, server.address, { clock: true, covered: true, ...small });
+  await signIn(phone, server.address, 'manager');
+  const { page } = phone;
+  const writeIn = async (field: Locator) => {
+    await field.click();
+    await page.clock.runFor(600);
+    assert.ok((await field.boundingBox())!.height >= 120, 'the field');
+    const button = page.getByRole('button', { name: '确定', exact: true });
+    await button.scrollIntoViewIfNeeded();
+    const { y, height: high } = (await button.boundingBox())!;
+    assert.ok(y > 40 && y + high <= small.height - 324, `the button at ${y}`);
+  };
+  for (const name of ['V20TaskEvaluation', 'GridProblemApprove', 'ApprovePage']) {
+    await page.goto(`/${name}`);
+    await writeIn(page.getByPlaceholder('请输入'));
+  }
+  await page.goto('/MemberWarningList');
+  await page.getByText('林晓雨', { exact: true }).last().click();
+  await page.getByRole('button', { name: '督办未参加组织生活' }).click();
+  await writeIn(page.getByPlaceholder('请输入督办意见'));
+  await phone.close();
+});

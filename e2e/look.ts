@@ -8,6 +8,7 @@ steps, in order:
   tap:文字         presses the control with this text or label          press:#3 文字   the third of them
   type:占位=文字   fills the field with this placeholder or label
   wait:800  scroll:600  back  shot:name  text    (text prints what the page shows)
+  focus:占位       brings the keyboard up for this field
   size:844x390     turns or unfolds the phone, while the page stays open
   rule:{json}      POST /dev/rule, for delays and failures               js:code   runs in the page`;
 
@@ -122,6 +123,9 @@ try {
     } else if (action === 'type') {
       const [field = '', text = ''] = value.split(/=(.*)/s);
       await page.getByPlaceholder(field).or(page.getByLabel(field)).filter({ visible: true }).last().fill(text);
+    } else if (action === 'focus') {
+      await page.getByPlaceholder(value).or(page.getByLabel(value)).filter({ visible: true }).last().focus();
+      await settle(500);
     } else if (action === 'wait') await page.waitForTimeout(Number(value));
     else if (action === 'scroll') {
       const { width, height } = page.viewportSize()!;
