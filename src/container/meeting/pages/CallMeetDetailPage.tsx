@@ -15,6 +15,7 @@ import type { PageProps } from '~/navigation/navigation.types';
 import { host } from '~/platform/host';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
+import { coverHeight } from '~/theme/window';
 import { meeting, type DialRecord } from '../api';
 import { PasswordRow } from '../components/PasswordRow';
 import { look } from '../look';
@@ -22,7 +23,7 @@ import { shortName } from '../plan';
 
 /** One video meeting, and the way into it. */
 export default function CallMeetDetailPage({ navigation, params: { id = '' } }: PageProps<'CallMeetDetailPage'>) {
-  const { width } = useWindowDimensions();
+  const window = useWindowDimensions();
   const ownId = useStoreState(({ myMes }) => myMes.id);
   const [record, setRecord] = useState<DialRecord>();
   const load = useCallback(async () => {
@@ -47,7 +48,7 @@ export default function CallMeetDetailPage({ navigation, params: { id = '' } }: 
     });
   return (
     <View style={styles.page}>
-      <View style={[styles.stage, { minHeight: (width * 224) / 375 }]}>
+      <View style={[styles.stage, { minHeight: coverHeight(window, 375 / 224) }]}>
         <Touch
           accessibilityLabel="进入会议"
           onPress={() => host.RTModule.RNOpenCallMeeting(JSON.stringify({ activityDetail: record }))}

@@ -11,6 +11,7 @@ import type { MenuEntry } from '~/service/menus/menu.types';
 import { loadAsync } from '~/store/actions';
 import { store, useStoreState } from '~/store/store';
 import { themeVars } from '~/theme/theme';
+import { coverHeight } from '~/theme/window';
 import { headerShape, MineHeaderCard } from '../components/MineHeaderCard';
 import { ShareAppRow } from '../components/ShareAppRow';
 import { mineTypes } from '../types';
@@ -22,7 +23,7 @@ export default function Mine({ navigation, params }: PageProps<'Mine'>) {
   const myMenus = useStoreState((state) => state.myMenus);
   const unread = useStoreState((state) => state.unreadMessage);
   const [showNavBG, setShowNavBG] = useState(false);
-  const headerHeight = useWindowDimensions().width / headerShape;
+  const headerHeight = coverHeight(useWindowDimensions(), headerShape);
 
   useEffect(() => void store.dispatch(loadAsync(mineTypes.GET_MY_MESSAGE)), []);
 

@@ -15,6 +15,7 @@ import { host } from '~/platform/host';
 import { LivePlayer } from '~/platform/livePlayer';
 import { store } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
+import { coverHeight } from '~/theme/window';
 import { broadcast, type LiveRecord } from '../api';
 import { stageOf } from '../states';
 
@@ -36,7 +37,7 @@ function Stage({ live }: { live: Partial<LiveRecord> }) {
 
 /** One live broadcast. */
 export default function LiveDetail({ navigation, params: { id } }: PageProps<'LiveDetail'>) {
-  const { width } = useWindowDimensions();
+  const window = useWindowDimensions();
   const [status, setStatus] = useState<RequestStatus>(LOADING);
   const [live, setLive] = useState<Partial<LiveRecord>>({});
   const [refreshing, setRefreshing] = useState(false);
@@ -63,7 +64,7 @@ export default function LiveDetail({ navigation, params: { id } }: PageProps<'Li
   const time = startDate && endDate ? `${millToDay(startDate)} 至 ${millToDay(endDate)}` : '';
   return (
     <View style={styles.page}>
-      <View style={[styles.stage, { height: (width * 9) / 16 }]}>
+      <View style={[styles.stage, { height: coverHeight(window, 16 / 9) }]}>
         <Stage live={live} />
         <View style={styles.back}>
           <BackButton onPress={() => navigation.goBack()} />

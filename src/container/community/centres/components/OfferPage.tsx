@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { CachedImage } from '~/component/CachedImages';
 import { Swiper } from '~/component/pictures/Swiper';
 import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
 import { Heading } from '~/container/community/components/Heading';
 import { getBaseConfig } from '~/core/environment';
 import { themeText, themeVars } from '~/theme/theme';
+import { coverHeight } from '~/theme/window';
 import type { Cover } from '../api';
 
 interface OfferPageProps {
@@ -20,14 +21,15 @@ interface OfferPageProps {
   children: ReactNode;
 }
 
-const drawPicture = ({ item: { coverUrl } }: { item: Cover }) => (
+const Picture = ({ coverUrl }: Cover) => (
   <CachedImage
     source={{ uri: coverUrl && getBaseConfig() + coverUrl }}
     fallbackSource={require('~/images/home/bannerPlaceholder.png')}
     placeholderSize="big"
-    style={styles.picture}
+    style={[styles.picture, { height: coverHeight(useWindowDimensions(), 1.92) }]}
   />
 );
+const drawPicture = ({ item }: { item: Cover }) => <Picture {...item} />;
 const noPagination = () => null;
 
 /** What a service centre offers, under its pictures. */
@@ -37,7 +39,7 @@ export const OfferPage = ({ pictures, name, subTitle, notice, status, onReload, 
       {pictures?.length ? (
         <Swiper data={pictures} renderItem={drawPicture} renderPagination={noPagination} />
       ) : (
-        drawPicture({ item: {} })
+        <Picture />
       )}
       {notice}
     </View>
@@ -72,7 +74,7 @@ export const Line = ({ label, children }: { label: string; children?: ReactNode 
 export const Paragraph = ({ children }: { children: string }) => <Text style={styles.line}>{children}</Text>;
 
 const styles = StyleSheet.create({
-  picture: { width: '100%', aspectRatio: 1.92 },
+  picture: { width: '100%' },
   head: { padding: themeVars.space_xl, gap: themeVars.space_sm, backgroundColor: themeVars.color_fill },
   name: { ...themeText.title, fontWeight: 'bold' },
   waiting: { minHeight: 300 },

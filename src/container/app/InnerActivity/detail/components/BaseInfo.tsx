@@ -5,6 +5,7 @@ import { videoProvider } from '~/container/app/InnerActivity/planning/api';
 import { tagText } from '~/container/app/InnerActivity/states';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
+import { coverHeight } from '~/theme/window';
 import { shortSpan, shownTime } from '../times';
 import { ActivityLeaveStatus } from './ActivityLeaveStatus';
 import { ChipRow, Fact, InfoBlock, MeetingFacts } from './InfoParts';
@@ -35,15 +36,15 @@ export function V20ActivityBaseInfo() {
 
 /** The same for a common activity of an older server, over a picture. */
 export function CommonInfo() {
-  const { width } = useWindowDimensions();
+  const window = useWindowDimensions();
   const activity = useActivity();
   return (
     <View style={styles.ground}>
       <Image
         source={require('~/images/common/headerBackground.png')}
-        style={[styles.picture, { height: (width * 264) / 375 }]}
+        style={[styles.picture, { height: (window.width * 264) / 375 }]}
       />
-      <View style={[styles.over, { minHeight: (width * 224) / 375 }]}>
+      <View style={[styles.over, { minHeight: coverHeight(window, 375 / 224) }]}>
         <Text style={[styles.title, styles.white]} numberOfLines={2}>
           {activity.subject}
         </Text>

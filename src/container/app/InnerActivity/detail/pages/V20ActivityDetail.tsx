@@ -5,6 +5,7 @@ import { ActivityDetailHeader } from '~/container/app/InnerActivity/components/A
 import type { PageProps } from '~/navigation/navigation.types';
 import { useStoreState } from '~/store/store';
 import { themeVars } from '~/theme/theme';
+import { coverHeight } from '~/theme/window';
 import { ActivityLeaveStatus } from '../components/ActivityLeaveStatus';
 import { ActivitySignRecordsRow } from '../components/ActivitySignRecordsRow';
 import { V20ActivityBaseInfo } from '../components/BaseInfo';
@@ -18,7 +19,7 @@ import { useOpenActivity } from '../useOpenActivity';
 /** An activity of any kind. */
 export default function V20ActivityDetail({ params: { id } }: PageProps<'V20ActivityDetail'>) {
   const { refreshing, refresh } = useOpenActivity(id);
-  const { width } = useWindowDimensions();
+  const window = useWindowDimensions();
   const { type = 'COMMON', cover } = useStoreState(({ activityDetail }) => activityDetail);
   return (
     <View style={styles.page}>
@@ -27,7 +28,7 @@ export default function V20ActivityDetail({ params: { id } }: PageProps<'V20Acti
       </View>
       <StatusBanner />
       {type === 'COMMON' ? (
-        <CacheableImage source={coverOf(cover)} style={{ height: width / 1.92 }} />
+        <CacheableImage source={coverOf(cover)} style={{ height: coverHeight(window, 1.92) }} />
       ) : (
         <V20VideoPanel />
       )}
