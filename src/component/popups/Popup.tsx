@@ -42,8 +42,8 @@ function OpenPopup({ onClose, kind = 'sheet', style, children }: Omit<PopupProps
   const { height } = useWindowDimensions();
   const colours = useBarColours();
   const { right, bottom, left, keyboard, ...covered } = useCovered();
-  // A popup's window begins behind the clock also where the app's own begins below it.
-  const top = Math.max(covered.top, StatusBar.currentHeight ?? 0);
+  // Where the app's own window begins below the clock, a popup's begins behind it all the same.
+  const top = covered.top || (StatusBar.currentHeight ?? 0);
   const isSheet = kind === 'sheet';
   const isFull = kind === 'full';
   const free = {
@@ -76,7 +76,7 @@ function OpenPopup({ onClose, kind = 'sheet', style, children }: Omit<PopupProps
   return (
     <Modal
       transparent
-      // Not under the phone's buttons too: they would cover the last row, and the keyboard whatever is typed into.
+      // Not under the buttons too, or the window would no longer end at the keyboard where the phone sees to that.
       statusBarTranslucent
       animationType="none"
       onRequestClose={() => onClose?.()}

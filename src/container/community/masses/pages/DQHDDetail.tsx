@@ -27,7 +27,7 @@ const noDots = () => null;
 /** An activity of a service centre, for those who come and for who leads it. */
 export default function DQHDDetail({ navigation, params }: PageProps<'DQHDDetail'>) {
   const { id = '', title } = params;
-  const window = useWindowDimensions();
+  const height = coverHeight(useWindowDimensions(), 1.92);
   useAsDetail(twin, id);
   const userId = useStoreState(({ myMes }) => myMes.id);
   const { status: state, data: activity, reload, act } = useLoaded(() => getActivity(id));
@@ -49,13 +49,13 @@ export default function DQHDDetail({ navigation, params }: PageProps<'DQHDDetail
     <View style={styles.page}>
       <NavBar title={title || '党群活动'} />
       <ScrollView>
-        <View style={[styles.pictures, { height: coverHeight(window, 1.92) }]}>
+        <View style={[styles.pictures, { height }]}>
           {!!carouselList?.length && (
             <Swiper
               data={carouselList}
               renderPagination={noDots}
               renderItem={({ item }) => (
-                <CachedImage source={{ uri: getBaseConfig() + item.coverUrl }} style={styles.picture} />
+                <CachedImage source={{ uri: getBaseConfig() + item.coverUrl }} style={[styles.picture, { height }]} />
               )}
             />
           )}
@@ -128,7 +128,7 @@ export default function DQHDDetail({ navigation, params }: PageProps<'DQHDDetail
 const styles = StyleSheet.create({
   page: { flex: 1 },
   pictures: { overflow: 'hidden', backgroundColor: themeVars.color_place },
-  picture: { width: '100%', height: '100%' },
+  picture: { width: '100%' },
   notice: {
     position: 'absolute',
     top: 0,
