@@ -36,6 +36,9 @@ config.resolver.resolveRequest = (context, name, platform) => {
     const own = part && path.join(__dirname, `src/platform/Android${part}.tsx`);
     if (own && context.originModulePath !== own) return { type: 'sourceFile', filePath: own };
   }
+  if (/\/(Utilities|exports)\/useWindowDimensions$/.test(name)) {
+    return { type: 'sourceFile', filePath: path.join(__dirname, 'src/platform/useWindowDimensions.ts') };
+  }
   if (platform === 'web') {
     // its own lists reach for the same parts by relative paths
     const inside = context.originModulePath.includes('/react-native-web/dist/') && /^\..*\/exports\/(\w+)$/.exec(name);

@@ -49,12 +49,14 @@ interface PhoneOptions {
   height?: number;
   /** The page's time can be moved on: `page.clock.runFor(600)` waits no longer than its timers take to run. */
   clock?: boolean;
+  /** The phone's bars and its keyboard lie over the page instead of ending it, as from Android 15 on. */
+  covered?: boolean;
 }
 
 export async function openPhone(
   browser: Browser,
   address: string,
-  { width = 390, height = 844, clock }: PhoneOptions = {},
+  { width = 390, height = 844, clock, covered }: PhoneOptions = {},
 ): Promise<Phone> {
   const context = await browser.newContext({
     viewport: { width, height },
@@ -73,10 +75,24 @@ export async function openPhone(
     await page.clock.install();
     takeTime(page);
   }
+  if (covered) await layBars(page, width > height);
   page.setDefaultTimeout(30_000); // a busy machine is slow, not wrong
   await page.addInitScript(listen);
   page.on('pageerror', (error) => console.log('page error:', error.stack?.slice(0, 600)));
   return { page, close: () => context.close() };
+}
+
+/** What of the page bars and keyboard lie over. A turned phone has its camera at the left and its buttons at the right. */
+export async function layBars(page: Page, isTurned: boolean): Promise<void> {
+  const insets = isTurned ? { top: 24, left: 40, right: 48 } : { top: 40, bottom: 24 };
+  const tools = await page.context().newCDPSession(page);
+  await tools.send('Emulation.setSafeAreaInsetsOverride', { insets });
+  const keys = (height: number) => {
+    ((window as any).phone ??= { calls: [] }).keyboardHeight = height;
+  };
+  const height = isTurned ? 180 : 300;
+  await page.addInitScript(keys, height);
+  await page.evaluate(keys, height);
 }
 
 /**

@@ -1,12 +1,14 @@
 import fs from 'node:fs';
-import { anyCustomer, launch, openPhone, signIn, startSample } from './browser.ts';
+import { anyCustomer, launch, layBars, openPhone, signIn, startSample } from './browser.ts';
 
-const usage = `node scripts/look.mjs [--as member|secretary|admin|activist|nobody] [--customer 1001|1008] [--out /tmp/look] [--font 1.5] [--size 390x844] steps...
+const usage = `node scripts/look.mjs [--as member|secretary|admin|activist|nobody] [--customer 1001|1008] [--out /tmp/look] [--font 1.5] [--size 390x844] [--covered] steps...
+--covered: bars and keyboard of the phone lie over the page, as from Android 15 on
 steps, in order:
   /Route?id=5      opens the page and takes its picture ("/" is the home page)
   tap:文字         presses the control with this text or label          press:#3 文字   the third of them
   type:占位=文字   fills the field with this placeholder or label
   wait:800  scroll:600  back  shot:name  text    (text prints what the page shows)
+  focus:占位       brings the keyboard up for this field
   size:844x390     turns or unfolds the phone, while the page stays open
   rule:{json}      POST /dev/rule, for delays and failures               js:code   runs in the page`;
 
@@ -15,6 +17,11 @@ const option = (name: string, standard: string) => {
   const place = args.indexOf(`--${name}`);
   return place < 0 ? standard : args.splice(place, 2)[1]!;
 };
+const flag = (name: string) => {
+  const place = args.indexOf(`--${name}`);
+  return place >= 0 && !!args.splice(place, 1);
+};
+const covered = flag('covered');
 const as = option('as', 'member');
 const customer = option('customer', '1001');
 const out = option('out', '/tmp/look');
@@ -33,7 +40,7 @@ fs.rmSync(out, { recursive: true, force: true });
 fs.mkdirSync(out, { recursive: true });
 const server = await startSample(anyCustomer);
 const browser = await launch();
-const phone = await openPhone(browser, server.address, size);
+const phone = await openPhone(browser, server.address, { ...size, covered });
 const { page } = phone;
 page.on('console', (message) => {
   if (message.type() === 'error') console.log('console:', message.text().slice(0, 300));
@@ -116,6 +123,9 @@ try {
     } else if (action === 'type') {
       const [field = '', text = ''] = value.split(/=(.*)/s);
       await page.getByPlaceholder(field).or(page.getByLabel(field)).filter({ visible: true }).last().fill(text);
+    } else if (action === 'focus') {
+      await page.getByPlaceholder(value).or(page.getByLabel(value)).filter({ visible: true }).last().focus();
+      await settle(500);
     } else if (action === 'wait') await page.waitForTimeout(Number(value));
     else if (action === 'scroll') {
       const { width, height } = page.viewportSize()!;
@@ -123,7 +133,9 @@ try {
       await page.mouse.wheel(0, Number(value));
       await settle(500);
     } else if (action === 'size') {
-      await page.setViewportSize(sizeOf(value));
+      const next = sizeOf(value);
+      await page.setViewportSize(next);
+      if (covered) await layBars(page, next.width > next.height);
       await settle(500);
     } else if (action === 'shot') await shoot(value);
     else if (action === 'js') console.log(await page.evaluate(value));

@@ -1,15 +1,14 @@
 import { useCallback, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { AppFrame } from '../component/frame/AppFrame';
 import { WindowLayers } from '../component/LGWidget/Window';
 import { RequestStatusView, type RequestStatus } from '../component/status/RequestStatusView';
 import { init } from '../core/environment';
 import { AppManager } from '../life/AppManager';
 import { hideLaunchScreen } from '../life/launchScreen';
+import { PhoneBars } from '../platform/phoneBars';
 import { storage } from '../platform/storage';
 import { store } from '../store/store';
-import { themeVars } from '../theme/theme';
 import { AppContainer } from './AppContainer';
 import { ErrorBoundary } from './ErrorBoundary';
 import { startServices } from './services';
@@ -44,8 +43,8 @@ export default function App() {
   }, [getSever]);
 
   return (
-    <View style={styles.screen}>
-      <SafeAreaProvider>
+    <PhoneBars>
+      <AppFrame>
         <Provider store={store as any}>
           <ErrorBoundary>
             <RequestStatusView status={requestStatus} onReload={getSever}>
@@ -54,9 +53,7 @@ export default function App() {
           </ErrorBoundary>
           <WindowLayers />
         </Provider>
-      </SafeAreaProvider>
-    </View>
+      </AppFrame>
+    </PhoneBars>
   );
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: themeVars.color_fill } });

@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
-import { BackHandler, StatusBar, StyleSheet, View } from 'react-native';
+import { BackHandler, StyleSheet, View } from 'react-native';
+import { BarColours } from '../component/frame/BarColours';
 import { WindowSize } from '../component/LGWidget/Window';
 import { getBaseConfig, isForNoCustomer } from '../core/environment';
 import { request } from '../core/request/request';
@@ -119,7 +120,7 @@ export function AppContainer() {
         WindowSize.height = layout.height;
       }}
     >
-      <StatusBar translucent={false} backgroundColor={themeVars.color_brand} barStyle="light-content" />
+      <BarColours top={themeVars.color_brand} />
       <SignedInApp />
     </View>
   );

@@ -10,7 +10,6 @@ import { topPage } from '../navigation/topPage';
 import { PageRegistry, type PageEntry } from '../service/menus/PageRegistry';
 import { store } from '../store/store';
 import { themeText, themeVars } from '../theme/theme';
-import { STATUSHEIGHT } from '../theme/window';
 import type { NoticeFrame } from './frames';
 import { PushManager } from './PushManager';
 
@@ -90,7 +89,7 @@ export const TodoNoticeCard = {
 
 const styles = StyleSheet.create({
   card: {
-    marginTop: STATUSHEIGHT + themeVars.space_sm,
+    marginTop: themeVars.space_sm,
     marginHorizontal: themeVars.space_sm,
     padding: themeVars.space_lg,
     paddingTop: 0,

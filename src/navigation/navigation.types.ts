@@ -60,7 +60,7 @@ export interface RouteEntry {
   screen: Page;
   /** Laid over the options that the page itself declares. */
   navigationOptions?: PageOptions;
-  /** Draws under the phone's bars too. */
+  /** Brings a ground of its own. */
   fullScreen?: boolean;
 }
 export type RouteTable = Record<string, RouteEntry>;

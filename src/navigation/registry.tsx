@@ -1,5 +1,4 @@
-import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { themeVars } from '../theme/theme';
 import type { Page, RouteTable } from './navigation.types';
 
@@ -7,22 +6,22 @@ const cards: RouteTable = {};
 const modals: RouteTable = {};
 const tabs: Record<string, Page> = {};
 
-/** Keeps a page clear of the phone's bars; the page's own header options stay readable. */
-function withSafeArea(Inner: Page): Page {
-  function SafePage(props: object) {
+/** Gives a page its ground; the page's own header options stay readable. */
+function withGround(Inner: Page): Page {
+  function GroundedPage(props: object) {
     return (
-      <SafeAreaView style={styles.page}>
+      <View style={styles.page}>
         <Inner {...props} />
-      </SafeAreaView>
+      </View>
     );
   }
-  return Object.defineProperty(SafePage, 'navigationOptions', { get: () => Inner.navigationOptions });
+  return Object.defineProperty(GroundedPage, 'navigationOptions', { get: () => Inner.navigationOptions });
 }
 
 function add(table: RouteTable, added: RouteTable, complaint: string): void {
   for (const name of Object.keys(added)) if (name in table) throw new Error(complaint + name);
   for (const [name, entry] of Object.entries(added)) {
-    table[name] = entry.fullScreen ? entry : { ...entry, screen: withSafeArea(entry.screen) };
+    table[name] = entry.fullScreen ? entry : { ...entry, screen: withGround(entry.screen) };
   }
 }
 

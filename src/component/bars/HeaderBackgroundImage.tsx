@@ -1,5 +1,4 @@
 import { Image, StyleSheet, useWindowDimensions } from 'react-native';
-import { STATUSHEIGHT } from '~/theme/window';
 
 /** The picture behind the head of the warning, branch and group pages. */
 export function HeaderBackgroundImage() {
@@ -8,7 +7,7 @@ export function HeaderBackgroundImage() {
     <Image
       source={require('~/images/common/headerBackground.png')}
       resizeMode="cover"
-      style={[styles.picture, { width, height: 0.4 * width + STATUSHEIGHT }]}
+      style={[styles.picture, { width, height: 0.4 * width }]}
     />
   );
 }

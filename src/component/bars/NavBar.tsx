@@ -2,7 +2,6 @@ import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-na
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeVars } from '~/theme/theme';
-import { iPhoneX } from '~/theme/window';
 import { TextButton } from '../buttons/TextButton';
 import { drawPart, type Part } from '../rows/Part';
 import { BackButton } from './BackButton';
@@ -81,7 +80,7 @@ export function NavBar({
 const styles = StyleSheet.create({
   bar: {
     width: '100%',
-    height: iPhoneX ? 88 : 44,
+    height: 44,
     justifyContent: 'flex-end',
     backgroundColor: themeVars.color_brand,
   },

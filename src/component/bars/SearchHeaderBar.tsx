@@ -1,7 +1,6 @@
 import { StyleSheet, View, type TextInputProps } from 'react-native';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeVars } from '~/theme/theme';
-import { STATUSHEIGHT } from '~/theme/window';
 import { TextButton } from '../buttons/TextButton';
 import { Touch } from '../buttons/Touch';
 import { LabeledTextInput } from '../fields/LabeledTextInput';
@@ -54,7 +53,6 @@ const styles = StyleSheet.create({
   bar: {
     zIndex: 111,
     width: '100%',
-    paddingTop: STATUSHEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     backgroundColor: themeVars.color_brand,

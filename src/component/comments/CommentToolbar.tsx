@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { themeVars } from '~/theme/theme';
-import { BOTTOM } from '~/theme/window';
 import { Touch } from '../buttons/Touch';
 import { IconFont } from '../pictures/IconFont';
 import { shortCount } from '../rows/shortCount';
@@ -18,8 +17,6 @@ export interface CommentToolbarProps {
   isLike?: boolean;
   likeNumber?: number;
   likeOnPress?: () => void;
-  /** Leaves the covered foot of a tall screen free. */
-  fixiPhoneX?: boolean;
 }
 
 interface ActionProps {
@@ -53,9 +50,8 @@ export const CommentToolbar = ({
   isLike = false,
   likeNumber,
   likeOnPress,
-  fixiPhoneX = true,
 }: CommentToolbarProps) => (
-  <WriteBar placeholder={placeholder} onPress={showSendComment} inset={fixiPhoneX ? BOTTOM : 0}>
+  <WriteBar placeholder={placeholder} onPress={showSendComment}>
     {showComment && <Action label="评论" icon="pinglun" count={commentNum} onPress={showComments} />}
     {showLike && (
       <Action

@@ -6,15 +6,13 @@ import { Touch } from '../buttons/Touch';
 interface WriteBarProps {
   placeholder?: string;
   onPress?: () => void;
-  /** Space to leave free below the bar. */
-  inset?: number;
   /** Controls at its right. */
   children?: ReactNode;
 }
 
 /** The bar at the foot of a page whose box looks like a field and opens the comment popup. */
-export const WriteBar = ({ placeholder = '写评论', onPress, inset = 0, children }: WriteBarProps) => (
-  <View style={[styles.bar, { height: 49 + inset, paddingBottom: inset }]}>
+export const WriteBar = ({ placeholder = '写评论', onPress, children }: WriteBarProps) => (
+  <View style={styles.bar}>
     <Touch quiet style={styles.box} onPress={() => onPress?.()}>
       <Text style={styles.placeholder} numberOfLines={1}>
         {placeholder}
@@ -26,6 +24,7 @@ export const WriteBar = ({ placeholder = '写评论', onPress, inset = 0, childr
 
 const styles = StyleSheet.create({
   bar: {
+    height: 49,
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: themeVars.space_lg,

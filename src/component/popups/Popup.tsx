@@ -11,8 +11,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useIsOnTop } from '~/navigation/topPage';
+import { showKeyboard } from '~/platform/showKeyboard';
 import { themeVars } from '~/theme/theme';
-import { BOTTOM } from '~/theme/window';
+import { useBarColours } from '../frame/BarColours';
+import { useCovered } from '../frame/useCovered';
 import { PopupLayers } from '../LGWidget/Window';
 import { Backdrop } from './Backdrop';
 import { dropHeldPress } from './dropPress';
@@ -38,6 +40,18 @@ export function Popup({ visible, ...popup }: PopupProps) {
 
 function OpenPopup({ onClose, kind = 'sheet', style, children }: Omit<PopupProps, 'visible'>) {
   const { height } = useWindowDimensions();
+  const colours = useBarColours();
+  const { right, bottom, left, keyboard, ...covered } = useCovered();
+  // Where the app's own window begins below the clock, a popup's begins behind it all the same.
+  const top = covered.top || (StatusBar.currentHeight ?? 0);
+  const isSheet = kind === 'sheet';
+  const isFull = kind === 'full';
+  const free = {
+    paddingTop: top,
+    paddingRight: right,
+    paddingBottom: keyboard + (isSheet ? 0 : bottom),
+    paddingLeft: left,
+  };
   const place = useRef(new Animated.Value(1)).current;
   const latest = useRef(onClose);
   useEffect(() => {
@@ -51,38 +65,49 @@ function OpenPopup({ onClose, kind = 'sheet', style, children }: Omit<PopupProps
       latest.current?.();
       return true;
     });
-    return () => key.remove();
+    const stopAsking = showKeyboard();
+    return () => {
+      key.remove();
+      stopAsking();
+    };
   }, [place]);
 
   const slides = { translateY: place.interpolate({ inputRange: [0, 1], outputRange: [0, height / 2] }) };
   return (
     <Modal
       transparent
-      // Not under the phone's buttons too: they would cover the last row, and the keyboard whatever is typed into.
+      // Not under the buttons too, or the window would no longer end at the keyboard where the phone sees to that.
       statusBarTranslucent
       animationType="none"
       onRequestClose={() => onClose?.()}
     >
-      <View style={[styles.window, kind === 'box' && styles.middle]}>
-        {kind !== 'full' && <Backdrop onPress={onClose} />}
-        <Animated.View style={[styles[kind], style, kind === 'sheet' && { transform: [slides] }]}>
+      <View style={[styles.window, kind === 'box' && styles.middle, !isFull && free]}>
+        {!isFull && <Backdrop onPress={onClose} />}
+        <Animated.View style={[styles[kind], style, isFull && free, isSheet && { transform: [slides] }]}>
+          {isFull && <View style={[styles.behindClock, { height: top, backgroundColor: colours.top }]} />}
           {children}
+          {isSheet && <View style={{ height: bottom }} />}
         </Animated.View>
       </View>
-      <PopupLayers />
+      <View style={[styles.layers, { top, right, bottom: bottom + keyboard, left }]}>
+        <PopupLayers />
+      </View>
     </Modal>
   );
 }
 
 const styles = StyleSheet.create({
   window: { flex: 1, justifyContent: 'flex-end' },
-  middle: { justifyContent: 'center', paddingHorizontal: themeVars.space_xl * 2 },
-  sheet: { maxHeight: '70%', paddingBottom: BOTTOM, backgroundColor: themeVars.color_fill },
+  middle: { justifyContent: 'center' },
+  sheet: { maxHeight: '70%', backgroundColor: themeVars.color_fill },
   box: {
     maxHeight: '80%',
+    marginHorizontal: themeVars.space_xl * 2,
     borderRadius: themeVars.space_md,
     overflow: 'hidden',
     backgroundColor: themeVars.color_fill,
   },
-  full: { flex: 1, paddingTop: StatusBar.currentHeight, backgroundColor: themeVars.color_fill },
+  full: { flex: 1, backgroundColor: themeVars.color_fill },
+  behindClock: { position: 'absolute', top: 0, left: 0, right: 0 },
+  layers: { position: 'absolute', pointerEvents: 'box-none' },
 });

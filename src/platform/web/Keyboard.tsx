@@ -1,4 +1,5 @@
 import { TextInput } from 'react-native';
+import { phone } from '../recorder.web';
 
 type KeyboardEventName = 'keyboardDidShow' | 'keyboardDidHide' | 'keyboardWillShow' | 'keyboardWillHide';
 type Listener = (event: { endCoordinates: { height: number } }) => void;
@@ -6,10 +7,25 @@ type Listener = (event: { endCoordinates: { height: number } }) => void;
 const listeners = new Map<KeyboardEventName, Set<Listener>>();
 let visible = false;
 
+/** A browser's page ends at its keyboard; `phone.keyboardHeight` lays one over it, as Android does from 15 on. */
+const metrics = () => ({ height: visible ? Number(phone.keyboardHeight ?? 0) : 0 });
+
 const emit = (...names: KeyboardEventName[]) => {
-  for (const name of names)
-    for (const listener of listeners.get(name) ?? []) listener({ endCoordinates: { height: 0 } });
+  for (const name of names) for (const listener of listeners.get(name) ?? []) listener({ endCoordinates: metrics() });
 };
+
+/** Draws that keyboard, so that pictures show what it covers. */
+function drawKeys(): void {
+  document.querySelector('#keys')?.remove();
+  const { height } = metrics();
+  if (!height) return;
+  const keys = document.createElement('div');
+  keys.id = 'keys';
+  keys.ariaHidden = 'true';
+  keys.style.cssText = `position:fixed;inset:auto 0 0;height:calc(${height}px + env(safe-area-inset-bottom));
+    z-index:99999;background:#cfd3d8`;
+  document.body.append(keys);
+}
 
 const takesText = (target: EventTarget | null) =>
   target instanceof HTMLTextAreaElement ||
@@ -21,6 +37,7 @@ function change(shown: boolean): void {
   const state = TextInput.State as unknown as Record<string, () => unknown>;
   state.currentlyFocusedInput ??= () => state.currentlyFocusedField?.();
   visible = shown;
+  drawKeys();
   if (shown) emit('keyboardWillShow', 'keyboardDidShow');
   else emit('keyboardWillHide', 'keyboardDidHide');
 }
@@ -51,6 +68,6 @@ const Keyboard = {
   },
   removeAllListeners: (name: KeyboardEventName) => void listeners.delete(name),
   scheduleLayoutAnimation() {},
-  metrics: () => undefined,
+  metrics: () => (visible ? metrics() : undefined),
 };
 export default Keyboard;

@@ -35,6 +35,8 @@ interface DuesFormProps {
   noMonth: string;
 }
 
+const sumHeight = 56;
+
 /** Pays dues with WeChat Pay or Alipay. How months are chosen is up to the server's generation. */
 export function DuesForm({ MonthChooser, monthTitle, monthsBelow, describe, isClosed, noMonth }: DuesFormProps) {
   const navigation = usePageNavigation();
@@ -42,6 +44,8 @@ export function DuesForm({ MonthChooser, monthTitle, monthsBelow, describe, isCl
   const payment = usePayment();
   const [open, setOpen] = useState<'keypad' | 'months' | 'methods'>();
   const view = useRef<ScrollView>(null);
+  /** Where the amount begins in the form. */
+  const sum = useRef(0);
   const focusing = useRef<ReturnType<typeof setTimeout>>(undefined);
   const { sums, methods } = form;
   const typing = open === 'keypad';
@@ -141,7 +145,12 @@ export function DuesForm({ MonthChooser, monthTitle, monthsBelow, describe, isCl
             }}
           />
         </Touch>
-        <View style={styles.amount}>
+        <View
+          style={styles.amount}
+          onLayout={({ nativeEvent: { layout } }) => {
+            sum.current = layout.y + layout.height - sumHeight;
+          }}
+        >
           <Text style={styles.label}>交费金额</Text>
           <View style={styles.sum}>
             <Text style={styles.currency} allowFontScaling={false}>
@@ -170,7 +179,7 @@ export function DuesForm({ MonthChooser, monthTitle, monthsBelow, describe, isCl
           }}
         />
         <BigButton title="提交支付" disabled={!form.canSubmit} onPress={submit} />
-        {typing && <View style={styles.room} onLayout={() => view.current?.scrollToEnd()} />}
+        {typing && <View style={styles.room} onLayout={() => view.current?.scrollTo({ y: sum.current })} />}
       </ScrollView>
       {typing && <SecureNumberKeypad style={styles.keypad} onChangeNumber={pressKey} />}
       {open === 'months' && (
@@ -214,9 +223,9 @@ const styles = StyleSheet.create({
     borderBottomColor: themeVars.color_border,
   },
   label: themeText.title,
-  sum: { minHeight: 56, flexDirection: 'row', alignItems: 'center' },
+  sum: { minHeight: sumHeight, flexDirection: 'row', alignItems: 'center' },
   currency: { fontSize: look.amountSize, color: themeVars.color_text_base },
-  /** So that the form scrolls above the keys. */
+  /** So that the form scrolls above the keys: to its end, or on a low window as far as the amount stays in sight. */
   room: { height: keypadHeight + 3 },
   keypad: { position: 'absolute', left: 0, bottom: 0 },
   outside: { position: 'absolute', right: -1, width: 0, height: 0, overflow: 'hidden' },

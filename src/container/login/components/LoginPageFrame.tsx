@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { BackButton } from '~/component/bars/BackButton';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeVars } from '~/theme/theme';
@@ -11,7 +10,7 @@ export function LoginPageFrame({ title, children }: { title: string; children: R
   const navigation = usePageNavigation();
   const scroll = useKeyboardScroll();
   return (
-    <SafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <View style={styles.bar}>
         <BackButton tintColor={themeVars.color_text_base} onPress={navigation.goBack} />
       </View>
@@ -23,7 +22,7 @@ export function LoginPageFrame({ title, children }: { title: string; children: R
           {children}
         </View>
       </ScrollView>
-    </SafeAreaView>
+    </View>
   );
 }
 

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
-import { Image, ScrollView, StatusBar, StyleSheet, Text, View, type TextInput } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { Image, ScrollView, StyleSheet, Text, View, type TextInput } from 'react-native';
 import { BigButton } from '~/component/buttons/BigButton';
 import { Touch } from '~/component/buttons/Touch';
 import { UnderlinedTextInput } from '~/component/fields/UnderlinedTextInput';
+import { BarColours } from '~/component/frame/BarColours';
 import { isResign } from '~/core/environment';
 import { settings } from '~/core/settings';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -17,8 +17,8 @@ export default function LoginMy({ navigation }: PageProps<'LoginMy'>) {
   const signIn = useSignIn(navigation);
   const scroll = useKeyboardScroll();
   return (
-    <SafeAreaView style={styles.page}>
-      <StatusBar translucent={false} backgroundColor={themeVars.color_fill} barStyle="dark-content" />
+    <View style={styles.page}>
+      <BarColours top={themeVars.color_fill} />
       <Image source={require('~/images/login/decorTopLeft.png')} style={styles.topLeft} />
       <Image source={require('~/images/login/decorBottomRight.png')} style={styles.bottomRight} />
       <ScrollView ref={scroll} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
@@ -32,7 +32,7 @@ export default function LoginMy({ navigation }: PageProps<'LoginMy'>) {
         </View>
         {!!settings.sampleHint && <Text style={styles.hint}>{settings.sampleHint}</Text>}
       </ScrollView>
-    </SafeAreaView>
+    </View>
   );
 }
 

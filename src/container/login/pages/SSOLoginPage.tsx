@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { BackHandler, StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { BackHandler, StyleSheet, View } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
+import { BarColours } from '~/component/frame/BarColours';
 import { Toast } from '~/component/LGWidget/Toast';
 import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
 import { WebPage } from '~/component/web/WebPage';
@@ -39,12 +39,13 @@ export default function SSOLoginPage({ navigation, params }: PageProps<'SSOLogin
   };
 
   return (
-    <SafeAreaView style={styles.page}>
+    <View style={styles.page}>
+      <BarColours top={themeVars.color_brand} />
       <NavBar title="登陆" showBackButton={false} />
       <RequestStatusView status={status} onReload={() => navigation.replace('SSOLoginPage', params)}>
         <WebPage source={{ uri: ssoUrl }} onNavigate={({ url }) => signIn(url)} />
       </RequestStatusView>
-    </SafeAreaView>
+    </View>
   );
 }
 

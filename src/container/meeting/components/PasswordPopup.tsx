@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, StyleSheet, Text, TextInput, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { Touch } from '~/component/buttons/Touch';
 import { IconFont } from '~/component/pictures/IconFont';
@@ -20,7 +20,7 @@ export function PasswordPopup({ open, number, onClose, onJoin }: PasswordPopupPr
   const leave = () => (Keyboard.isVisible() ? Keyboard.dismiss() : onClose());
   return (
     <Popup kind="box" visible={open} onClose={leave}>
-      <View style={styles.box}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.box}>
         <Text style={styles.title}>加入会议</Text>
         <Text style={styles.text}>当前会议ID：{number}</Text>
         <View style={styles.field}>
@@ -51,7 +51,7 @@ export function PasswordPopup({ open, number, onClose, onJoin }: PasswordPopupPr
           <PrimaryButton title="取消" hollow style={styles.button} onPress={onClose} />
           <PrimaryButton title="确定" style={styles.button} onPress={() => onJoin(password)} />
         </View>
-      </View>
+      </ScrollView>
     </Popup>
   );
 }

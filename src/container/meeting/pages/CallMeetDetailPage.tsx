@@ -10,7 +10,7 @@ import type { PageProps } from '~/navigation/navigation.types';
 import { host } from '~/platform/host';
 import { useStoreState } from '~/store/store';
 import { themeVars } from '~/theme/theme';
-import { STATUSHEIGHT } from '~/theme/window';
+import { coverHeight } from '~/theme/window';
 import { meeting, type DialRecord } from '../api';
 import { MeetingDetails } from '../components/MeetingDetails';
 import { look } from '../look';
@@ -23,7 +23,7 @@ async function readMeeting(id: string): Promise<DialRecord> {
 
 /** One video meeting, and the way into it. */
 export default function CallMeetDetailPage({ navigation, params: { id = '' } }: PageProps<'CallMeetDetailPage'>) {
-  const { width } = useWindowDimensions();
+  const window = useWindowDimensions();
   const ownId = useStoreState(({ myMes }) => myMes.id);
   const found = useRecord(() => readMeeting(id), { shows: 'meeting' });
   const record = found.status === 'success' && ownId ? found.record : undefined;
@@ -38,7 +38,7 @@ export default function CallMeetDetailPage({ navigation, params: { id = '' } }: 
   };
   return (
     <View style={styles.page}>
-      <View style={[styles.stage, { minHeight: (width * 224) / 375 }]}>
+      <View style={[styles.stage, { minHeight: coverHeight(window, 375 / 224) }]}>
         {record && (
           <Touch accessibilityLabel="进入会议" onPress={enter}>
             <IconFont name="play" size={56} color={themeVars.color_fill} />
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
   stage: { alignItems: 'center', justifyContent: 'center', backgroundColor: look.stage },
   bar: {
     position: 'absolute',
-    top: STATUSHEIGHT,
+    top: 0,
     left: 0,
     right: 0,
     flexDirection: 'row',

@@ -6,7 +6,6 @@ import { RefreshList } from '~/component/lists/RefreshList';
 import { IconFont } from '~/component/pictures/IconFont';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeVars } from '~/theme/theme';
-import { BOTTOM } from '~/theme/window';
 import { ownMeetings } from '../api';
 import { MeetingRow } from '../components/MeetingRow';
 
@@ -36,7 +35,7 @@ const styles = StyleSheet.create({
   call: {
     position: 'absolute',
     right: 20,
-    bottom: 20 + BOTTOM,
+    bottom: 20,
     width: 44,
     height: 44,
     alignItems: 'center',

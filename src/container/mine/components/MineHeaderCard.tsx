@@ -1,5 +1,5 @@
 import { useCallback, useEffect } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { CachedImage } from '~/component/CachedImages';
 import { Toast } from '~/component/LGWidget/Toast';
@@ -11,7 +11,7 @@ import { usePageNavigation, useReturn } from '~/navigation/PageContext';
 import { loadAsync } from '~/store/actions';
 import { store, useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
-import { STATUSHEIGHT } from '~/theme/window';
+import { coverHeight } from '~/theme/window';
 import { formatPlace, formatPoints } from '../points/points';
 import { mineTypes as types } from '../types';
 
@@ -23,6 +23,7 @@ const loaded = [types.GET_USER_INTEGRAL, types.GET_ALL_GROUP_INTEGRAL, types.GET
 /** Who is signed in, with points and place. */
 export function MineHeaderCard() {
   const navigation = usePageNavigation();
+  const window = useWindowDimensions();
   const { userName, belongOrgName, avatar, type } = useStoreState((state) => state.myMes);
   const { totalScore, orgRanking } = useStoreState((state) => state.userIntegral);
 
@@ -36,7 +37,7 @@ export function MineHeaderCard() {
     <View style={styles.card}>
       <Touch
         accessibilityLabel={`个人信息 ${userName ?? ''}`.trim()}
-        style={styles.band}
+        style={[styles.band, { minHeight: coverHeight(window, headerShape) }]}
         onPress={() => navigation.navigate('MyInformation', { title: userName })}
       >
         <Image source={require('~/images/mine/headerBackground.png')} style={styles.picture} />
@@ -83,10 +84,9 @@ export function MineHeaderCard() {
 const styles = StyleSheet.create({
   card: { backgroundColor: themeVars.color_fill },
   band: {
-    aspectRatio: headerShape,
     flexDirection: 'row',
     alignItems: 'center',
-    paddingTop: STATUSHEIGHT + 24,
+    paddingTop: 24,
     paddingHorizontal: themeVars.space_xl,
     backgroundColor: themeVars.color_brand,
   },

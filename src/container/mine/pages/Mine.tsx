@@ -11,19 +11,19 @@ import type { MenuEntry } from '~/service/menus/menu.types';
 import { loadAsync } from '~/store/actions';
 import { store, useStoreState } from '~/store/store';
 import { themeVars } from '~/theme/theme';
-import { iPhoneX } from '~/theme/window';
+import { coverHeight } from '~/theme/window';
 import { headerShape, MineHeaderCard } from '../components/MineHeaderCard';
 import { ShareAppRow } from '../components/ShareAppRow';
 import { mineTypes } from '../types';
 
-const barHeight = iPhoneX ? 88 : 64;
+const barHeight = 64;
 
 /** The user's own page: a tab before server 2.0.0, afterwards opened from the picture in the home pages' bars. */
 export default function Mine({ navigation, params }: PageProps<'Mine'>) {
   const myMenus = useStoreState((state) => state.myMenus);
   const unread = useStoreState((state) => state.unreadMessage);
   const [showNavBG, setShowNavBG] = useState(false);
-  const headerHeight = useWindowDimensions().width / headerShape;
+  const headerHeight = coverHeight(useWindowDimensions(), headerShape);
 
   useEffect(() => void store.dispatch(loadAsync(mineTypes.GET_MY_MESSAGE)), []);
 

@@ -1,4 +1,5 @@
-import { StatusBar, useWindowDimensions } from 'react-native';
+import { useWindowDimensions } from 'react-native';
+import { BarColours } from '~/component/frame/BarColours';
 import { PicturePager } from '~/component/pictures/PicturePager';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeVars } from '~/theme/theme';
@@ -8,7 +9,7 @@ export default function LGImageViewer({ navigation, params: { images = [], index
   const { width } = useWindowDimensions();
   return (
     <>
-      <StatusBar backgroundColor={themeVars.color_text_black} barStyle="light-content" />
+      <BarColours top={themeVars.color_text_black} rest={themeVars.color_text_black} />
       <PicturePager images={images} index={index} flipThreshold={width / 2} onTap={() => navigation.goBack()} />
     </>
   );

@@ -15,7 +15,7 @@ import { host } from '~/platform/host';
 import { LivePlayer } from '~/platform/livePlayer';
 import { store } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
-import { STATUSHEIGHT } from '~/theme/window';
+import { coverHeight } from '~/theme/window';
 import { broadcast, type LiveRecord } from '../api';
 import { stageOf } from '../states';
 
@@ -37,7 +37,7 @@ function Stage({ live }: { live: Partial<LiveRecord> }) {
 
 /** One live broadcast. */
 export default function LiveDetail({ navigation, params: { id } }: PageProps<'LiveDetail'>) {
-  const { width } = useWindowDimensions();
+  const window = useWindowDimensions();
   const [status, setStatus] = useState<RequestStatus>(LOADING);
   const [live, setLive] = useState<Partial<LiveRecord>>({});
   const [refreshing, setRefreshing] = useState(false);
@@ -64,7 +64,7 @@ export default function LiveDetail({ navigation, params: { id } }: PageProps<'Li
   const time = startDate && endDate ? `${millToDay(startDate)} 至 ${millToDay(endDate)}` : '';
   return (
     <View style={styles.page}>
-      <View style={[styles.stage, { height: (width * 9) / 16 }]}>
+      <View style={[styles.stage, { height: coverHeight(window, 16 / 9) }]}>
         <Stage live={live} />
         <View style={styles.back}>
           <BackButton onPress={() => navigation.goBack()} />
@@ -92,7 +92,7 @@ export default function LiveDetail({ navigation, params: { id } }: PageProps<'Li
 const styles = StyleSheet.create({
   page: { flex: 1 },
   stage: { alignItems: 'center', justifyContent: 'center', backgroundColor: look.stage },
-  back: { position: 'absolute', top: STATUSHEIGHT, left: 0 },
+  back: { position: 'absolute', top: 0, left: 0 },
   begin: { alignItems: 'center', gap: themeVars.space_md },
   white: { ...themeText.body, textAlign: 'center', color: themeVars.color_fill },
   facts: { gap: 21 },

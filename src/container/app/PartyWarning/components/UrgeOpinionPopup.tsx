@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { BackHandler, Keyboard, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { BackHandler, Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { PlainTextInput } from '~/component/fields/PlainTextInput';
 import { Toast } from '~/component/LGWidget/Toast';
@@ -12,7 +12,6 @@ import { sendUrge } from '../api';
 const close = () => Window.removeWindow(WindowLevel.NORMAL);
 
 function UrgeOpinionPopup({ id }: { id: string }) {
-  const { height } = useWindowDimensions();
   const [text, setText] = useState('');
   useEffect(() => {
     const key = BackHandler.addEventListener('hardwareBackPress', () => {
@@ -34,10 +33,14 @@ function UrgeOpinionPopup({ id }: { id: string }) {
     }
   };
   return (
-    <View style={styles.layer}>
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      style={StyleSheet.absoluteFill}
+      contentContainerStyle={styles.layer}
+    >
       <Backdrop onPress={close} />
       {/* what of the card is neither field nor button belongs to the backdrop */}
-      <View style={[styles.card, { marginBottom: Math.max(0, (height - 300) / 2) }]}>
+      <View style={styles.card}>
         <Text style={styles.title}>督办意见</Text>
         <PlainTextInput
           multiline
@@ -49,7 +52,7 @@ function UrgeOpinionPopup({ id }: { id: string }) {
         />
         <PrimaryButton title="确定" style={styles.button} onPress={send} />
       </View>
-    </View>
+    </ScrollView>
   );
 }
 
@@ -57,7 +60,7 @@ function UrgeOpinionPopup({ id }: { id: string }) {
 export const urge = (id: string): void => Window.addWindow(<UrgeOpinionPopup key={id} id={id} />, WindowLevel.NORMAL);
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'flex-end' },
+  layer: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   card: {
     width: 280,
     alignItems: 'center',

@@ -1,5 +1,5 @@
 import { useRef, useState, type ReactNode } from 'react';
-import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, TextInput } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
@@ -45,7 +45,7 @@ export function EvaluationForm({ taskId, more, changed, children }: EvaluationFo
     }
   };
   return (
-    <View style={styles.page}>
+    <ScrollView keyboardShouldPersistTaps="handled" style={styles.page} contentContainerStyle={styles.whole}>
       <SelectCell title="评价" value={grade?.[0]} onPress={choose} />
       {children}
       <TextInput
@@ -59,15 +59,17 @@ export function EvaluationForm({ taskId, more, changed, children }: EvaluationFo
         style={styles.input}
       />
       <PrimaryButton style={styles.button} onPress={submit} />
-    </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  whole: { flexGrow: 1 },
   input: {
     ...themeText.reading,
     flex: 1,
+    minHeight: 120,
     marginTop: themeVars.space_md,
     padding: themeVars.space_xl,
     textAlignVertical: 'top',

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { CachedImage } from '~/component/CachedImages';
 import { Swiper } from '~/component/pictures/Swiper';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
@@ -7,6 +7,7 @@ import type { useRecord } from '~/component/status/useRecord';
 import { Heading } from '~/container/community/components/Heading';
 import { getBaseConfig } from '~/core/environment';
 import { themeText, themeVars } from '~/theme/theme';
+import { coverHeight } from '~/theme/window';
 import type { Cover } from '../api';
 
 interface OfferPageProps {
@@ -21,14 +22,15 @@ interface OfferPageProps {
   children: ReactNode;
 }
 
-const drawPicture = ({ item: { coverUrl } }: { item: Cover }) => (
+const Picture = ({ coverUrl }: Cover) => (
   <CachedImage
     source={{ uri: coverUrl && getBaseConfig() + coverUrl }}
     fallbackSource={require('~/images/home/bannerPlaceholder.png')}
     placeholderSize="big"
-    style={styles.picture}
+    style={[styles.picture, { height: coverHeight(useWindowDimensions(), 1.92) }]}
   />
 );
+const drawPicture = ({ item }: { item: Cover }) => <Picture {...item} />;
 const noPagination = () => null;
 
 /** What a service centre offers, under its pictures. */
@@ -38,7 +40,7 @@ export const OfferPage = ({ pictures, name, subTitle, notice, view, children }: 
       {pictures?.length ? (
         <Swiper data={pictures} renderItem={drawPicture} renderPagination={noPagination} />
       ) : (
-        drawPicture({ item: {} })
+        <Picture />
       )}
       {notice}
     </View>
@@ -73,7 +75,7 @@ export const Line = ({ label, children }: { label: string; children?: ReactNode 
 export const Paragraph = ({ children }: { children: string }) => <Text style={styles.line}>{children}</Text>;
 
 const styles = StyleSheet.create({
-  picture: { width: '100%', aspectRatio: 1.92 },
+  picture: { width: '100%' },
   head: { padding: themeVars.space_xl, gap: themeVars.space_sm, backgroundColor: themeVars.color_fill },
   name: { ...themeText.title, fontWeight: 'bold' },
   waiting: { minHeight: 300 },

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { CachedImage } from '~/component/CachedImages';
 import { DrawSepLine } from '~/component/rows/DrawSepLine';
 import { StatusRibbon } from '~/component/status/StatusRibbon';
 import { getBaseConfig } from '~/core/environment';
 import { themeText, themeVars } from '~/theme/theme';
+import { coverHeight } from '~/theme/window';
 
 interface GatheringCardProps {
   /** Server path of the cover. */
@@ -28,7 +29,7 @@ export const GatheringCard = ({ cover, name, status, statusColor, onPress, child
           source={{ uri: cover && getBaseConfig() + cover }}
           fallbackSource={require('~/images/activity/cover.png')}
           placeholderSize="big"
-          style={styles.cover}
+          style={[styles.cover, { height: coverHeight(useWindowDimensions(), 1.95, 2 * themeVars.space_xl) }]}
         />
         {!!status && <StatusRibbon text={status} statusColor={statusColor} style={styles.ribbon} />}
       </View>
@@ -47,7 +48,6 @@ const styles = StyleSheet.create({
   card: { padding: themeVars.space_xl, gap: themeVars.space_md, backgroundColor: themeVars.color_fill },
   cover: {
     width: '100%',
-    aspectRatio: 1.95,
     borderRadius: themeVars.radius_sm,
     backgroundColor: themeVars.color_fill_base,
   },

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
 import { BigButton } from '~/component/buttons/BigButton';
 import { CachedImage } from '~/component/CachedImages';
@@ -18,6 +18,7 @@ import { millToString2 } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
+import { coverHeight } from '~/theme/window';
 import { getActivity } from '../api';
 import { actionOf, audienceOf, colorOf, noticeOf } from '../states';
 
@@ -26,6 +27,7 @@ const noDots = () => null;
 /** An activity of a service centre, for those who come and for who leads it. */
 export default function DQHDDetail({ navigation, params }: PageProps<'DQHDDetail'>) {
   const { id = '', title } = params;
+  const height = coverHeight(useWindowDimensions(), 1.92);
   useAsDetail(twin, id);
   const userId = useStoreState(({ myMes }) => myMes.id);
   const { status: state, data: activity, reload, act } = useLoaded(() => getActivity(id));
@@ -47,13 +49,13 @@ export default function DQHDDetail({ navigation, params }: PageProps<'DQHDDetail
     <View style={styles.page}>
       <NavBar title={title || '党群活动'} />
       <ScrollView>
-        <View style={styles.pictures}>
+        <View style={[styles.pictures, { height }]}>
           {!!carouselList?.length && (
             <Swiper
               data={carouselList}
               renderPagination={noDots}
               renderItem={({ item }) => (
-                <CachedImage source={{ uri: getBaseConfig() + item.coverUrl }} style={styles.picture} />
+                <CachedImage source={{ uri: getBaseConfig() + item.coverUrl }} style={[styles.picture, { height }]} />
               )}
             />
           )}
@@ -125,8 +127,8 @@ export default function DQHDDetail({ navigation, params }: PageProps<'DQHDDetail
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  pictures: { width: '100%', aspectRatio: 1.92, overflow: 'hidden', backgroundColor: themeVars.color_place },
-  picture: { width: '100%', aspectRatio: 1.92 },
+  pictures: { overflow: 'hidden', backgroundColor: themeVars.color_place },
+  picture: { width: '100%' },
   notice: {
     position: 'absolute',
     top: 0,

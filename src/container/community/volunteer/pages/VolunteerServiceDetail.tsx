@@ -1,4 +1,4 @@
-import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
 import { BigButton } from '~/component/buttons/BigButton';
 import { CachedImage } from '~/component/CachedImages';
@@ -20,6 +20,7 @@ import { getBaseConfig } from '~/core/environment';
 import { millToString2 } from '~/core/timeUtils';
 import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
+import { coverHeight } from '~/theme/window';
 import { getService } from '../api';
 import { getStatus, status as stages, userJoinStatus, type ServiceAction } from '../states';
 
@@ -42,6 +43,7 @@ const span = (from?: number, to?: number) => `${millToString2(from) ?? '--'} ~ $
 /** A volunteer service, for those who take part and for who leads it. */
 export default function VolunteerServiceDetail({ navigation, params }: PageProps<'VolunteerServiceDetail'>) {
   const { id = '', title } = params;
+  const window = useWindowDimensions();
   useAsDetail(twin, id);
   const { status, data: service, reload, act } = useLoaded(() => getService(id));
   const isLoaded = status === 'success';
@@ -102,7 +104,7 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
           <CachedImage
             source={{ uri: service.cover && getBaseConfig() + service.cover }}
             placeholderSize="big"
-            style={styles.cover}
+            style={[styles.cover, { height: coverHeight(window, 1.92) }]}
           />
           {isLoaded && <StatusFlag text={volunteerStatus} color={volunteerStatusColor} />}
         </View>
@@ -220,7 +222,7 @@ const mostShown = 20;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  cover: { width: '100%', aspectRatio: 1.92, backgroundColor: themeVars.color_fill_base },
+  cover: { width: '100%', backgroundColor: themeVars.color_fill_base },
   head: { padding: themeVars.space_xl, gap: themeVars.space_md, backgroundColor: themeVars.color_fill },
   name: { ...themeText.title, lineHeight: 24, fontWeight: 'bold' },
   points: { flexDirection: 'row', alignItems: 'center', gap: themeVars.space_sm },

@@ -1,5 +1,5 @@
-import { memo, useCallback } from 'react';
-import { Image, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { memo, useCallback, useMemo } from 'react';
+import { Image, StyleSheet, Text, View, type ViewStyle, useWindowDimensions } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { CacheableImage } from '~/component/LGWidget/CacheableImage';
 import { Swiper } from '~/component/pictures/Swiper';
@@ -7,6 +7,7 @@ import { look } from '~/container/information/look';
 import { ServerVersion } from '~/core/serverVersion';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
+import { coverHeight } from '~/theme/window';
 import type { BannerItem } from '../content';
 
 const placeholder = require('~/images/home/bannerPlaceholder.png');
@@ -14,14 +15,27 @@ const ratio = 375 / 196;
 const margin = themeVars.space_lg;
 
 /** Newer servers' banner is a card over the red ground of the page. */
-const frameOf = () => (ServerVersion.compatible_2_0_0() ? styles.card : styles.full);
+function useFrames() {
+  const height = coverHeight(useWindowDimensions(), ratio);
+  const isCard = ServerVersion.compatible_2_0_0();
+  return useMemo(
+    () => ({
+      banner: [styles.banner, { height }],
+      frame: isCard ? [styles.card, { height: height - (2 * margin) / ratio }] : styles.full,
+    }),
+    [height, isCard],
+  );
+}
 
 /** Holds the banner's place while it loads, and when it could not be loaded. */
-export const BannerPlace = () => (
-  <View style={styles.banner}>
-    <Image source={placeholder} style={frameOf()} />
-  </View>
-);
+export function BannerPlace() {
+  const { banner, frame } = useFrames();
+  return (
+    <View style={banner}>
+      <Image source={placeholder} style={frame} />
+    </View>
+  );
+}
 
 const Dots = (index: number, count: number) => (
   <View style={styles.dots} pointerEvents="none">
@@ -34,14 +48,15 @@ const Dots = (index: number, count: number) => (
 /** The customer's picked articles, one after the other. */
 export const HomeBanner = memo(function HomeBanner({ data }: { data: BannerItem[] }) {
   const navigation = usePageNavigation();
+  const { banner, frame } = useFrames();
   const renderItem = useCallback(
     ({ item: { id, link, src, text } }: { item: BannerItem }) => (
       <Touch
         accessibilityLabel={text}
-        style={styles.banner}
+        style={banner}
         onPress={() => navigation.navigate(link, { title: '', id, showLike: true, showWatermark: true })}
       >
-        <View style={frameOf()}>
+        <View style={frame}>
           {!!src && (
             <CacheableImage
               source={{ uri: src }}
@@ -58,7 +73,7 @@ export const HomeBanner = memo(function HomeBanner({ data }: { data: BannerItem[
         </View>
       </Touch>
     ),
-    [navigation],
+    [navigation, banner, frame],
   );
   if (!data.length) return null;
   return (
@@ -71,11 +86,9 @@ export const HomeBanner = memo(function HomeBanner({ data }: { data: BannerItem[
 });
 
 const styles = StyleSheet.create({
-  banner: { width: '100%', aspectRatio: ratio, justifyContent: 'center' },
+  banner: { width: '100%', justifyContent: 'center' },
   card: {
     width: 'auto',
-    height: 'auto',
-    aspectRatio: ratio,
     marginHorizontal: margin,
     overflow: 'hidden',
     borderRadius: themeVars.space_md,

@@ -13,7 +13,6 @@ import { hiddenPage } from '~/platform/hiddenPage';
 import { MenuManager } from '~/service/menus/MenuManager';
 import { useStoreState } from '~/store/store';
 import { themeVars } from '~/theme/theme';
-import { BOTTOM } from '~/theme/window';
 import { askHomeEarly } from '../askHome';
 import { onGoToPage } from '../goToPage';
 import { tabsFor } from '../tabs';
@@ -126,7 +125,6 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     minHeight: 50,
-    paddingBottom: BOTTOM,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: themeVars.color_bar_line,
     backgroundColor: themeVars.color_fill,

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { NavBar } from '~/component/bars/NavBar';
 import { IconButton } from '~/component/buttons/IconButton';
 import { useSingleRun } from '~/component/buttons/useSingleRun';
+import { BarColours } from '~/component/frame/BarColours';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
 import { failureText } from '~/core/request/failure';
@@ -54,6 +54,7 @@ export default function QRCode({ navigation, params }: PageProps<'QRCode'>) {
 
   return (
     <View style={styles.page}>
+      <BarColours top={themeVars.color_brand} rest={themeVars.color_text_black} />
       <CodeScanner
         style={StyleSheet.absoluteFill}
         onRead={barcodeReceived}
@@ -63,13 +64,11 @@ export default function QRCode({ navigation, params }: PageProps<'QRCode'>) {
         <View style={styles.frame} />
         <Text style={styles.hint}>{hint}</Text>
       </View>
-      <SafeAreaView edges={['top']}>
-        <NavBar
-          title="扫一扫"
-          style={styles.bar}
-          rightComponent={<IconButton icon="picture" label="从图片中识别" onPress={() => openPicture()} />}
-        />
-      </SafeAreaView>
+      <NavBar
+        title="扫一扫"
+        style={styles.bar}
+        rightComponent={<IconButton icon="picture" label="从图片中识别" onPress={() => openPicture()} />}
+      />
     </View>
   );
 }

@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { StatusBar, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '~/component/buttons/IconButton';
 import { Touch } from '~/component/buttons/Touch';
+import { BarColours } from '~/component/frame/BarColours';
 import { quietly } from '~/core/quietly';
 import type { PageProps } from '~/navigation/navigation.types';
 import { CameraView } from '~/platform/camera';
@@ -37,7 +38,7 @@ export default function Record({ navigation, params: { type, onRecord } }: PageP
 
   return (
     <View style={styles.page}>
-      <StatusBar backgroundColor={themeVars.color_text_black} barStyle="light-content" />
+      <BarColours top={themeVars.color_text_black} rest={themeVars.color_text_black} />
       {shown && (
         <CameraView
           ref={camera}

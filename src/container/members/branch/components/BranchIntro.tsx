@@ -4,11 +4,10 @@ import { Touch } from '~/component/buttons/Touch';
 import { SectionTitle } from '~/component/rows/SectionTitle';
 import { RichText } from '~/component/web/RichText';
 import { themeText, themeVars } from '~/theme/theme';
-import { iPhoneX } from '~/theme/window';
 
 const folded = 50;
 /** Of the window, for what stands around the text. */
-const others = iPhoneX ? 148 : 154;
+const others = 154;
 /** Later ones come from what moves in the text. */
 const countingHeights = 3;
 

@@ -7,19 +7,20 @@ import { RichText } from '~/component/web/RichText';
 import { getBaseConfig } from '~/core/environment';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeVars } from '~/theme/theme';
+import { coverHeight } from '~/theme/window';
 import { getGisIntro } from '../api';
 import { useLoaded } from '../usePart';
 
 /** An area in words, under the way into its panorama. */
 export default function RegionIntroPage({ navigation, params }: PageProps<'RegionIntroPage'>) {
-  const { width } = useWindowDimensions();
+  const window = useWindowDimensions();
   const { data: area, ...loading } = useLoaded(() => getGisIntro(params.id));
   if (loading.status !== 'success') return <RequestStatusView {...loading} />;
   if (!area?.intro) return <EmptyListView />;
   const { intro, vrCover, vrUrl } = area;
   return (
     <ScrollView style={styles.page}>
-      <View style={[styles.cover, { height: 0.56 * width }]}>
+      <View style={[styles.cover, { height: coverHeight(window, 1 / 0.56) }]}>
         <CachedImage
           source={{ uri: vrCover && getBaseConfig() + vrCover }}
           resizeMode="contain"

@@ -3,7 +3,6 @@ import { Touch } from '~/component/buttons/Touch';
 import { Window, WindowLevel } from '~/component/LGWidget/Window';
 import { store } from '~/store/store';
 import { themeVars } from '~/theme/theme';
-import { STATUSHEIGHT } from '~/theme/window';
 
 function open(): void {
   const { token, nav } = store.getState();
@@ -23,7 +22,7 @@ export const showDebugEntry = (): void => Window.addWindow(<DebugEntry />, Windo
 export const hideDebugEntry = (): void => Window.removeWindow(WindowLevel.DEBUG);
 
 const styles = StyleSheet.create({
-  frame: { position: 'absolute', top: STATUSHEIGHT, left: 0, right: 0, alignItems: 'center' },
+  frame: { position: 'absolute', top: 0, left: 0, right: 0, alignItems: 'center' },
   text: {
     paddingHorizontal: themeVars.space_md,
     paddingVertical: 2,

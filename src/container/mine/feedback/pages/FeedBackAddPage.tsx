@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Keyboard, StyleSheet, Text, TextInput, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { useSingleRun } from '~/component/buttons/useSingleRun';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
@@ -60,7 +60,7 @@ export default function FeedBackAddPage() {
   });
 
   return (
-    <View style={styles.page}>
+    <ScrollView keyboardShouldPersistTaps="handled" style={styles.page} contentContainerStyle={styles.whole}>
       <View style={keyboardUp && writing && styles.hidden}>
         <LabeledTextInput label="问题名称" placeholder="请输入" value={problemName} onChangeText={change(setName)} />
         <SelectField
@@ -87,15 +87,16 @@ export default function FeedBackAddPage() {
       <View style={styles.bar}>
         <PrimaryButton title={submitting ? '正在提交...' : '提交'} disabled={submitting} onPress={submit} />
       </View>
-    </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill },
+  whole: { flexGrow: 1 },
   hidden: { display: 'none' },
   heading: { ...themeText.title, paddingHorizontal: themeVars.space_xl, paddingTop: themeVars.space_xl },
-  content: { ...themeText.reading, flex: 1, padding: themeVars.space_xl, textAlignVertical: 'top' },
+  content: { ...themeText.reading, flex: 1, minHeight: 120, padding: themeVars.space_xl, textAlignVertical: 'top' },
   bar: {
     paddingHorizontal: themeVars.space_xl,
     paddingVertical: themeVars.space_md,

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { TextButton } from '~/component/buttons/TextButton';
 import { PlainTextInput } from '~/component/fields/PlainTextInput';
@@ -41,17 +41,19 @@ export default function GridPassword() {
       <Text style={styles.title}>您当前口令码</Text>
       <Text style={styles.code}>{changed ?? gridMan?.password}</Text>
       <TextButton title="点击修改" color={look.link} onPress={() => setOpen(true)} />
-      <Popup kind="box" visible={open} onClose={() => Toast.isWaiting() || close()} style={styles.box}>
-        <Text style={styles.question}>请输入您的新口令</Text>
-        <PlainTextInput
-          autoFocus
-          accessibilityLabel="请输入您的新口令"
-          keyboardType="numeric"
-          value={typed}
-          onChangeText={type}
-          style={styles.input}
-        />
-        <PrimaryButton title="确定" onPress={save} />
+      <Popup kind="box" visible={open} onClose={() => Toast.isWaiting() || close()}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.box}>
+          <Text style={styles.question}>请输入您的新口令</Text>
+          <PlainTextInput
+            autoFocus
+            accessibilityLabel="请输入您的新口令"
+            keyboardType="numeric"
+            value={typed}
+            onChangeText={type}
+            style={styles.input}
+          />
+          <PrimaryButton title="确定" onPress={save} />
+        </ScrollView>
       </Popup>
     </View>
   );

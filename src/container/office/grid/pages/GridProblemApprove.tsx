@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import { ActionBar } from '~/component/buttons/ActionBar';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
@@ -28,7 +28,7 @@ export default function GridProblemApprove({ navigation, params }: PageProps<'Gr
   const close = useLeaveQuestion(() => !!text);
   const turn = (on: boolean) => (parentGridMan?.id ? setReport(on) : Toast.info('上级网格员不可用或不存在'));
   return (
-    <View style={styles.page}>
+    <ScrollView keyboardShouldPersistTaps="handled" style={styles.page} contentContainerStyle={styles.whole}>
       {!!contentTitle && <SectionTitle title={contentTitle} hiddenSpace />}
       <TextInput
         multiline
@@ -55,12 +55,13 @@ export default function GridProblemApprove({ navigation, params }: PageProps<'Gr
           },
         ]}
       />
-    </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill },
-  input: { ...themeText.title, flex: 1, padding: themeVars.space_xl, textAlignVertical: 'top' },
+  whole: { flexGrow: 1 },
+  input: { ...themeText.title, flex: 1, minHeight: 120, padding: themeVars.space_xl, textAlignVertical: 'top' },
   place: { minHeight: 120, backgroundColor: themeVars.color_fill_base },
 });

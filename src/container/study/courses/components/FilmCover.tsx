@@ -1,9 +1,10 @@
-import { Image, StyleSheet } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { CacheableImage, PlaceHolderType } from '~/component/LGWidget/CacheableImage';
 import { GetThumbnail } from '~/component/pictures/GetThumbnail';
 import { getBaseConfig } from '~/core/environment';
 import { themeVars } from '~/theme/theme';
+import { coverHeight } from '~/theme/window';
 
 interface FilmCoverProps {
   /** Server path of the picture. */
@@ -14,7 +15,12 @@ interface FilmCoverProps {
 
 /** The picture over a page of films; a tap anywhere on it plays. */
 export const FilmCover = ({ picture, onPlay }: FilmCoverProps) => (
-  <Touch accessibilityLabel="播放" disabled={!onPlay} style={styles.cover} onPress={onPlay}>
+  <Touch
+    accessibilityLabel="播放"
+    disabled={!onPlay}
+    style={[styles.cover, { height: coverHeight(useWindowDimensions(), 1 / 0.56) }]}
+    onPress={onPlay}
+  >
     {!!picture && (
       <CacheableImage
         source={{ uri: GetThumbnail(getBaseConfig() + picture, 512) }}
@@ -28,11 +34,8 @@ export const FilmCover = ({ picture, onPlay }: FilmCoverProps) => (
 );
 
 const styles = StyleSheet.create({
-  // on a phone that is turned there must be room left below
   cover: {
     width: '100%',
-    maxHeight: '50%',
-    aspectRatio: 1 / 0.56,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: themeVars.color_place,

@@ -1,5 +1,5 @@
 import { memo, useCallback } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { CacheableImage } from '~/component/LGWidget/CacheableImage';
 import { Swiper } from '~/component/pictures/Swiper';
@@ -8,6 +8,7 @@ import { getBaseConfig } from '~/core/environment';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { MenuManager } from '~/service/menus/MenuManager';
 import { themeVars } from '~/theme/theme';
+import { coverHeight } from '~/theme/window';
 import type { TopicChannel } from '../api';
 
 const Marks = (current: number, count: number) =>
@@ -19,16 +20,19 @@ const Marks = (current: number, count: number) =>
     </View>
   );
 
+const usePictureHeight = () => coverHeight(useWindowDimensions(), 343 / 102, 2 * themeVars.space_xl);
+
 /** Holds the banner's place while it loads. */
 export const TopicPlace = () => (
   <View style={styles.band}>
-    <View style={[styles.picture, styles.place]} />
+    <View style={[styles.picture, styles.place, { height: usePictureHeight() }]} />
   </View>
 );
 
 /** The topics that the customer puts before all others. */
 export const TopicBanner = memo(function TopicBanner({ topics }: { topics: TopicChannel[] }) {
   const navigation = usePageNavigation();
+  const height = usePictureHeight();
   const renderItem = useCallback(
     ({ item: { id, title, channelCode: channel, coverPicture } }: { item: TopicChannel }) => (
       <Touch
@@ -41,11 +45,11 @@ export const TopicBanner = memo(function TopicBanner({ topics }: { topics: Topic
       >
         <CacheableImage
           source={coverPicture ? { uri: getBaseConfig() + coverPicture } : undefined}
-          style={styles.picture}
+          style={[styles.picture, { height }]}
         />
       </Touch>
     ),
-    [navigation],
+    [navigation, height],
   );
   return <Swiper data={topics} renderItem={renderItem} renderPagination={Marks} />;
 });
@@ -57,7 +61,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: themeVars.space_xl,
     backgroundColor: themeVars.color_fill,
   },
-  picture: { width: '100%', aspectRatio: 343 / 102, borderRadius: themeVars.radius_sm },
+  picture: { width: '100%', borderRadius: themeVars.radius_sm },
   place: { backgroundColor: themeVars.color_place },
   marks: {
     position: 'absolute',

@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
+import { StyleSheet, Text, View, type ListRenderItemInfo, useWindowDimensions } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { CacheableImage } from '~/component/LGWidget/CacheableImage';
 import { RefreshList } from '~/component/lists/RefreshList';
@@ -7,14 +7,16 @@ import { VRDataToModel, type StudyCardModel } from '~/container/study/cards';
 import { MustStudyBadge } from '~/container/study/components/MustStudyBadge';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
+import { coverHeight } from '~/theme/window';
 import { contents } from '../api';
 
 /** All VR items. */
 export default function StudyVR({ navigation }: PageProps<'StudyVR'>) {
+  const height = coverHeight(useWindowDimensions(), 1 / 0.56);
   const renderItem = useCallback(
     ({ item: { id, image, title, subTitle, biXue } }: ListRenderItemInfo<StudyCardModel>) => (
       <Touch style={styles.item} onPress={() => navigation.navigate('News', { id, showLike: true })}>
-        <CacheableImage source={{ uri: image }} resizeMode="contain" placeholderType="big" style={styles.picture} />
+        <CacheableImage source={{ uri: image }} resizeMode="contain" placeholderType="big" style={{ height }} />
         <View style={styles.band}>
           <Text style={styles.title} numberOfLines={1}>
             {title}
@@ -24,7 +26,7 @@ export default function StudyVR({ navigation }: PageProps<'StudyVR'>) {
         {biXue && <MustStudyBadge />}
       </Touch>
     ),
-    [navigation],
+    [navigation, height],
   );
   return <RefreshList {...contents('vr')} dataToModel={VRDataToModel} renderItem={renderItem} style={styles.page} />;
 }
@@ -32,7 +34,6 @@ export default function StudyVR({ navigation }: PageProps<'StudyVR'>) {
 const styles = StyleSheet.create({
   page: { backgroundColor: themeVars.color_fill },
   item: { marginBottom: themeVars.space_xs },
-  picture: { width: '100%', aspectRatio: 1 / 0.56 },
   band: {
     position: 'absolute',
     left: 0,

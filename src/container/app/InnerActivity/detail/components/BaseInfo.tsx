@@ -5,7 +5,7 @@ import { videoProvider } from '~/container/app/InnerActivity/planning/api';
 import { tagText } from '~/container/app/InnerActivity/states';
 import { useActivity } from '~/container/app/InnerActivity/useActivity';
 import { themeText, themeVars } from '~/theme/theme';
-import { STATUSHEIGHT } from '~/theme/window';
+import { coverHeight } from '~/theme/window';
 import { shortSpan, shownTime } from '../times';
 import { ActivityLeaveStatus } from './ActivityLeaveStatus';
 import { ChipRow, Fact, InfoBlock, MeetingFacts } from './InfoParts';
@@ -34,15 +34,15 @@ export function V20ActivityBaseInfo() {
 
 /** The same for a common activity of an older server, over a picture. */
 export function CommonInfo() {
-  const { width } = useWindowDimensions();
+  const window = useWindowDimensions();
   const activity = useActivity();
   return (
     <View style={styles.ground}>
       <Image
         source={require('~/images/common/headerBackground.png')}
-        style={[styles.picture, { height: (width * 264) / 375 }]}
+        style={[styles.picture, { height: (window.width * 264) / 375 }]}
       />
-      <View style={[styles.over, { minHeight: (width * 224) / 375 }]}>
+      <View style={[styles.over, { minHeight: coverHeight(window, 375 / 224) }]}>
         <Text style={[styles.title, styles.white]} numberOfLines={2}>
           {activity.subject}
         </Text>
@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   picture: { position: 'absolute', top: 0, width: '100%' },
   // clear of the header that lies over the page
   over: {
-    paddingTop: STATUSHEIGHT + 44,
+    paddingTop: 44,
     paddingBottom: themeVars.space_md,
     paddingHorizontal: themeVars.space_xl,
     justifyContent: 'center',

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { ActivityDetailHeader } from '~/container/app/InnerActivity/components/ActivityDetailHeader';
-import { STATUSHEIGHT } from '~/theme/window';
 
 /** The activity's header without a ground of its own, over the top of its page. */
 export const HeaderOverPage = (props: { hideTitle?: boolean }) => (
@@ -10,5 +9,5 @@ export const HeaderOverPage = (props: { hideTitle?: boolean }) => (
 );
 
 const styles = StyleSheet.create({
-  header: { position: 'absolute', top: 0, left: 0, right: 0, paddingTop: STATUSHEIGHT },
+  header: { position: 'absolute', top: 0, left: 0, right: 0 },
 });

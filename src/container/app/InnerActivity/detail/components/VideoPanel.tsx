@@ -12,6 +12,7 @@ import { usePageNavigation } from '~/navigation/PageContext';
 import { playFilm } from '~/platform/player';
 import { store } from '~/store/store';
 import { themeVars } from '~/theme/theme';
+import { coverHeight } from '~/theme/window';
 import { coverOf } from '../cover';
 import { beginsSoon, joinActivity, type Watermark } from '../joining';
 import { useJoinTime } from '../useJoinTime';
@@ -83,11 +84,11 @@ function PanelContent({ mark, replayUrl, top = 0 }: PanelProps) {
 
 /** The way into a meeting or broadcast, and to its replays, over the activity's cover. */
 export function V20VideoPanel() {
-  const { width } = useWindowDimensions();
+  const window = useWindowDimensions();
   const mark = useWatermark();
   const { cover } = useActivity();
   return (
-    <View style={{ height: width / 1.92 }}>
+    <View style={{ height: coverHeight(window, 1.92) }}>
       <CacheableImage source={coverOf(cover)} style={StyleSheet.absoluteFill} />
       <View style={[StyleSheet.absoluteFill, styles.veil]} />
       <View style={styles.content}>
@@ -99,9 +100,9 @@ export function V20VideoPanel() {
 
 /** The same on plain ground, with room for the header that lies over it. */
 export function VideoPanel() {
-  const { width } = useWindowDimensions();
+  const window = useWindowDimensions();
   return (
-    <View style={[styles.content, styles.dark, { minHeight: (width * 224) / 375 }]}>
+    <View style={[styles.content, styles.dark, { minHeight: coverHeight(window, 375 / 224) }]}>
       <PanelContent top={64} replayUrl={(url) => url} />
     </View>
   );

@@ -5,7 +5,7 @@ import { ActivityDetailHeader } from '~/container/app/InnerActivity/components/A
 import { useActivity } from '~/container/app/InnerActivity/useActivity';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeVars } from '~/theme/theme';
-import { STATUSHEIGHT } from '~/theme/window';
+import { coverHeight } from '~/theme/window';
 import { ActivityLeaveStatus } from '../components/ActivityLeaveStatus';
 import { ActivitySignRecordsRow } from '../components/ActivitySignRecordsRow';
 import { V20ActivityBaseInfo } from '../components/BaseInfo';
@@ -19,7 +19,7 @@ import { useOpenActivity } from '../useOpenActivity';
 /** An activity of any kind. */
 export default function V20ActivityDetail({ params: { id } }: PageProps<'V20ActivityDetail'>) {
   const { refreshing, refresh } = useOpenActivity(id);
-  const { width } = useWindowDimensions();
+  const window = useWindowDimensions();
   const { type = 'COMMON', cover } = useActivity();
   return (
     <View style={styles.page}>
@@ -28,7 +28,7 @@ export default function V20ActivityDetail({ params: { id } }: PageProps<'V20Acti
       </View>
       <StatusBanner />
       {type === 'COMMON' ? (
-        <CacheableImage source={coverOf(cover)} style={{ height: width / 1.92 }} />
+        <CacheableImage source={coverOf(cover)} style={{ height: coverHeight(window, 1.92) }} />
       ) : (
         <V20VideoPanel />
       )}
@@ -52,5 +52,5 @@ export default function V20ActivityDetail({ params: { id } }: PageProps<'V20Acti
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_border },
-  header: { paddingTop: STATUSHEIGHT, backgroundColor: themeVars.color_brand },
+  header: { backgroundColor: themeVars.color_brand },
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { SectionTitle } from '~/component/rows/SectionTitle';
@@ -22,7 +22,7 @@ export default function ApprovePage({ navigation, params }: PageProps<'ApprovePa
   const [text, setText] = useState('');
   const close = useLeaveQuestion(() => !!text);
   return (
-    <View style={styles.page}>
+    <ScrollView keyboardShouldPersistTaps="handled" style={styles.page} contentContainerStyle={styles.whole}>
       {!!contentTitle && <SectionTitle title={contentTitle} hiddenSpace />}
       <TextInput
         multiline
@@ -44,14 +44,16 @@ export default function ApprovePage({ navigation, params }: PageProps<'ApprovePa
           }}
         />
       </View>
-    </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill },
+  whole: { flexGrow: 1 },
   input: {
     flex: 1,
+    minHeight: 120,
     padding: themeVars.space_xl,
     ...themeText.title,
     lineHeight: 24,

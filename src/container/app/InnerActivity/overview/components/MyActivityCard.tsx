@@ -7,13 +7,14 @@ import { look } from '~/container/app/InnerActivity/look';
 import { getBaseConfig } from '~/core/environment';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
+import { coverHeight } from '~/theme/window';
 import type { MyActivityRecord } from '../api';
 import { ribbonOf, span } from '../times';
 
 /** An activity or a volunteer service of the user's own. */
 export function MyActivityCard({ item }: { item: MyActivityRecord }) {
   const navigation = usePageNavigation();
-  const { width } = useWindowDimensions();
+  const window = useWindowDimensions();
   const { id, type, subject, categoryName, cover, address, startTime, endTime } = item;
   const open = () => {
     if (type === 'ACTIVITY') navigation.navigate('V20ActivityDetail', { id });
@@ -23,7 +24,7 @@ export function MyActivityCard({ item }: { item: MyActivityRecord }) {
     <Touch style={styles.card} onPress={open}>
       <CacheableImage
         source={cover ? { uri: getBaseConfig() + cover } : require('~/images/activity/cover.png')}
-        style={{ height: (width - 2 * themeVars.space_xl) / 1.92 }}
+        style={{ height: coverHeight(window, 1.92, 2 * themeVars.space_xl) }}
       />
       <StatusRibbon {...ribbonOf(item)} style={styles.ribbon} />
       <View style={styles.texts}>

@@ -1,0 +1,2 @@
+/** A browser's keyboard comes with the focus. */
+export const showKeyboard = (): (() => void) => () => {};
