@@ -251,12 +251,19 @@ test('the app left open overnight shows the new day, and what was being written'
   await page.getByText('扎根一线办实事：基层党支部服务群众的十个做法').filter({ visible: true }).first().click();
   await button('写评论').click();
   await page.getByRole('textbox').fill('写得很好');
+  /** Once nothing more has come for a while. */
+  const quiet = async () => {
+    for (let before = -1, now = 0; now !== before; now = (await log()).length) {
+      before = now;
+      await page.waitForTimeout(500);
+    }
+  };
   const heard = async (act: () => Promise<unknown>) => {
-    await page.waitForLoadState('networkidle');
+    await quiet();
     const before = (await log()).length;
     await act();
     await page.clock.runFor(1000);
-    await page.waitForLoadState('networkidle');
+    await quiet();
     const paths = (await log()).slice(before).map(({ path }) => path);
     return paths.filter((path) => !path.startsWith('/api/credit/')); // reading is rewarded
   };
