@@ -470,6 +470,15 @@ export async function boot(engine: Engine, { stored = {}, modules = {} }: HostOp
       onEvent(views().findLast((n) => n.view === view)!.handle, event, payload);
       await settle();
     },
+    /**
+     * What the last web page says to the app. The phone tells the origin that it comes from, never the whole address, and
+     * "null" where the page was given as text.
+     */
+    async say(message: object) {
+      const { newSource } = views().findLast((n) => n.view === 'RNCWebView')!.props;
+      const url = newSource.uri ? new URL(newSource.uri).origin : 'null';
+      await this.send('RNCWebView', 'topMessage', { data: JSON.stringify(message), url });
+    },
     /** Presses a button of the system dialog that was opened last. */
     async answer(button: string) {
       const [config, , onAction] = dialogs.pop() ?? [];

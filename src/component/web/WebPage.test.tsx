@@ -3,6 +3,7 @@ import { createRef, useEffect, useImperativeHandle } from 'react';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { PageContext } from '~/navigation/PageContext';
 import { RichText } from './RichText';
+import { StaticWebView } from './StaticWebView';
 import { WebPage } from './WebPage';
 import type { WebPageHandle } from './WebPage.types';
 
@@ -26,8 +27,8 @@ test('what gets into the place of a page of our own is neither heard nor told an
   const say = (data: string, url: string) => mockView.onMessage({ nativeEvent: { data, url } });
   const url = 'https://outside.test/';
 
-  say('own', 'about:blank');
-  say('foreign', url);
+  say('own', 'null');
+  say('foreign', 'https://outside.test');
   act(() => {
     mockView.onNavigationStateChange({ url, loading: true, canGoBack: false });
     say('foreign, hiding its address', 'null');
@@ -59,9 +60,27 @@ test('of a text that has changed, the pictures are asked for anew', () => {
     </PageContext.Provider>
   );
   const { rerender } = render(draw('<p>甲</p>'));
-  act(() => mockView.onMessage({ nativeEvent: { data: '{"type":"ready"}', url: 'about:blank' } }));
+  act(() => mockView.onMessage({ nativeEvent: { data: '{"type":"ready"}', url: 'null' } }));
   mockRun.mockClear();
   rerender(draw('<img src="/b.jpg">'));
   const called = mockRun.mock.calls.map(([script]) => script.slice(0, script.indexOf('(')));
   expect(called).toEqual(['init', 'setOnclickAndGetSrc']);
+});
+
+test('the reader hears its own page, also from old web views, nobody else, and has it again after its process ended', () => {
+  const hear = jest.fn();
+  const nothing = () => {};
+  const uri = 'http://127.0.0.1:7000/book.html';
+  render(<StaticWebView setRef={null} uri={uri} onMessage={hear} onLoad={nothing} onError={nothing} />);
+  const say = (data: string, url: string) => mockView.onMessage({ nativeEvent: { data, url } });
+
+  say('new', 'http://127.0.0.1:7000');
+  say('old', uri);
+  say('another port', 'http://127.0.0.1:70001');
+  say('a frame without an origin', 'null');
+  expect(hear.mock.calls.flat()).toEqual(['new', 'old']);
+
+  mockLoad.mockClear();
+  act(() => mockView.onRenderProcessGone());
+  expect(mockLoad).toHaveBeenCalledTimes(1);
 });

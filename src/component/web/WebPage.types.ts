@@ -19,8 +19,8 @@ export interface WebPageProps {
    */
   source: { uri: string; headers?: Record<string, string> } | { html: string };
   /**
-   * Gets what the page hands to `window.ReactNativeWebView.postMessage`, and the address it comes from; without it
-   * the page has nobody to talk to.
+   * Gets what the page hands to `window.ReactNativeWebView.postMessage`, and the address it comes from, to be compared
+   * by `originOf`; without it the page has nobody to talk to.
    */
   onMessage?: (text: string, address: string) => void;
   /** Told when a page starts to load and when it is there. */
