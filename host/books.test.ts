@@ -1,4 +1,4 @@
-// An e-book on the phone: fetched, opened, and heard.
+// E-books on the phone: fetched, opened, and heard; and what they once did to its store.
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { storedLogin } from '../e2e/browser.ts';
@@ -18,4 +18,24 @@ test('a book opens, and the reader hears its page', async () => {
   await phone.say({ method: 'changePercent', args: '12.50', place: 'epubcfi(/6/4!/4/2)' });
   await phone.see('12.50%');
   assert.deepEqual(phone.faults, []);
+});
+
+test("a store that earlier versions filled with books' lists of places says so, and then makes room", async () => {
+  const list = JSON.stringify('x'.repeat((6 * 1024 * 1024) / 40 - 20));
+  const lists = Array.from({ length: 40 }, (_, at) => [`book-location-${at + 10}`, list]);
+  const { phone } = await phoneWithServer(async () => Object.fromEntries(lists));
+  const signIn = async () => {
+    await phone.press('登录');
+    await phone.answer('登录').catch(() => {}); // the agreements, the first time
+  };
+  await phone.see('《用户服务协议》');
+  await phone.type('请输入登录名', 'member');
+  await phone.type('请输入密码', 'Pavona123');
+  await signIn();
+  await phone.see('手机存储空间不足，请清理后重试');
+  phone.hurry(20);
+  const isFull = () => [...phone.store.keys()].some((key) => key.startsWith('book-location'));
+  for (let waited = 0; isFull() && waited < 50; waited++) await phone.settle();
+  await signIn();
+  await phone.see('首页');
 });

@@ -147,6 +147,11 @@ function httpModules(emit: (event: string, data: unknown) => void): Record<strin
   };
 }
 
+/** Android's key-value store takes no more in all, and takes rows that it can't read any more. */
+const storeSize = 6 * 1024 * 1024;
+const longestRow = 2 * 1024 * 1024;
+const sizeOf = (text = '') => text.replace(/[^\0-\x7f]/g, 'xxx').length;
+
 /** Has the app's script ready; it sees the globals and is evaluated when the function that comes back is called. */
 export type Engine = (globals: Record<string, any>) => () => void;
 
@@ -175,14 +180,20 @@ export async function boot(engine: Engine, { stored = {}, modules = {} }: HostOp
 
   const own: Record<string, Module> = {
     PlatformLocalStorage: {
-      multiGet: (keys: string[], done: Function) =>
-        done(
+      getAllKeys: (done: Function) => done(null, [...store.keys()]),
+      multiGet(keys: string[], done: Function) {
+        if (keys.some((key) => sizeOf(store.get(key)) > longestRow)) return done({ message: 'Row too big' }, null);
+        return done(
           null,
           keys.map((key) => [key, store.get(key) ?? null]),
-        ),
+        );
+      },
       multiSet(pairs: [string, string][], done: Function) {
+        const next = [...new Map([...store, ...pairs])];
+        const size = next.reduce((sum, [key, value]) => sum + sizeOf(key) + sizeOf(value), 0);
+        if (size > storeSize) return done({ message: 'database or disk is full (code 13 SQLITE_FULL)' });
         for (const [key, value] of pairs) store.set(key, value);
-        done(null);
+        return done(null);
       },
       multiRemove(keys: string[], done: Function) {
         for (const key of keys) store.delete(key);

@@ -7,7 +7,7 @@ import { studyJobTypes as types } from '~/container/study/types';
 import { loadData } from '~/store/actions';
 import { store } from '~/store/store';
 import type { ReadingOrder } from '../aloud/useReadingAloud';
-import { bookFileName } from '../bookDownloadService';
+import { bookFileName } from '../bookFiles';
 import { bookSettingsStore } from '../bookSettingsStore';
 import { readerServer } from './readerServer';
 
@@ -56,7 +56,7 @@ export function ReaderWebView({ id, origin, onLoad, reactions, ref }: ReaderWebV
     send({ method: 'loadss', params: { url, theme: currentTheme, fontSize: lettersOf(bookFontsize) } });
     const [loc, book] = await Promise.all([bookSettingsStore.getLocations(id), bookSettingsStore.getBook(id)]);
     const percent = Number(book?.progress) / 100 || 0;
-    send({ method: 'locations', params: { loc: loc && JSON.parse(loc), percent, place: book?.place } });
+    send({ method: 'locations', params: { loc, percent, place: book?.place } });
   };
 
   const latest = useRef(reactions);
@@ -69,10 +69,16 @@ export function ReaderWebView({ id, origin, onLoad, reactions, ref }: ReaderWebV
     toast: ({ content }) => Toast.info(content),
     webLocations: ({ args }) => void bookSettingsStore.saveLocations(id, args),
   };
+  const hasWarned = useRef(false);
+  const keepPlace = ({ args, place }: { args: string; place?: string }) =>
+    bookSettingsStore.changeBookProgress(id, args, place).catch(() => {
+      if (!hasWarned.current) Toast.fail('阅读进度没有保存，请检查手机存储空间');
+      hasWarned.current = true;
+    });
   const hear = (text: string) => {
     const message = JSON.parse(text);
     const { method } = message;
-    if (method === 'changePercent') void bookSettingsStore.changeBookProgress(id, message.args, message.place);
+    if (method === 'changePercent') void keepPlace(message);
     if (Object.hasOwn(own, method)) own[method]!(message);
     if (Object.hasOwn(latest.current, method)) latest.current[method]!(message.args ?? message.value);
   };

@@ -1,0 +1,37 @@
+import { ownStorage } from '~/core/ownStorage';
+import { files } from '~/platform/files';
+import { storage } from '~/platform/storage';
+import { booksFolder, locationsPath } from './bookFiles';
+
+async function bringFiles(): Promise<void> {
+  await files.makeDirectory(booksFolder);
+  for (const { name, path } of await files.list(files.documentsDirectory)) {
+    if (name.endsWith('.epub')) await files.move(path, `${booksFolder}/${name}`).catch(() => {});
+    else if (/^book\.html|\.epub\.part$/.test(name)) await files.remove(path).catch(() => {});
+  }
+}
+
+const prefix = 'book-location-';
+
+async function bringLocations(): Promise<void> {
+  const keys = (await storage.keys()).filter((key) => key.startsWith(prefix));
+  for (const key of keys) {
+    // The longest were written and can't be read. One that is missing is made again as its book opens.
+    const list = await ownStorage.getRecord<string>(key).catch(() => undefined);
+    if (typeof list !== 'string') continue; // beside each list its customer's number is kept
+    await files.writeText(locationsPath(key.slice(prefix.length)), list).catch(() => {});
+  }
+  storage.remove(...keys);
+}
+
+let brought: Promise<void> | undefined;
+
+/**
+ * Earlier versions kept books among the phone's other documents, which the reader's file server then served too, and
+ * their lists of places in the key-value store, which some forty of them filled. Done once a run; never fails.
+ */
+export const bringEarlierBooks = (): Promise<void> =>
+  (brought ??= bringFiles()
+    .catch(() => {})
+    .then(bringLocations)
+    .catch(() => {}));
