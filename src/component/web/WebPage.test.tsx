@@ -1,5 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 import { createRef, useEffect, useImperativeHandle } from 'react';
+import { Dimensions } from 'react-native';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { PageContext } from '~/navigation/PageContext';
 import { RichText } from './RichText';
@@ -65,6 +66,30 @@ test('of a text that has changed, the pictures are asked for anew', () => {
   rerender(draw('<img src="/b.jpg">'));
   const called = mockRun.mock.calls.map(([script]) => script.slice(0, script.indexOf('(')));
   expect(called).toEqual(['init', 'setOnclickAndGetSrc']);
+});
+
+test('a text that is longer than a view may grow scrolls in a place of its own until another one comes', () => {
+  const tell = jest.fn();
+  const draw = (html: string) => (
+    <PageContext.Provider value={{} as PageNavigation}>
+      <RichText html={html} onHeight={tell} />
+    </PageContext.Provider>
+  );
+  const { rerender } = render(draw('<p>甲</p>'));
+  const say = (value: number) =>
+    act(() => mockView.onMessage({ nativeEvent: { data: JSON.stringify({ type: 'height', value }), url: 'null' } }));
+  say(400);
+  expect(mockView.nestedScrollEnabled).toBe(false);
+  say(40_000);
+  expect(mockView.nestedScrollEnabled).toBe(true);
+  say(900); // it was as high as its place
+  expect(mockView.nestedScrollEnabled).toBe(true);
+  rerender(draw('<p>乙</p>'));
+  say(500);
+  expect(mockView.nestedScrollEnabled).toBe(false);
+  const [first, boxed, last] = tell.mock.calls.flat();
+  expect([first, last]).toEqual([400, 500]);
+  expect(boxed).toBeLessThan(Dimensions.get('window').height);
 });
 
 test('the reader hears its own page, also from old web views, nobody else, and has it again after its process ended', () => {

@@ -23,6 +23,11 @@ export interface WebPageProps {
    * by `originOf`; without it the page has nobody to talk to.
    */
   onMessage?: (text: string, address: string) => void;
+  /**
+   * The page scrolls by itself although it lies in something that scrolls. Whatever lies around it doesn't move then
+   * under a finger that began on it.
+   */
+  nestedScrollEnabled?: boolean;
   /** Told when a page starts to load and when it is there. */
   onNavigate?: (place: WebPlace) => void;
   ref?: Ref<WebPageHandle>;
