@@ -47,6 +47,26 @@ async function open(): Promise<void> {
   await status(/^[\d.]+%$/); // from now on the place is kept
 }
 
+const leave = async () => {
+  await tap('返回');
+  await page.locator('iframe').waitFor({ state: 'detached' });
+  await page.clock.runFor(700);
+};
+
+test('a book that is left while it still opens stays on the phone', async () => {
+  await signIn(phone, server.address, 'activist');
+  await page.goto('/BookList');
+  await open();
+  await leave();
+  await page.getByRole('button', { name: '支部的一年' }).click();
+  // Back as soon as the page begins to fetch its book.
+  await page.waitForFunction(() => (frames[0] as any)?.ReactNativeWebView && ((window as any).phone.pressBack(), true));
+  await page.locator('iframe').waitFor({ state: 'detached' });
+  await page.clock.runFor(2000);
+  assert.equal(await page.getByText('提示').count(), 0);
+  assert.match(await page.evaluate(() => localStorage.getItem('booklist')!), /book-2/);
+});
+
 test('a book opens again at the page where it was left, in the colours that were chosen', async () => {
   await signIn(phone, server.address, 'activist');
   await page.goto('/BookList');
@@ -64,10 +84,7 @@ test('a book opens again at the page where it was left, in the colours that were
   await page.mouse.click(195, 420);
   await tap('主题');
   await tap('夜间');
-  await tap('返回');
-  await page.locator('iframe').waitFor({ state: 'detached' });
-
-  await page.clock.runFor(700);
+  await leave();
   await open();
   await status(/^第3章/);
   for (let round = 0; round < 40 && (await firstWords()) !== words; round++) await page.waitForTimeout(50);

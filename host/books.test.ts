@@ -17,6 +17,11 @@ test('a book opens, and the reader hears its page', async () => {
   await phone.say({ method: 'webLocationsLoaded' });
   await phone.say({ method: 'changePercent', args: '12.50', place: 'epubcfi(/6/4!/4/2)' });
   await phone.see('12.50%');
+
+  await phone.say({ method: 'notFetched' });
+  await phone.answer('重试');
+  assert.ok(phone.calls.some(({ module, operation }) => module === 'RNCWebView' && operation === 'reload'));
+  assert.match(phone.store.get('booklist')!, /12.50/);
   assert.deepEqual(phone.faults, []);
 });
 

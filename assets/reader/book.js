@@ -156,11 +156,21 @@ window.receive = (() => {
     });
   }
 
-  async function open({ url, theme, fontSize }) {
+  /** A file that doesn't come may well be whole: the page was left, or the phone has no time for its server. */
+  async function fetchFile(url) {
     try {
       const reply = await fetch(url);
       if (!reply.ok) throw new Error(reply.status);
-      const file = await reply.arrayBuffer();
+      return await reply.arrayBuffer();
+    } catch (error) {
+      send('notFetched');
+      throw error;
+    }
+  }
+
+  async function open({ url, theme, fontSize }) {
+    const file = await fetchFile(url);
+    try {
       // The library says nothing of a damaged file.
       const parts = await JSZip.loadAsync(file);
       if (!parts.file('META-INF/container.xml')) throw new Error('No book');

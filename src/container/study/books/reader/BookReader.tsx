@@ -79,7 +79,15 @@ export function BookReader({ id, data, origin }: Routes['BOOK'] & { origin: stri
       setLocationLoaded(true);
       if (!isFirstTime.current) offerOtherPlace().catch(() => {});
     },
+    notFetched() {
+      if (!navigation.isOpen()) return;
+      ask('提示', '电子书没有打开，请重试', [
+        { text: '返回', onPress: () => navigation.goBack() },
+        { text: '重试', onPress: () => page.current?.reload() },
+      ]);
+    },
     broken() {
+      if (!navigation.isOpen()) return; // nothing of a page that is being taken away tells of its book
       void bookDownloadService.remove(id);
       ask('提示', '电子书文件已损坏，请返回后重新下载', [{ text: '返回', onPress: () => navigation.goBack() }], {
         cancelable: false,

@@ -18,6 +18,8 @@ export interface ReaderCommands {
   changeProgress(percent: number): void;
   changeFont(size: number): void;
   send(order: ReadingOrder): void;
+  /** The file server first, which the phone may have ended. */
+  reload(): void;
 }
 
 interface ReaderWebViewProps {
@@ -40,6 +42,11 @@ export function ReaderWebView({ id, origin, onLoad, reactions, ref }: ReaderWebV
   const retry = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(retry.current), []);
   const send = (order: { method: string; args?: unknown; params?: unknown }) => view.current?.call('receive', order);
+  const reload = () =>
+    void readerServer.restartServer().then(
+      () => view.current?.reload(),
+      () => {},
+    );
   useImperativeHandle(ref, () => ({
     changeCurrentCatelog: (args) => send({ method: 'category', args }),
     hiddenBottom: () => send({ method: 'hiddenBottom' }),
@@ -47,6 +54,7 @@ export function ReaderWebView({ id, origin, onLoad, reactions, ref }: ReaderWebV
     changeProgress: (args) => send({ method: 'changeProgress', args }),
     changeFont: (args) => send({ method: 'changeFont', args: lettersOf(args) }),
     send,
+    reload,
   }));
 
   const renderBook = async () => {
@@ -82,21 +90,15 @@ export function ReaderWebView({ id, origin, onLoad, reactions, ref }: ReaderWebV
     if (Object.hasOwn(own, method)) own[method]!(message);
     if (Object.hasOwn(latest.current, method)) latest.current[method]!(message.args ?? message.value);
   };
-  const startAgain = () => {
-    retry.current = setTimeout(() => {
-      readerServer.restartServer().then(
-        () => view.current?.reload(),
-        () => {},
-      );
-    }, 1000);
-  };
   return (
     <StaticWebView
       setRef={view}
       uri={`${origin}/book.html`}
       onMessage={hear}
       onLoad={renderBook}
-      onError={startAgain}
+      onError={() => {
+        retry.current = setTimeout(reload, 1000);
+      }}
     />
   );
 }
