@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { signIn } from './browser.ts';
-import { page, phone, server } from './fixture.ts';
+import { dev, page, phone, server, soon } from './fixture.ts';
 
 const book = () => page.frames().find((frame) => frame.url().endsWith('/book.html'))!;
 const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
@@ -65,6 +65,35 @@ test('a book that is left while it still opens stays on the phone', async () => 
   await page.clock.runFor(2000);
   assert.equal(await page.getByText('提示').count(), 0);
   assert.match(await page.evaluate(() => localStorage.getItem('booklist')!), /book-2/);
+});
+
+test('a page over a book ends its reading aloud and leaves it where it was', async () => {
+  await signIn(phone, server.address, 'activist');
+  await page.goto('/BookList');
+  await open();
+  await tap('目录');
+  await tap('第4章 长桥的账本');
+  await status(/^第4章/);
+  await standing();
+  await page.clock.runFor(500);
+  await page.mouse.click(195, 420);
+  await tap('朗读');
+  const intro = '{"id":"notice-1"}';
+  const frame = { topicCode: 'TOPIC_CODE_DAILY_TZGG', title: '通知公告', content: '请报送材料', intro };
+  await dev('notice', { loginName: 'activist', frame });
+  await tap('查看详情');
+  await page.waitForURL(/notice-1/);
+  await page.locator('iframe[title=电子书]').waitFor({ state: 'hidden' });
+  const kept = () => page.evaluate(() => localStorage.getItem('booklist'));
+  const before = await kept();
+  await page.evaluate(() => (window as any).phone.pressBack());
+  await page.clock.runFor(700);
+  await soon(async () => assert.notEqual(await firstWords(), ''));
+  await page.mouse.click(195, 420);
+  await page.getByRole('button', { name: '朗读', exact: true }).waitFor();
+  await page.waitForTimeout(500);
+  assert.equal(await kept(), before);
+  assert.match(before!, /"progress":"[1-9]/);
 });
 
 test('a book opens again at the page where it was left, in the colours that were chosen', async () => {

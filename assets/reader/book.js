@@ -27,6 +27,7 @@ window.receive = (() => {
   let place;
   let percent;
   let isTurned = false;
+  let isShown = false;
   let isCounted = false;
 
   function tellPlace() {
@@ -113,8 +114,12 @@ window.receive = (() => {
     }, wait);
   }
 
+  /** Under another page the book may have no size, and what the library says of its pages is nobody's doing. */
+  let isCovered = false;
+
   let heard = () => {};
   function relocated(now) {
+    if (isCovered && !turning) return undefined;
     location = now;
     heard();
     lookAgain(200); // not while the page comes in
@@ -219,6 +224,7 @@ window.receive = (() => {
     }
     const known = fraction ? (fraction * 100).toFixed(2) : undefined;
     if (!book.locations.length() && fraction && !spot) await count();
+    isShown = true;
     const target = spot || (fraction ? spotAt(fraction) : undefined);
     try {
       await (target ? show(target, known) : view.display());
@@ -249,9 +255,12 @@ window.receive = (() => {
   }
   function changeFont(size) {
     sizeLetters(size);
-    if (!place) return undefined; // nothing is shown yet
+    return redraw(); // the pages that are there were divided for other letters
+  }
+  /** Draws the pages around the reader's place anew. */
+  function redraw() {
+    if (!isShown) return undefined;
     stay();
-    // drawn anew, since the pages that are there were divided for other letters
     view.clear();
     return view.display(place);
   }
@@ -259,6 +268,12 @@ window.receive = (() => {
   function changeProgress(value) {
     toast(`当前进度：${value}%`);
     return show(spotAt(value / 100), Number(value).toFixed(2));
+  }
+
+  async function coverUp(covered) {
+    isCovered = covered;
+    await turning;
+    if (!isCovered) await redraw();
   }
 
   // ---- Turning pages ----
@@ -455,6 +470,7 @@ window.receive = (() => {
     changeProgress: onceOpen(changeProgress),
     changeTheme: onceOpen(changeTheme),
     changeFont: onceOpen(changeFont),
+    cover: onceOpen(coverUp),
     hiddenBottom() {
       menus = false;
     },

@@ -4,7 +4,7 @@ import { LikeButton } from '~/component/buttons/LikeButton';
 import { ask } from '~/component/popups/ask';
 import { readerThemes } from '~/container/study/look';
 import { studyJobTypes as types } from '~/container/study/types';
-import { usePageNavigation } from '~/navigation/PageContext';
+import { useCovered, usePageNavigation, useReturn } from '~/navigation/PageContext';
 import type { Routes } from '~/navigation/routes';
 import { useLike } from '~/service/likes';
 import { loadData } from '~/store/actions';
@@ -43,6 +43,12 @@ export function BookReader({ id, data, origin }: Routes['BOOK'] & { origin: stri
     page.current?.hiddenBottom();
   };
   const aloud = useReadingAloud({ send: (order) => page.current?.send(order), hideMenus });
+
+  useCovered(() => {
+    aloud.stop();
+    page.current?.cover(true);
+  });
+  useReturn(() => page.current?.cover(false));
 
   useEffect(() => {
     void store.dispatch(loadData(types.OPEN_BOOK));

@@ -17,6 +17,8 @@ export interface ReaderCommands {
   changeTheme(name: string): void;
   changeProgress(percent: number): void;
   changeFont(size: number): void;
+  /** Another page lies over the book, or has gone. */
+  cover(isCovered: boolean): void;
   send(order: ReadingOrder): void;
   /** The file server first, which the phone may have ended. */
   reload(): void;
@@ -53,6 +55,7 @@ export function ReaderWebView({ id, origin, onLoad, reactions, ref }: ReaderWebV
     changeTheme: (args) => send({ method: 'changeTheme', args }),
     changeProgress: (args) => send({ method: 'changeProgress', args }),
     changeFont: (args) => send({ method: 'changeFont', args: lettersOf(args) }),
+    cover: (args) => send({ method: 'cover', args }),
     send,
     reload,
   }));
