@@ -2,7 +2,7 @@ import type { ContentRecord } from '~/container/information/reader/api';
 import { getBaseConfig } from '~/core/environment';
 import { files } from '~/platform/files';
 import { bookPath, booksFolder, locationsPath } from './bookFiles';
-import { changeBooks, keptBooks } from './bookSettingsStore';
+import { changeBooks, currentUser, keptBooks } from './bookSettingsStore';
 
 interface Progress {
   bytesWritten: number;
@@ -47,7 +47,8 @@ async function fetchBook(id: string, from: string, report: (progress: Progress) 
   }
   await files.remove(locationsPath(id)).catch(() => {}); // of the book that was there
   await files.move(growing, path);
-  await changeBooks((books) => [{ id, progress: 0 }, ...books.filter((book) => book.id !== id)]);
+  const user = await currentUser();
+  await changeBooks((books) => [{ id, user, progress: 0 }, ...books.filter((book) => book.id !== id)]);
 }
 
 /** A book that is asked for in two places is fetched once. */

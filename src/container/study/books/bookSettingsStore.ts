@@ -8,9 +8,10 @@ import { studyJobTypes as types } from '../types';
 import { locationsPath } from './bookFiles';
 import { bringEarlierBooks } from './earlierBooks';
 
-/** A book on the phone. */
+/** A book on the phone, and how far one of its users has read it. */
 export interface KeptBook {
   id: string;
+  user: string | null;
   /** In percent: 0 after the download, then as the reader's page reports it. */
   progress: number | string;
   /** The very spot in the text: percentages are too coarse to find the same page again. */
@@ -49,6 +50,8 @@ export async function keptBooks(): Promise<KeptBook[] | undefined> {
   await bringEarlierBooks();
   return ownStorage.getRecord<KeptBook[]>('booklist');
 }
+/** Whose progress is meant. */
+export const currentUser = () => storage.getItem('userId');
 export const changeBooks = (change: (books: KeptBook[]) => KeptBook[]): Promise<void> =>
   inTurn(async () => ownStorage.setItem('booklist', JSON.stringify(change((await keptBooks()) ?? []))));
 
@@ -63,10 +66,19 @@ export const bookSettingsStore = {
   changeTheme: (theme: string) => changeSettings({ theme }),
   changeFont: (fontSize: number) => changeSettings({ fontSize }),
   /** Fails where the phone has no room for it. */
-  changeBookProgress: (id: string, progress: string, place?: string): Promise<void> =>
-    changeBooks((books) => books.map((book) => (book.id === id ? { ...book, progress, place } : book))),
+  async changeBookProgress(id: string, progress: string, place?: string): Promise<void> {
+    const own = { id, user: await currentUser(), progress, place };
+    await changeBooks((books) => {
+      const at = books.findIndex((book) => book.id === id && book.user === own.user);
+      return at < 0 ? [...books, own] : books.with(at, own);
+    });
+  },
+  /** Nothing for who has not read the book on this phone. */
   getBook: (id: string): Promise<KeptBook | undefined> =>
-    inTurn(async () => (await keptBooks())?.findLast((book) => book.id === id)).catch(() => undefined),
+    inTurn(async () => {
+      const user = await currentUser();
+      return (await keptBooks())?.findLast((book) => book.id === id && book.user === user);
+    }).catch(() => undefined),
   getBookProgress: async (id: string) => (await bookSettingsStore.getBook(id))?.progress,
   /** The list of places by which a book's percentages are counted. It lies beside the book and goes with it. */
   saveLocations: (id: string, list: string): Promise<void> => files.writeText(locationsPath(id), list).catch(() => {}),

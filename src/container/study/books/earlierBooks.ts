@@ -1,4 +1,5 @@
 import { ownStorage } from '~/core/ownStorage';
+import { profileKey, type UserProfile } from '~/core/profile';
 import { files } from '~/platform/files';
 import { storage } from '~/platform/storage';
 import { booksFolder, locationsPath } from './bookFiles';
@@ -24,14 +25,23 @@ async function bringLocations(): Promise<void> {
   storage.remove(...keys);
 }
 
+async function nameReader(): Promise<void> {
+  const books = await ownStorage.getRecord<{ user?: string | null }[]>('booklist');
+  if (!books?.some(({ user }) => user === undefined)) return;
+  const lastUser = await ownStorage.getRecord<UserProfile>(profileKey);
+  const named = books.map((book) => ({ user: lastUser?.id ?? null, ...book }));
+  await ownStorage.setItem('booklist', JSON.stringify(named));
+}
+
+async function bring(): Promise<void> {
+  for (const step of [bringFiles, bringLocations, nameReader]) await step().catch(() => {});
+}
+
 let brought: Promise<void> | undefined;
 
 /**
- * Earlier versions kept books among the phone's other documents, which the reader's file server then served too, and
- * their lists of places in the key-value store, which some forty of them filled. Done once a run; never fails.
+ * Earlier versions kept books among the phone's other documents, which the reader's file server then served too, their
+ * lists of places in the key-value store, which some forty of them filled, and one progress for all users, which is that
+ * of the last one. Done once a run; never fails.
  */
-export const bringEarlierBooks = (): Promise<void> =>
-  (brought ??= bringFiles()
-    .catch(() => {})
-    .then(bringLocations)
-    .catch(() => {}));
+export const bringEarlierBooks = (): Promise<void> => (brought ??= bring());

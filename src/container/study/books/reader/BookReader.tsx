@@ -36,7 +36,7 @@ export function BookReader({ id, data, origin }: Routes['BOOK'] & { origin: stri
   const theme = readerThemes.find(({ name }) => name === themeName) ?? readerThemes[0];
 
   const page = useRef<ReaderCommands>(null);
-  const { state, otherPlace, declineOtherPlace, reachEnd } = useProgressSync(id);
+  const { state, beginning, otherPlace, declineOtherPlace, reachEnd } = useProgressSync(id);
   const { alreadyLike, likeCount, likeOnPress } = useLike(id, state, 'BOOK');
   const hideMenus = () => {
     setHidden(true);
@@ -104,7 +104,14 @@ export function BookReader({ id, data, origin }: Routes['BOOK'] & { origin: stri
   return (
     <View style={[styles.page, { backgroundColor: theme.ground }]}>
       <View style={[styles.book, !hidden && styles.underBar]}>
-        <ReaderWebView ref={page} id={id} origin={origin} onLoad={aloud.pageLoaded} reactions={reactions} />
+        <ReaderWebView
+          ref={page}
+          id={id}
+          origin={origin}
+          beginning={beginning}
+          onLoad={aloud.pageLoaded}
+          reactions={reactions}
+        />
       </View>
       <View style={[styles.top, { backgroundColor: theme.ground }]}>
         {!hidden && (

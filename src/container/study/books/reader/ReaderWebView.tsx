@@ -8,7 +8,7 @@ import { loadData } from '~/store/actions';
 import { store } from '~/store/store';
 import type { ReadingOrder } from '../aloud/useReadingAloud';
 import { bookFileName } from '../bookFiles';
-import { bookSettingsStore } from '../bookSettingsStore';
+import { bookSettingsStore, type KeptBook } from '../bookSettingsStore';
 import { readerServer } from './readerServer';
 
 export interface ReaderCommands {
@@ -28,6 +28,8 @@ interface ReaderWebViewProps {
   id: string;
   /** Address of the phone's file server. */
   origin: string;
+  /** Where the book opens. */
+  beginning: () => Promise<Pick<KeptBook, 'progress' | 'place'>>;
   /** The page has come up, for the first time or anew. */
   onLoad: () => void;
   /** What becomes of the page's messages, by their `method`. */
@@ -39,7 +41,7 @@ interface ReaderWebViewProps {
 const lettersOf = (size: number) => Math.round(size * PixelRatio.getFontScale());
 
 /** The page that draws the book. */
-export function ReaderWebView({ id, origin, onLoad, reactions, ref }: ReaderWebViewProps) {
+export function ReaderWebView({ id, origin, beginning, onLoad, reactions, ref }: ReaderWebViewProps) {
   const view = useRef<StaticWebViewHandle>(null);
   const retry = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(retry.current), []);
@@ -65,9 +67,8 @@ export function ReaderWebView({ id, origin, onLoad, reactions, ref }: ReaderWebV
     const { currentTheme, bookFontsize } = store.getState();
     const url = `${origin}/${encodeURIComponent(bookFileName(id))}`;
     send({ method: 'loadss', params: { url, theme: currentTheme, fontSize: lettersOf(bookFontsize) } });
-    const [loc, book] = await Promise.all([bookSettingsStore.getLocations(id), bookSettingsStore.getBook(id)]);
-    const percent = Number(book?.progress) / 100 || 0;
-    send({ method: 'locations', params: { loc, percent, place: book?.place } });
+    const [loc, { progress, place }] = await Promise.all([bookSettingsStore.getLocations(id), beginning()]);
+    send({ method: 'locations', params: { loc, percent: Number(progress) / 100 || 0, place } });
   };
 
   const latest = useRef(reactions);
