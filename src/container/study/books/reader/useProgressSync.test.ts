@@ -64,6 +64,17 @@ test('a place of another phone that is too near to be asked about is passed or t
   expect(reported()).toEqual(['47.00', '51.00']);
 });
 
+test('a book that was turned back to its beginning is no longer open further on', async () => {
+  keep('60.00');
+  jest.mocked(getBookState).mockResolvedValue({ lastTime: 60 });
+  const { unmount } = renderHook(() => useProgressSync('b'));
+  await pass(0);
+  keep('0.00');
+  unmount();
+  await pass(0);
+  expect(reported()).toEqual(['0.00']);
+});
+
 test.each([
   ['goes on where he was on another', 0, 62.35, 0],
   ['waits no longer for a slow server than for a page', 5000, 0, 62.35],

@@ -52,7 +52,8 @@ export function useProgressSync(id: string) {
       const began = await opened;
       const progress = await bookSettingsStore.getBookProgress(id);
       const percent = Number(progress);
-      if (!(percent > 0)) return;
+      // The beginning is news only where the reader has turned back to it.
+      if (!(percent > 0 || (percent === 0 && began > 0))) return;
       const other = await further();
       const hasTurnedBack = percent < began && other - began <= worthAsking;
       if (percent < other && !hasTurnedBack) return;
