@@ -33,8 +33,8 @@ const firstWords = () =>
     return '';
   });
 
-async function open(): Promise<void> {
-  const cover = page.getByRole('button', { name: '支部的一年' });
+async function open(title = '支部的一年'): Promise<void> {
+  const cover = page.getByRole('button', { name: title });
   const contents = page.getByRole('button', { name: '目录' });
   await cover.click();
   // On a busy machine the transfer may stand still for so long that it is given up: the next tap tries again.
@@ -94,6 +94,31 @@ test('a page over a book ends its reading aloud and leaves it where it was', asy
   await page.waitForTimeout(500);
   assert.equal(await kept(), before);
   assert.match(before!, /"progress":"[1-9]/);
+});
+
+test('the chapter that is open is known where the contents lead to headings, and in the files that it goes on with', async () => {
+  await signIn(phone, server.address, 'activist');
+  await page.goto('/BookList');
+  await open('河上的桥');
+  for (const chosen of ['上游的三个渡口', '河床下的岩石', '第二章 打桩']) {
+    if (!(await page.getByRole('button', { name: '目录' }).count())) await page.mouse.click(195, 420);
+    await tap('目录');
+    await tap(chosen);
+    await status(chosen);
+    await standing();
+  }
+  const hasHeading = () =>
+    book().evaluate(() => {
+      const shown = [...document.querySelectorAll('iframe')].find((one) => one.getBoundingClientRect().right > 0);
+      return !!shown!.contentDocument!.querySelector('h2');
+    });
+  for (let turned = 0; turned < 6 && (await hasHeading()); turned++) {
+    await page.mouse.click(370, 420);
+    await page.clock.runFor(500);
+    await standing();
+  }
+  assert.equal(await hasHeading(), false);
+  await status('第二章 打桩');
 });
 
 test('a book opens again at the page where it was left, in the colours that were chosen', async () => {

@@ -134,16 +134,24 @@ window.receive = (() => {
     }
     if (now.atEnd) send('reachEnd');
     tellPlace();
-    const section = book.spine.get(now.end.href);
-    if (section) send('sectionChange', { args: section.href });
+    tellChapter();
     // Other letters and a turned phone draw the page anew, under the voice.
     if (isReading && (now.start.cfi !== readFrom || !readIn || !readIn.defaultView)) readBook();
     return undefined;
   }
 
-  // ---- Opening ----
+  // ---- The contents ----
 
-  const broken = () => send('broken');
+  /** Each entry of the contents in reading order: its address, the number of its section, and the heading it leads to. */
+  let chapters = [];
+
+  const decoded = (address) => {
+    try {
+      return decodeURI(address);
+    } catch {
+      return address; // a "%" that means itself
+    }
+  };
 
   /**
    * The table of contents, with the addresses by which the library knows the sections. It leaves them as they stand in
@@ -156,10 +164,61 @@ window.receive = (() => {
       const subitems = addressed(entry.subitems || []);
       if (!entry.href) return { ...entry, subitems, href: subitems.length ? subitems[0].href : '' };
       const { pathname, hash } = new URL(entry.href, contents);
-      const section = book.spine.get(decodeURI(pathname.slice(1)));
+      const section = book.spine.get(decoded(pathname.slice(1)));
       return { ...entry, subitems, href: section ? section.href + hash : entry.href };
     });
   }
+
+  const inOrder = (entries) =>
+    entries.flatMap(({ href, subitems }) => {
+      const [file, heading = ''] = href.split('#');
+      const section = book.spine.get(decoded(file));
+      return [...(section ? [{ href, index: section.index, heading: decoded(heading) }] : []), ...inOrder(subitems)];
+    });
+
+  /** Tells the last entry at or before the reader's place: chapters share a file, and run over several. */
+  function tellChapter() {
+    if (!place) return;
+    const index = new ePub.CFI(place).spinePos;
+    const contents = textOf({ index });
+    const spot = contents && contents.range(place);
+    const hasBegun = (chapter) => {
+      if (chapter.index !== index || !chapter.heading) return chapter.index <= index;
+      const heading = contents && contents.document.getElementById(chapter.heading);
+      const after = Node.DOCUMENT_POSITION_FOLLOWING;
+      return !heading || !spot || !!(heading.compareDocumentPosition(spot.startContainer) & after);
+    };
+    const open = chapters
+      .filter(hasBegun)
+      .reduce((last, chapter) => (last && last.index > chapter.index ? last : chapter), undefined);
+    send('sectionChange', { args: (open || book.spine.get(index)).href });
+  }
+
+  /** A heading in the middle of a page is the reader's place when it was chosen, and not what stands above it. */
+  async function showChapter(href) {
+    isTurned = true;
+    await view.display(decoded(href)); // as it stands in the book, the library would not find the first one
+    const chapter = chapters.find((one) => one.href === href);
+    const contents = chapter && textOf(chapter);
+    const heading = contents && contents.document.getElementById(chapter.heading);
+    if (!heading) return;
+    const walker = contents.document.createTreeWalker(contents.document.body, NodeFilter.SHOW_TEXT);
+    walker.currentNode = heading;
+    let text = walker.nextNode();
+    while (text && !text.data.trim()) text = walker.nextNode();
+    if (!text) return;
+    const range = contents.document.createRange();
+    range.setStart(text, 0);
+    range.collapse(true);
+    stay();
+    place = contents.cfiFromRange(range);
+    percent = undefined;
+    view.reportLocation();
+  }
+
+  // ---- Opening ----
+
+  const broken = () => send('broken');
 
   /** A file that doesn't come may well be whole: the page was left, or the phone has no time for its server. */
   async function fetchFile(url) {
@@ -197,7 +256,12 @@ window.receive = (() => {
     });
     view.on('relocated', relocated);
     addEventListener('resize', stay);
-    book.loaded.navigation.then(({ toc }) => send('category', { args: { toc: addressed(toc) } }));
+    book.loaded.navigation.then((navigation) => {
+      const toc = addressed(navigation.toc);
+      chapters = inOrder(toc);
+      send('category', { args: { toc } });
+      tellChapter();
+    });
     view.themes.default({ '*': { color: 'inherit !important', 'background-color': 'transparent !important' } });
     changeTheme(theme);
     sizeLetters(fontSize);
@@ -463,10 +527,7 @@ window.receive = (() => {
       return opened;
     },
     locations: ({ params }) => opened.then(() => showPage(params)),
-    category: onceOpen((section) => {
-      isTurned = true;
-      return view.display(decodeURI(section)); // as it stands in the book, the library would not find the first one
-    }),
+    category: onceOpen(showChapter),
     changeProgress: onceOpen(changeProgress),
     changeTheme: onceOpen(changeTheme),
     changeFont: onceOpen(changeFont),
