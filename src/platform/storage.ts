@@ -8,7 +8,7 @@ export const storage = {
     try {
       await AsyncStorage.setItem(key, value);
     } catch (error) {
-      const isFull = /full|quota/i.test((error as Error).message);
+      const isFull = /\bfull\b|quota/i.test((error as Error).message);
       throw isFull ? new Error('手机存储空间不足，请清理后重试', { cause: error }) : error;
     }
   },
