@@ -5,7 +5,7 @@ export const fileServer: FileServer = {
   async start(_port, folder) {
     const script = `/readerFiles.js?folder=${encodeURIComponent(folder)}`;
     const registration = await navigator.serviceWorker.register(script, { scope: '/reader-files/' });
-    const worker = registration.active ?? registration.waiting ?? registration.installing;
+    const worker = registration.installing ?? registration.waiting ?? registration.active;
     if (worker && worker.state !== 'activated') {
       await new Promise<void>((resolve, reject) => {
         worker.addEventListener('statechange', () => {
