@@ -150,7 +150,7 @@ function httpModules(emit: (event: string, data: unknown) => void): Record<strin
 /** Android's key-value store takes no more in all, and takes rows that it can't read any more. */
 const storeSize = 6 * 1024 * 1024;
 const longestRow = 2 * 1024 * 1024;
-const sizeOf = (text = '') => text.replace(/[^\0-\x7f]/g, 'xxx').length;
+const sizeOf = (text = '') => new TextEncoder().encode(text).length;
 
 /** Has the app's script ready; it sees the globals and is evaluated when the function that comes back is called. */
 export type Engine = (globals: Record<string, any>) => () => void;
