@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { bookSettingsStore, type KeptBook } from '../bookSettingsStore';
 import { getBookState, reportBook, type BookState } from './api';
 
@@ -74,7 +74,8 @@ export function useProgressSync(id: string) {
     };
   };
 
-  useEffect(() => {
+  // Before anything is drawn: the reader's page may have come up by the time that other effects run.
+  useLayoutEffect(() => {
     const own = (sync.current = newSync());
     own.ask().catch(() => {});
     return () => {
