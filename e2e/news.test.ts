@@ -218,6 +218,19 @@ test('reads an article aloud to its end', async () => {
   await button('朗读').waitFor();
   assert.equal((await seen('/text2audio')).length, 1);
 
+  await answer('s', {
+    title: '长文',
+    txt: `<img src="/storage/picture/news.jpg">${'<p>今天晴，明天多云。</p>'.repeat(2000)}`,
+  });
+  await page.reload();
+  await button('朗读').click();
+  await button('停止朗读').waitFor();
+  await article().locator('img').first().click();
+  await page.waitForURL(/LGImageViewer/);
+  await page.evaluate(() => (window as any).phone.pressBack());
+  await article().locator('img').first().waitFor();
+  assert.equal(await button('停止朗读').count(), 0);
+
   await page.reload();
   await dev('rule', { path: '/text2audio', status: 0 });
   await button('朗读').click();

@@ -42,7 +42,7 @@ test('fills its own page with an article', async () => {
   await phone.see('“我身边的四季”职工摄影作品二百幅');
   await phone.press('扎根一线办实事：基层党支部服务群众的十个做法');
   await phone.settle(500);
-  await phone.send('RNCWebView', 'topMessage', { data: '{"type":"ready"}', url: 'about:blank' });
+  await phone.say({ type: 'ready' });
   await phone.settle(500);
   const scripts = phone.calls.filter(({ module }) => module === 'RNCWebView').map(({ args }) => String(args[0]));
   assert.match(scripts[0]!, /^init\("<h2>扎根一线办实事/);

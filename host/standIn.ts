@@ -147,6 +147,11 @@ function httpModules(emit: (event: string, data: unknown) => void): Record<strin
   };
 }
 
+/** Android's key-value store takes no more in all, and takes rows that it can't read any more. */
+const storeSize = 6 * 1024 * 1024;
+const longestRow = 2 * 1024 * 1024;
+const sizeOf = (text = '') => new TextEncoder().encode(text).length;
+
 /** Has the app's script ready; it sees the globals and is evaluated when the function that comes back is called. */
 export type Engine = (globals: Record<string, any>) => () => void;
 
@@ -175,14 +180,20 @@ export async function boot(engine: Engine, { stored = {}, modules = {} }: HostOp
 
   const own: Record<string, Module> = {
     PlatformLocalStorage: {
-      multiGet: (keys: string[], done: Function) =>
-        done(
+      getAllKeys: (done: Function) => done(null, [...store.keys()]),
+      multiGet(keys: string[], done: Function) {
+        if (keys.some((key) => sizeOf(store.get(key)) > longestRow)) return done({ message: 'Row too big' }, null);
+        return done(
           null,
           keys.map((key) => [key, store.get(key) ?? null]),
-        ),
+        );
+      },
       multiSet(pairs: [string, string][], done: Function) {
+        const next = [...new Map([...store, ...pairs])];
+        const size = next.reduce((sum, [key, value]) => sum + sizeOf(key) + sizeOf(value), 0);
+        if (size > storeSize) return done({ message: 'database or disk is full (code 13 SQLITE_FULL)' });
         for (const [key, value] of pairs) store.set(key, value);
-        done(null);
+        return done(null);
       },
       multiRemove(keys: string[], done: Function) {
         for (const key of keys) store.delete(key);
@@ -469,6 +480,15 @@ export async function boot(engine: Engine, { stored = {}, modules = {} }: HostOp
     async send(view: string, event: string, payload: object = {}) {
       onEvent(views().findLast((n) => n.view === view)!.handle, event, payload);
       await settle();
+    },
+    /**
+     * What the last web page says to the app. The phone tells the origin that it comes from, never the whole address, and
+     * "null" where the page was given as text.
+     */
+    async say(message: object) {
+      const { newSource } = views().findLast((n) => n.view === 'RNCWebView')!.props;
+      const url = newSource.uri ? new URL(newSource.uri).origin : 'null';
+      await this.send('RNCWebView', 'topMessage', { data: JSON.stringify(message), url });
     },
     /** Presses a button of the system dialog that was opened last. */
     async answer(button: string) {

@@ -1,5 +1,6 @@
-// Stands in for the phone's local file server: answers from the documents folder of src/platform/files.web.ts.
+// Stands in for the phone's local file server: answers from a folder of src/platform/files.web.ts.
 const scope = '/reader-files/';
+const folder = new URL(self.location.href).searchParams.get('folder');
 
 self.addEventListener('install', () => self.skipWaiting());
 self.addEventListener('activate', (event) => event.waitUntil(self.clients.claim()));
@@ -19,7 +20,7 @@ const read = (path) =>
   });
 
 async function answer(name) {
-  const file = await read(`/documents/${name}`);
+  const file = await read(`${folder}/${name}`);
   if (!file) return new Response('Not found', { status: 404 });
   const type = name.endsWith('.html') ? 'text/html; charset=utf-8' : 'application/octet-stream';
   return new Response(file, { headers: { 'content-type': type, 'cache-control': 'no-store' } });

@@ -27,6 +27,7 @@ window.receive = (() => {
   let place;
   let percent;
   let isTurned = false;
+  let isShown = false;
   let isCounted = false;
 
   function tellPlace() {
@@ -113,8 +114,12 @@ window.receive = (() => {
     }, wait);
   }
 
+  /** Under another page the book may have no size, and what the library says of its pages is nobody's doing. */
+  let isCovered = false;
+
   let heard = () => {};
   function relocated(now) {
+    if (isCovered && !turning) return undefined;
     location = now;
     heard();
     lookAgain(200); // not while the page comes in
@@ -129,16 +134,24 @@ window.receive = (() => {
     }
     if (now.atEnd) send('reachEnd');
     tellPlace();
-    const section = book.spine.get(now.end.href);
-    if (section) send('sectionChange', { args: section.href });
+    tellChapter();
     // Other letters and a turned phone draw the page anew, under the voice.
     if (isReading && (now.start.cfi !== readFrom || !readIn || !readIn.defaultView)) readBook();
     return undefined;
   }
 
-  // ---- Opening ----
+  // ---- The contents ----
 
-  const broken = () => send('broken');
+  /** Each entry of the contents in reading order: its address, the number of its section, and the heading it leads to. */
+  let chapters = [];
+
+  const decoded = (address) => {
+    try {
+      return decodeURI(address);
+    } catch {
+      return address; // a "%" that means itself
+    }
+  };
 
   /**
    * The table of contents, with the addresses by which the library knows the sections. It leaves them as they stand in
@@ -151,16 +164,77 @@ window.receive = (() => {
       const subitems = addressed(entry.subitems || []);
       if (!entry.href) return { ...entry, subitems, href: subitems.length ? subitems[0].href : '' };
       const { pathname, hash } = new URL(entry.href, contents);
-      const section = book.spine.get(decodeURI(pathname.slice(1)));
+      const section = book.spine.get(decoded(pathname.slice(1)));
       return { ...entry, subitems, href: section ? section.href + hash : entry.href };
     });
   }
 
-  async function open({ url, theme, fontSize }) {
+  const inOrder = (entries) =>
+    entries.flatMap(({ href, subitems }) => {
+      const [file, heading = ''] = href.split('#');
+      const section = book.spine.get(decoded(file));
+      return [...(section ? [{ href, index: section.index, heading: decoded(heading) }] : []), ...inOrder(subitems)];
+    });
+
+  /** Tells the last entry at or before the reader's place: chapters share a file, and run over several. */
+  function tellChapter() {
+    if (!place) return;
+    const index = new ePub.CFI(place).spinePos;
+    const contents = textOf({ index });
+    const spot = contents && contents.range(place);
+    const hasBegun = (chapter) => {
+      if (chapter.index !== index || !chapter.heading) return chapter.index <= index;
+      const heading = contents && contents.document.getElementById(chapter.heading);
+      const after = Node.DOCUMENT_POSITION_FOLLOWING;
+      return !heading || !spot || !!(heading.compareDocumentPosition(spot.startContainer) & after);
+    };
+    const open = chapters
+      .filter(hasBegun)
+      .reduce((last, chapter) => (last && last.index > chapter.index ? last : chapter), undefined);
+    send('sectionChange', { args: (open || book.spine.get(index)).href });
+  }
+
+  /** A heading in the middle of a page is the reader's place when it was chosen, and not what stands above it. */
+  async function showChapter(href) {
+    isTurned = true;
+    await view.display(decoded(href)); // as it stands in the book, the library would not find the first one
+    const chapter = chapters.find((one) => one.href === href);
+    const contents = chapter && textOf(chapter);
+    const heading = contents && contents.document.getElementById(chapter.heading);
+    if (!heading) return;
+    const walker = contents.document.createTreeWalker(contents.document.body, NodeFilter.SHOW_TEXT);
+    walker.currentNode = heading;
+    let text = walker.nextNode();
+    while (text && !text.data.trim()) text = walker.nextNode();
+    if (!text) return;
+    const range = contents.document.createRange();
+    range.setStart(text, 0);
+    range.collapse(true);
+    stay();
+    place = contents.cfiFromRange(range);
+    percent = undefined;
+    view.reportLocation();
+  }
+
+  // ---- Opening ----
+
+  const broken = () => send('broken');
+
+  /** A file that doesn't come may well be whole: the page was left, or the phone has no time for its server. */
+  async function fetchFile(url) {
     try {
       const reply = await fetch(url);
       if (!reply.ok) throw new Error(reply.status);
-      const file = await reply.arrayBuffer();
+      return await reply.arrayBuffer();
+    } catch (error) {
+      send('notFetched');
+      throw error;
+    }
+  }
+
+  async function open({ url, theme, fontSize }) {
+    const file = await fetchFile(url);
+    try {
       // The library says nothing of a damaged file.
       const parts = await JSZip.loadAsync(file);
       if (!parts.file('META-INF/container.xml')) throw new Error('No book');
@@ -182,7 +256,12 @@ window.receive = (() => {
     });
     view.on('relocated', relocated);
     addEventListener('resize', stay);
-    book.loaded.navigation.then(({ toc }) => send('category', { args: { toc: addressed(toc) } }));
+    book.loaded.navigation.then((navigation) => {
+      const toc = addressed(navigation.toc);
+      chapters = inOrder(toc);
+      send('category', { args: { toc } });
+      tellChapter();
+    });
     view.themes.default({ '*': { color: 'inherit !important', 'background-color': 'transparent !important' } });
     changeTheme(theme);
     sizeLetters(fontSize);
@@ -209,6 +288,7 @@ window.receive = (() => {
     }
     const known = fraction ? (fraction * 100).toFixed(2) : undefined;
     if (!book.locations.length() && fraction && !spot) await count();
+    isShown = true;
     const target = spot || (fraction ? spotAt(fraction) : undefined);
     try {
       await (target ? show(target, known) : view.display());
@@ -239,9 +319,12 @@ window.receive = (() => {
   }
   function changeFont(size) {
     sizeLetters(size);
-    if (!place) return undefined; // nothing is shown yet
+    return redraw(); // the pages that are there were divided for other letters
+  }
+  /** Draws the pages around the reader's place anew. */
+  function redraw() {
+    if (!isShown) return undefined;
     stay();
-    // drawn anew, since the pages that are there were divided for other letters
     view.clear();
     return view.display(place);
   }
@@ -249,6 +332,12 @@ window.receive = (() => {
   function changeProgress(value) {
     toast(`当前进度：${value}%`);
     return show(spotAt(value / 100), Number(value).toFixed(2));
+  }
+
+  async function coverUp(covered) {
+    isCovered = covered;
+    await turning;
+    if (!isCovered) await redraw();
   }
 
   // ---- Turning pages ----
@@ -373,7 +462,9 @@ window.receive = (() => {
     };
     const walker = text.createTreeWalker(text.body, NodeFilter.SHOW_TEXT);
     for (let node = walker.nextNode(); node; node = walker.nextNode()) {
-      for (const { 0: words, index } of node.data.matchAll(/[^，。\s]+[，。]*/g)) {
+      const phrase = /[^，。\s]+[，。]*/g; // a loop of its own: web views learnt matchAll later than the rest
+      for (let found = phrase.exec(node.data); found; found = phrase.exec(node.data)) {
+        const { 0: words, index } = found;
         const range = text.createRange();
         const select = (from, to) => {
           range.setStart(node, index + from);
@@ -438,13 +529,11 @@ window.receive = (() => {
       return opened;
     },
     locations: ({ params }) => opened.then(() => showPage(params)),
-    category: onceOpen((section) => {
-      isTurned = true;
-      return view.display(decodeURI(section)); // as it stands in the book, the library would not find the first one
-    }),
+    category: onceOpen(showChapter),
     changeProgress: onceOpen(changeProgress),
     changeTheme: onceOpen(changeTheme),
     changeFont: onceOpen(changeFont),
+    cover: onceOpen(coverUp),
     hiddenBottom() {
       menus = false;
     },

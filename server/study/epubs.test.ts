@@ -11,7 +11,7 @@ const ask = (name: string) => fetch(`${server.address}/dj/storage/book/${name}.e
 
 test.each([
   ['a long book', 'book-2', '', 120, 120],
-  ['a book with pictures', 'book-3', '正文/', 8, 10],
+  ['a book with pictures', 'book-3', '正文/', 8, 11],
 ])('%s opens, and its contents lead to pages that are there', async (_case, name, folder, chapters, sections) => {
   const reply = await ask(name);
   const bytes = await reply.arrayBuffer();

@@ -12,7 +12,7 @@ interface Chapter {
   head?: string;
   /** Chapters one level deeper in the contents. */
   parts?: Chapter[];
-  /** Without a heading, and not in the contents. */
+  /** Without a heading, and not in the contents: a picture, or what a chapter goes on with. */
   isPlate?: boolean;
 }
 
@@ -20,7 +20,7 @@ interface Book {
   chapters: Chapter[];
   /** What else lies in it, by name. */
   files?: Record<string, string | Uint8Array>;
-  /** Where all that lies, with a "/" at its end, as many makers of books have it. */
+  /** Where all that lies, with a "/" at its end, as many makers of books have it; their contents lead to headings. */
   folder?: string;
 }
 
@@ -49,7 +49,7 @@ async function write({ id, title, author }: StudyContent, { chapters, files = {}
         ([, place, heading]) => `<li><a href="${address}#${place}">${heading}</a></li>`,
       );
       const deeper = places.length ? `<ol>${places.join('')}</ol>` : contents(chapter.parts ?? []);
-      return `<li><a href="${address}">${escape(chapter.title)}</a>${deeper}</li>`;
+      return `<li><a href="${address}${folder && '#title'}">${escape(chapter.title)}</a>${deeper}</li>`;
     });
     return entries.length ? `<ol>${entries.join('\n')}</ol>` : '';
   };
@@ -92,7 +92,7 @@ async function write({ id, title, author }: StudyContent, { chapters, files = {}
   inOrder.forEach(({ title: heading, head = '', body, isPlate }, at) =>
     add(
       `OEBPS/${folder}chapter-${at + 1}.xhtml`,
-      page(heading, head, isPlate ? body : `<h2>${escape(heading)}</h2>\n${body}`),
+      page(heading, head, isPlate ? body : `<h2${folder && ' id="title"'}>${escape(heading)}</h2>\n${body}`),
     ),
   );
   for (const [name, content] of Object.entries(others)) add(`OEBPS/${folder}${name}`, content);
@@ -131,7 +131,8 @@ function illustrated({ id }: StudyContent): Book {
           title: '第一章 选址',
           body: `${place('upstream', '上游的三个渡口')}${figure('ferry', '老渡口')}${text()}${place('rock', '河床下的岩石')}${text()}`,
         },
-        { title: '第二章 打桩', body: text() + figure('launch-pier', '第一座桥墩') + text() },
+        { title: '第二章 打桩', body: text() + figure('launch-pier', '第一座桥墩') },
+        { title: '', isPlate: true, body: text() },
       ],
     },
     {

@@ -10,6 +10,16 @@ export function usePageNavigation(): PageNavigation {
   return navigation;
 }
 
+/** Runs when another page comes over this one, or this one closes. */
+export function useCovered(onCovered: () => void): void {
+  const navigation = usePageNavigation();
+  const latest = useRef(onCovered);
+  useEffect(() => {
+    latest.current = onCovered;
+  });
+  useEffect(() => navigation.addListener('blur', () => latest.current()), [navigation]);
+}
+
 /** Runs when the page is shown again after another one, not when it first opens. */
 export function useReturn(onReturn: () => void): void {
   const navigation = usePageNavigation();

@@ -1,4 +1,3 @@
-import { files } from './files';
 import type { FileServer } from './fileServer.types';
 import { nativeModule } from './nativeModule';
 
@@ -10,6 +9,6 @@ interface HostFileServer {
 const native = nativeModule<HostFileServer>('FileServer');
 
 export const fileServer: FileServer = {
-  start: async (port) => native.start(port, files.documentsDirectory),
+  start: async (port, folder) => native.start(port, folder),
   stop: async () => native.stop(),
 };

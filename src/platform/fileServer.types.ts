@@ -1,5 +1,5 @@
 export interface FileServer {
-  /** Serves the documents folder to this phone alone, and answers the address that file names follow after a "/". */
-  start(port: number): Promise<string>;
+  /** Serves a folder to this phone, but to all its apps, and answers the address that file names follow after a "/". */
+  start(port: number, folder: string): Promise<string>;
   stop(): Promise<void>;
 }

@@ -1,10 +1,18 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { withoutNulls } from './withoutNulls';
 
-/** The phone's key-value store; texts only. */
+/** The phone's key-value store; texts only. What a full one refuses fails with words for the user. */
 export const storage = {
+  keys: async (): Promise<readonly string[]> => AsyncStorage.getAllKeys(),
   getItem: (key: string): Promise<string | null> => AsyncStorage.getItem(key),
-  setItem: (key: string, value: string): Promise<void> => AsyncStorage.setItem(key, value),
+  async setItem(key: string, value: string): Promise<void> {
+    try {
+      await AsyncStorage.setItem(key, value);
+    } catch (error) {
+      const isFull = /\bfull\b|quota/i.test((error as Error).message);
+      throw isFull ? new Error('手机存储空间不足，请清理后重试', { cause: error }) : error;
+    }
+  },
   removeItem: (key: string): Promise<void> => AsyncStorage.removeItem(key),
   /** Writes without waiting; what could not be written is missing at the next start, and nobody is told. */
   save(key: string, value: string): void {

@@ -4,9 +4,9 @@ import { playFilm } from '~/platform/player';
 import readerPage from '../../../assets/reader/webView.html';
 import { readMessage } from './readMessage';
 import { WebPage } from './WebPage';
-import type { WebPageHandle } from './WebPage.types';
+import type { WebPageHandle, WebPageProps } from './WebPage.types';
 
-interface ReaderPageProps {
+interface ReaderPageProps extends Pick<WebPageProps, 'nestedScrollEnabled'> {
   ref: Ref<WebPageHandle>;
   /** What becomes of all that the page reports beside its pictures and videos: "ready" as soon as it can be filled. */
   reactions: Record<string, (value: any) => void>;
@@ -15,7 +15,7 @@ interface ReaderPageProps {
 const source = { html: readerPage };
 
 /** The app's own page for texts that others wrote: none of them runs, and a tapped picture or video opens over everything. */
-export function ReaderPage({ ref, reactions }: ReaderPageProps) {
+export function ReaderPage({ ref, reactions, nestedScrollEnabled }: ReaderPageProps) {
   const navigation = usePageNavigation();
   const images = useRef<{ url: string }[]>([]);
   const videos = useRef<string[]>([]);
@@ -39,6 +39,7 @@ export function ReaderPage({ ref, reactions }: ReaderPageProps) {
     <WebPage
       ref={ref}
       source={source}
+      nestedScrollEnabled={nestedScrollEnabled}
       onMessage={(text) => {
         const { type, value } = readMessage(text);
         if (typeof type === 'string' && Object.hasOwn(all, type)) all[type]!(value);

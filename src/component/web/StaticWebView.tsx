@@ -1,5 +1,6 @@
-import { memo, useImperativeHandle, useRef } from 'react';
+import { memo, useImperativeHandle, useRef, useState } from 'react';
 import { WebView } from 'react-native-webview';
+import { originOf } from './originOf';
 import type { StaticWebViewProps } from './StaticWebView.types';
 
 /** A page of our own from the phone's file server. It is drawn once: later properties don't reach it. */
@@ -7,6 +8,7 @@ export const StaticWebView = memo(
   function StaticWebView({ uri, onMessage, onLoad, onError, setRef }: StaticWebViewProps) {
     const view = useRef<WebView>(null);
     const failed = useRef(false);
+    const [round, setRound] = useState(0);
     useImperativeHandle(setRef, () => ({
       call(name, value) {
         const data = JSON.stringify(value).replace(
@@ -19,11 +21,12 @@ export const StaticWebView = memo(
     }));
     return (
       <WebView
+        key={round}
         ref={view}
         source={{ uri }}
         originWhitelist={['*']}
         onShouldStartLoadWithRequest={({ url, isTopFrame }) => url === uri || isTopFrame === false}
-        onMessage={({ nativeEvent }) => nativeEvent.url === uri && onMessage(nativeEvent.data)}
+        onMessage={({ nativeEvent }) => originOf(nativeEvent.url) === originOf(uri) && onMessage(nativeEvent.data)}
         onLoadStart={() => {
           failed.current = false;
         }}
@@ -33,6 +36,8 @@ export const StaticWebView = memo(
           onError();
         }}
         renderError={() => <></>}
+        // A phone short of memory may end the page's process: the page is then loaded anew.
+        onRenderProcessGone={() => setRound((count) => count + 1)}
         scrollEnabled={false}
         textZoom={100}
         overScrollMode="never"

@@ -13,7 +13,7 @@ const encode = (value: unknown): string =>
   (JSON.stringify(value) ?? 'null').replace(/[\u2028\u2029]/g, (sign) => `\\u${sign.charCodeAt(0).toString(16)}`);
 
 /** A page of the web inside a page of the app, or a page of our own. It follows web addresses only. */
-export function WebPage({ source, onMessage, onNavigate, ref }: WebPageProps) {
+export function WebPage({ source, onMessage, onNavigate, nestedScrollEnabled, ref }: WebPageProps) {
   const view = useRef<WebView>(null);
   const own = 'html' in source;
   const [round, setRound] = useState(0);
@@ -54,6 +54,7 @@ export function WebPage({ source, onMessage, onNavigate, ref }: WebPageProps) {
       originWhitelist={everything}
       onShouldStartLoadWithRequest={({ url }) => (own ? /^(about|data):/i : /^(https?|about):/i).test(url)}
       setSupportMultipleWindows={false}
+      nestedScrollEnabled={nestedScrollEnabled}
       mixedContentMode="always"
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={!own}

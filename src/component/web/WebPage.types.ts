@@ -19,10 +19,15 @@ export interface WebPageProps {
    */
   source: { uri: string; headers?: Record<string, string> } | { html: string };
   /**
-   * Gets what the page hands to `window.ReactNativeWebView.postMessage`, and the address it comes from; without it
-   * the page has nobody to talk to.
+   * Gets what the page hands to `window.ReactNativeWebView.postMessage`, and the address it comes from, to be compared
+   * by `originOf`; without it the page has nobody to talk to.
    */
   onMessage?: (text: string, address: string) => void;
+  /**
+   * The page scrolls by itself although it lies in something that scrolls. Whatever lies around it doesn't move then
+   * under a finger that began on it.
+   */
+  nestedScrollEnabled?: boolean;
   /** Told when a page starts to load and when it is there. */
   onNavigate?: (place: WebPlace) => void;
   ref?: Ref<WebPageHandle>;

@@ -32,7 +32,7 @@ declare module '~/store/state' {
   interface RootState {
     returnExam: unknown;
     bookCatalog: BookCatalogEntry[];
-    /** Address of the section that is open. */
+    /** Address of the entry that is open. */
     currentCatalog: string;
     currentTheme: string;
     bookFontsize: number;

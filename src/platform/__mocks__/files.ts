@@ -10,6 +10,8 @@ interface Transfer extends DownloadRequest {
 
 /** Bytes of each file, and null for a folder. */
 export const disk = new Map<string, number | null>();
+/** What was written as text, by the same path. */
+const texts = new Map<string, string>();
 /** Every transfer there was. Each one waits until the test ends it. */
 export const transfers: Transfer[] = [];
 
@@ -35,8 +37,14 @@ export const files: Files = {
         isDirectory: disk.get(path) === null,
         size: disk.get(path) ?? 0,
       })),
-  readText: async () => '',
-  writeText: async (path, text) => void disk.set(path, text.length),
+  async readText(path) {
+    if (!disk.has(path)) throw new Error('File does not exist');
+    return texts.get(path) ?? '';
+  },
+  async writeText(path, text) {
+    disk.set(path, text.length);
+    texts.set(path, text);
+  },
   async move(from, to) {
     if (!disk.has(from)) throw new Error('File does not exist');
     disk.set(to, disk.get(from)!);

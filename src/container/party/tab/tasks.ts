@@ -37,7 +37,7 @@ function* getHiddenMenu(): Task {
 
 function* setHiddenMenu({ param }: AsyncAction<string[]>): Task {
   yield put(loadData(types.GET_HIDDEN_MENU_SUCCESS, param));
-  yield call(storage.setItem, key, JSON.stringify(param));
+  storage.save(key, JSON.stringify(param));
   hideMenu(param!).catch(() => {}); // the next start tries to agree again
 }
 

@@ -1,7 +1,8 @@
 import type { ContentRecord } from '~/container/information/reader/api';
 import { getBaseConfig } from '~/core/environment';
 import { files } from '~/platform/files';
-import { changeBooks, keptBooks } from './bookSettingsStore';
+import { bookPath, booksFolder, locationsPath } from './bookFiles';
+import { changeBooks, currentUser, keptBooks } from './bookSettingsStore';
 
 interface Progress {
   bytesWritten: number;
@@ -16,14 +17,10 @@ const failed = '下载失败，请稍后重试';
 /** So long a transfer may stand still. */
 const patience = 5000;
 
-/** Ids come from notices too: none may lead out of the folder. */
-export const bookFileName = (id: string) => `${encodeURIComponent(id)}.epub`;
-const pathOf = (id: string) => `${files.documentsDirectory}/${bookFileName(id)}`;
-
 async function fetchBook(id: string, from: string, report: (progress: Progress) => void): Promise<void> {
-  const path = pathOf(id);
+  const path = bookPath(id);
   const growing = `${path}.part`;
-  await files.makeDirectory(files.documentsDirectory);
+  await files.makeDirectory(booksFolder);
   let heardAt = Date.now() + patience; // a slow server may take as long again to begin
   const { jobId, done } = files.download({
     from,
@@ -48,8 +45,10 @@ async function fetchBook(id: string, from: string, report: (progress: Progress) 
     clearInterval(watch);
     done.catch(() => {});
   }
+  await files.remove(locationsPath(id)).catch(() => {}); // of the book that was there
   await files.move(growing, path);
-  await changeBooks((books) => [{ id, progress: 0 }, ...books.filter((book) => book.id !== id)]);
+  const user = await currentUser();
+  await changeBooks((books) => [{ id, user, progress: 0 }, ...books.filter((book) => book.id !== id)]);
 }
 
 /** A book that is asked for in two places is fetched once. */
@@ -62,7 +61,7 @@ export const bookDownloadService = {
     const books = await keptBooks();
     if (!books) throw 3;
     if (!books.some((book) => book.id === id)) throw 2;
-    if (await files.exists(pathOf(id))) return;
+    if (await files.exists(bookPath(id))) return;
     await changeBooks((kept) => kept.filter((book) => book.id !== id));
     throw 1;
   },
@@ -88,6 +87,6 @@ export const bookDownloadService = {
   /** Forgets a book whose file is of no use, so that it is fetched anew. */
   async remove(id: string): Promise<void> {
     await changeBooks((books) => books.filter((book) => book.id !== id));
-    await files.remove(pathOf(id)).catch(() => {});
+    for (const path of [bookPath(id), locationsPath(id)]) await files.remove(path).catch(() => {});
   },
 };

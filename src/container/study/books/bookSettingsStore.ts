@@ -1,13 +1,17 @@
 import { ownStorage } from '~/core/ownStorage';
+import { files } from '~/platform/files';
 import { storage } from '~/platform/storage';
 import { loadData } from '~/store/actions';
 import { store } from '~/store/store';
 import { look } from '../look';
 import { studyJobTypes as types } from '../types';
+import { locationsPath } from './bookFiles';
+import { bringEarlierBooks } from './earlierBooks';
 
-/** A book on the phone. */
+/** A book on the phone, and how far one of its users has read it. */
 export interface KeptBook {
   id: string;
+  user: string | null;
   /** In percent: 0 after the download, then as the reader's page reports it. */
   progress: number | string;
   /** The very spot in the text: percentages are too coarse to find the same page again. */
@@ -42,7 +46,12 @@ const changeSettings = (change: Partial<ReaderSettings>) =>
   inTurn(async () => storage.setItem('book', JSON.stringify({ ...(await settings()), ...change }))).catch(() => {});
 
 /** The books on the phone, the latest download first; nothing before the first one. */
-export const keptBooks = () => ownStorage.getRecord<KeptBook[]>('booklist');
+export async function keptBooks(): Promise<KeptBook[] | undefined> {
+  await bringEarlierBooks();
+  return ownStorage.getRecord<KeptBook[]>('booklist');
+}
+/** Whose progress is meant. */
+export const currentUser = () => storage.getItem('userId');
 export const changeBooks = (change: (books: KeptBook[]) => KeptBook[]): Promise<void> =>
   inTurn(async () => ownStorage.setItem('booklist', JSON.stringify(change((await keptBooks()) ?? []))));
 
@@ -56,18 +65,24 @@ export const bookSettingsStore = {
   },
   changeTheme: (theme: string) => changeSettings({ theme }),
   changeFont: (fontSize: number) => changeSettings({ fontSize }),
-  changeBookProgress: (id: string, progress: string, place?: string): Promise<void> =>
-    changeBooks((books) => books.map((book) => (book.id === id ? { ...book, progress, place } : book))).catch(() => {}),
+  /** Fails where the phone has no room for it. */
+  async changeBookProgress(id: string, progress: string, place?: string): Promise<void> {
+    const own = { id, user: await currentUser(), progress, place };
+    await changeBooks((books) => {
+      const at = books.findIndex((book) => book.id === id && book.user === own.user);
+      return at < 0 ? [...books, own] : books.with(at, own);
+    });
+  },
+  /** Nothing for who has not read the book on this phone. */
   getBook: (id: string): Promise<KeptBook | undefined> =>
-    inTurn(async () => (await keptBooks())?.findLast((book) => book.id === id)).catch(() => undefined),
-  getBookProgress: async (id: string) => (await bookSettingsStore.getBook(id))?.progress,
-  /** The list of places by which a book's percentages are counted: made once, since another one would count otherwise. */
-  saveLocations: (id: string, list: string): Promise<void> =>
     inTurn(async () => {
-      const key = `book-location-${id}`;
-      if (!(await ownStorage.getItem(key))) await ownStorage.setItem(key, JSON.stringify(list));
-    }).catch(() => {}),
-  getLocations: (id: string) => ownStorage.getItem(`book-location-${id}`).catch(() => null),
+      const user = await currentUser();
+      return (await keptBooks())?.findLast((book) => book.id === id && book.user === user);
+    }).catch(() => undefined),
+  getBookProgress: async (id: string) => (await bookSettingsStore.getBook(id))?.progress,
+  /** The list of places by which a book's percentages are counted. It lies beside the book and goes with it. */
+  saveLocations: (id: string, list: string): Promise<void> => files.writeText(locationsPath(id), list).catch(() => {}),
+  getLocations: (id: string): Promise<string | undefined> => files.readText(locationsPath(id)).catch(() => undefined),
   saveToken: (token: SpeechToken): Promise<void> =>
     storage.setItem('book-token', JSON.stringify(token)).catch(() => {}),
   getTokenFromStorage: (): Promise<string | null> => storage.getItem('book-token').catch(() => null),

@@ -1,5 +1,8 @@
 import type { ContentRecord } from '~/container/information/reader/api';
 import { setConfig, getConfig } from '~/core/environment';
+import { ownStorage } from '~/core/ownStorage';
+import { profileKey } from '~/core/profile';
+import { storage } from '~/platform/storage';
 import { bookDownloadService } from './bookDownloadService';
 import { bookSettingsStore, keptBooks } from './bookSettingsStore';
 
@@ -19,12 +22,37 @@ async function fetched(id: string) {
   await done;
 }
 
-beforeEach(() => {
+const signIn = (user: string) => storage.setItem('userId', user);
+
+beforeEach(async () => {
+  await signIn('one');
   jest.useFakeTimers();
   emptyDisk();
   setConfig({ ...getConfig(), cid: '1' });
 });
 afterEach(() => jest.useRealTimers());
+
+test('books of earlier versions move away from other documents, their lists of places out of the store', async () => {
+  const list = '["epubcfi(/6/4!/4/2,/1:0,/1:150)"]';
+  await ownStorage.setItem('booklist', '[{"id":"old","progress":"40.00","place":"there"}]');
+  await ownStorage.setItem('book-location-old', JSON.stringify(list));
+  await ownStorage.setItem(profileKey, '{"id":"one"}');
+  for (const name of ['old.epub', 'book.html', '任免通知.pdf']) disk.set(`/documents/${name}`, 1);
+
+  await bookDownloadService.exists('old');
+  await signIn('two');
+  expect(await bookSettingsStore.getBook('old')).toBeUndefined();
+  await bookSettingsStore.changeBookProgress('old', '7.00');
+  await signIn('one');
+  expect(await bookSettingsStore.getBook('old')).toMatchObject({ progress: '40.00', place: 'there' });
+  expect(await bookSettingsStore.getLocations('old')).toBe(list);
+  expect((await storage.keys()).filter((key) => key.includes('location'))).toEqual([]);
+  const left = [...disk.keys()].filter((path) => !path.startsWith('/documents/books'));
+  expect(left).toEqual(['/documents/任免通知.pdf']);
+
+  await bookDownloadService.remove('old');
+  expect(await bookSettingsStore.getLocations('old')).toBeUndefined();
+});
 
 test('a place that is kept while a download ends, and the new book, are both there afterwards', async () => {
   await fetched('a');
@@ -36,8 +64,8 @@ test('a place that is kept while a download ends, and the new book, are both the
     ...['1.00', '2.00', '3.00'].map((percent) => bookSettingsStore.changeBookProgress('a', percent, `at ${percent}`)),
   ]);
   expect(await keptBooks()).toEqual([
-    { id: 'b', progress: 0 },
-    { id: 'a', progress: '3.00', place: 'at 3.00' },
+    { id: 'b', user: 'one', progress: 0 },
+    { id: 'a', user: 'one', progress: '3.00', place: 'at 3.00' },
   ]);
 });
 
@@ -60,7 +88,7 @@ test.each([
   await settle();
   await end();
   expect(await outcome).toBe(failure);
-  expect(disk.has('/documents/c.epub')).toBe(false);
+  expect(disk.has('/documents/books/c.epub')).toBe(false);
   await expect(bookDownloadService.exists('c')).rejects.toBe(2);
 });
 
@@ -68,7 +96,7 @@ test('a book without a file is said to be gone; one whose file has gone is forgo
   await expect(bookDownloadService.download({ item: book('d', null) })).rejects.toThrow('该电子书不存在或已下架');
   await fetched('e');
   await bookDownloadService.exists('e');
-  disk.delete('/documents/e.epub');
+  disk.delete('/documents/books/e.epub');
   await expect(bookDownloadService.exists('e')).rejects.toBe(1);
   await expect(bookDownloadService.exists('e')).rejects.toBe(2);
 });

@@ -1,3 +1,4 @@
+import { Toast } from '~/component/LGWidget/Toast';
 import { ownStorage } from '~/core/ownStorage';
 import type { RequestError } from '~/core/request/failure';
 import { store } from '~/store/store';
@@ -21,6 +22,9 @@ export class AnswerKeeper {
   private latest = 0;
   private timer?: ReturnType<typeof setTimeout>;
   private pause = shortPause;
+  /** Whether the phone has room for what has not arrived. */
+  private noted = Promise.resolve(true);
+  private isWarned = false;
   /** The server takes answers. */
   isOpen = true;
   /** The page that answers the paper now: a notice may have opened it anew over an earlier one. */
@@ -33,7 +37,7 @@ export class AnswerKeeper {
     /** Whether the user who answered is still there. */
     private readonly isOurs: () => boolean,
     /** Writes down what has not arrived, for when the app ends before it does; an empty list once it has. */
-    private readonly note: (answers: readonly PaperAnswer[]) => void = () => {},
+    private readonly note: (answers: readonly PaperAnswer[]) => Promise<void> = async () => {},
   ) {}
 
   /** What the server may not know yet, or may still replace by something older. */
@@ -45,7 +49,7 @@ export class AnswerKeeper {
     this.newest = answers;
     this.hasArrived = false;
     this.pause = shortPause;
-    this.note(answers);
+    this.writeDown(answers);
     this.send();
   }
 
@@ -68,8 +72,22 @@ export class AnswerKeeper {
   close(): void {
     this.isOpen = false;
     this.hasArrived = true;
-    this.note([]);
+    this.writeDown([]);
     clearTimeout(this.timer);
+  }
+
+  private writeDown(answers: readonly PaperAnswer[]): void {
+    this.noted = this.note(answers).then(
+      () => true,
+      () => false,
+    );
+  }
+
+  /** Answers that neither the server nor the phone has are lost with the app. */
+  private async warn(): Promise<void> {
+    if (this.isWarned || (await this.noted)) return;
+    this.isWarned = true;
+    Toast.fail('答案还没有保存，请检查网络和手机存储空间', 5);
   }
 
   private send(): void {
@@ -93,8 +111,10 @@ export class AnswerKeeper {
     const isNewest = turn === this.latest;
     if (isNewest && arrived) {
       this.hasArrived = true;
-      this.note([]);
+      this.isWarned = false;
+      this.writeDown([]);
     } else if (isNewest) {
+      void this.warn();
       this.timer = setTimeout(() => this.send(), this.pause);
       // a server that says no is asked less and less often
       if ((error as RequestError | undefined)?.res) this.pause *= 2;
@@ -126,7 +146,7 @@ export function keeperOf(examId: string, userId: string): AnswerKeeper {
   const keeper = new AnswerKeeper(
     (answers) => keepAnswers(examId, userId, answers),
     isOurs,
-    (answers) => ownStorage.save(noteOf(examId, userId), JSON.stringify(answers)),
+    (answers) => ownStorage.setItem(noteOf(examId, userId), JSON.stringify(answers)),
   );
   keepers.set(key, keeper);
   return keeper;

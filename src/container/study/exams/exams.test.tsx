@@ -1,3 +1,4 @@
+import { Toast } from '~/component/LGWidget/Toast';
 import type { PaperQuestion } from '../questions/questions';
 import { AnswerKeeper } from './AnswerKeeper';
 import { resultOf } from './result';
@@ -5,7 +6,7 @@ import { resultOf } from './result';
 const answers = (answer: string) => [{ refId: 'q1', answer }];
 
 /** A server whose replies come when the test says so. */
-function slowServer() {
+function slowServer(note?: () => Promise<void>) {
   let held = '';
   const waiting: { answer: string; end: (arrives: boolean) => Promise<void> }[] = [];
   const keeper = new AnswerKeeper(
@@ -23,6 +24,7 @@ function slowServer() {
         });
       }),
     () => true,
+    note,
   );
   return { keeper, waiting, held: () => held };
 }
@@ -62,6 +64,20 @@ test('what failed goes out again until it arrives, and no more once the paper is
   keeper.close();
   jest.advanceTimersByTime(60_000);
   expect(waiting).toHaveLength(4);
+});
+
+test('answers that neither the server nor a full phone takes are spoken of, once', async () => {
+  const toast = jest.spyOn(Toast, 'fail').mockImplementation(() => {});
+  const { keeper, waiting } = slowServer(() => Promise.reject(new Error('full')));
+  keeper.keep(answers('A'));
+  await waiting[0]!.end(true);
+  expect(toast).not.toHaveBeenCalled();
+  keeper.keep(answers('B'));
+  for (const place of [1, 2]) {
+    await waiting[place]!.end(false);
+    await jest.advanceTimersByTimeAsync(10_000);
+  }
+  expect(toast.mock.calls.map(([text]) => text)).toEqual(['答案还没有保存，请检查网络和手机存储空间']);
 });
 
 test('quick changes on a slow network leave room for the paper itself, and the newest arrives', async () => {

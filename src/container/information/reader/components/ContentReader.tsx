@@ -5,6 +5,7 @@ import { Watermark } from '~/component/pictures/Watermark';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import type { WebPageHandle } from '~/component/web/WebPage.types';
 import { ServerVersion } from '~/core/serverVersion';
+import { useCovered } from '~/navigation/PageContext';
 import { useLike } from '~/service/likes';
 import { getWatermark } from '../api';
 import { isOwnKind, webAddress } from '../article';
@@ -40,6 +41,7 @@ export function ContentReader({ id, isNotice, showLike, likeCount }: ContentRead
 
   const page = useRef<WebPageHandle>(null);
   const aloud = useReadAloud(page);
+  useCovered(aloud.stop);
   const {
     likeOnPress,
     alreadyLike,

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
+import { originOf } from '~/component/web/originOf';
 import { readMessage } from '~/component/web/readMessage';
 import { getTicket } from '../api';
 import { ReaderFrame } from './ReaderFrame';
@@ -8,8 +9,6 @@ interface WebReaderProps {
   /** The page signs the user in by tickets for this domain, which it may ask for again. */
   domainId?: string;
 }
-
-const originOf = (address: string) => /^https?:\/\/[^/?#]+/i.exec(address)?.[0].toLowerCase();
 
 const withTicket = (url: string, ticket: string) =>
   `${url}${url.includes('?') ? '&' : '?'}ticket=${encodeURIComponent(ticket)}`;

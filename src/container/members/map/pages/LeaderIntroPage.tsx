@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { HeaderBackgroundImage } from '~/component/bars/HeaderBackgroundImage';
 import { EmptyListView } from '~/component/status/EmptyListView';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
-import { RichText } from '~/component/web/RichText';
+import { RichPage } from '~/component/web/RichText';
 import { getLeaders } from '~/container/members/branch/api';
 import type { PageProps } from '~/navigation/navigation.types';
 import { store } from '~/store/store';
@@ -15,11 +15,11 @@ function Written({ read }: { read: () => Promise<HtmlRecord> }) {
   return (
     <View style={styles.page}>
       <HeaderBackgroundImage />
-      <ScrollView style={styles.box} contentContainerStyle={styles.text}>
+      <View style={styles.box}>
         <RequestStatusView {...loading}>
-          {record?.id ? <RichText html={record.html} /> : <Text style={styles.nothing}>暂无内容</Text>}
+          {record?.id ? <RichPage html={record.html} /> : <Text style={styles.nothing}>暂无内容</Text>}
         </RequestStatusView>
-      </ScrollView>
+      </View>
     </View>
   );
 }
@@ -55,14 +55,15 @@ export default function LeaderIntroPage({ params }: PageProps<'LeaderIntroPage'>
 const styles = StyleSheet.create({
   page: { flex: 1 },
   box: {
+    flex: 1,
+    overflow: 'hidden',
     marginTop: 100,
     marginHorizontal: themeVars.space_xl,
     marginBottom: 10,
     borderRadius: themeVars.radius_sm,
     backgroundColor: themeVars.color_fill,
   },
-  text: { padding: themeVars.space_xl },
-  nothing: { ...themeText.secondary, padding: themeVars.space_xl, textAlign: 'center' },
+  nothing: { ...themeText.secondary, padding: 2 * themeVars.space_xl, textAlign: 'center' },
   table: { backgroundColor: themeVars.color_fill },
   row: {
     minHeight: 55,

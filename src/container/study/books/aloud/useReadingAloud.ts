@@ -48,16 +48,20 @@ export function useReadingAloud({ send, hideMenus }: ReadingAloudOptions) {
     }
   };
 
+  const stop = () => {
+    if (!reading) return;
+    end();
+    send({ method: 'unread' });
+  };
+
   return {
     reading,
     toggle() {
       if (isPreparing.current) Toast.info('语音加载中，请稍后!');
-      else if (!reading) void start();
-      else {
-        end();
-        send({ method: 'unread' });
-      }
+      else if (reading) stop();
+      else void start();
     },
+    stop,
     /** The page has come up, for the first time or anew: whatever it was reading is over. */
     pageLoaded: end,
     /** What becomes of the page's own messages about reading, by their `method`; each gets its `args`. */

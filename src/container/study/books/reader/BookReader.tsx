@@ -4,7 +4,7 @@ import { LikeButton } from '~/component/buttons/LikeButton';
 import { ask } from '~/component/popups/ask';
 import { readerThemes } from '~/container/study/look';
 import { studyJobTypes as types } from '~/container/study/types';
-import { usePageNavigation } from '~/navigation/PageContext';
+import { useCovered, usePageNavigation, useReturn } from '~/navigation/PageContext';
 import type { Routes } from '~/navigation/routes';
 import { useLike } from '~/service/likes';
 import { loadData } from '~/store/actions';
@@ -36,13 +36,19 @@ export function BookReader({ id, data, origin }: Routes['BOOK'] & { origin: stri
   const theme = readerThemes.find(({ name }) => name === themeName) ?? readerThemes[0];
 
   const page = useRef<ReaderCommands>(null);
-  const { state, otherPlace, declineOtherPlace, reachEnd } = useProgressSync(id);
+  const { state, beginning, otherPlace, declineOtherPlace, reachEnd } = useProgressSync(id);
   const { alreadyLike, likeCount, likeOnPress } = useLike(id, state, 'BOOK');
   const hideMenus = () => {
     setHidden(true);
     page.current?.hiddenBottom();
   };
   const aloud = useReadingAloud({ send: (order) => page.current?.send(order), hideMenus });
+
+  useCovered(() => {
+    aloud.stop();
+    page.current?.cover(true);
+  });
+  useReturn(() => page.current?.cover(false));
 
   useEffect(() => {
     void store.dispatch(loadData(types.OPEN_BOOK));
@@ -79,7 +85,15 @@ export function BookReader({ id, data, origin }: Routes['BOOK'] & { origin: stri
       setLocationLoaded(true);
       if (!isFirstTime.current) offerOtherPlace().catch(() => {});
     },
+    notFetched() {
+      if (!navigation.isOpen()) return;
+      ask('提示', '电子书没有打开，请重试', [
+        { text: '返回', onPress: () => navigation.goBack() },
+        { text: '重试', onPress: () => page.current?.reload() },
+      ]);
+    },
     broken() {
+      if (!navigation.isOpen()) return; // nothing of a page that is being taken away tells of its book
       void bookDownloadService.remove(id);
       ask('提示', '电子书文件已损坏，请返回后重新下载', [{ text: '返回', onPress: () => navigation.goBack() }], {
         cancelable: false,
@@ -90,7 +104,14 @@ export function BookReader({ id, data, origin }: Routes['BOOK'] & { origin: stri
   return (
     <View style={[styles.page, { backgroundColor: theme.ground }]}>
       <View style={[styles.book, !hidden && styles.underBar]}>
-        <ReaderWebView ref={page} id={id} origin={origin} onLoad={aloud.pageLoaded} reactions={reactions} />
+        <ReaderWebView
+          ref={page}
+          id={id}
+          origin={origin}
+          beginning={beginning}
+          onLoad={aloud.pageLoaded}
+          reactions={reactions}
+        />
       </View>
       <View style={[styles.top, { backgroundColor: theme.ground }]}>
         {!hidden && (

@@ -1,8 +1,11 @@
 import { files } from '~/platform/files';
+import { booksFolder } from '../bookFiles';
+import { bringEarlierBooks } from '../earlierBooks';
 
 async function write(): Promise<void> {
-  const path = `${files.documentsDirectory}/book.html`;
-  await files.makeDirectory(files.documentsDirectory);
+  const path = `${booksFolder}/book.html`;
+  await bringEarlierBooks();
+  await files.makeDirectory(booksFolder);
   try {
     const { readerPage } = await import('./readerPage');
     await files.writeText(`${path}.part`, readerPage);

@@ -1,4 +1,5 @@
 import { fileServer } from '~/platform/fileServer';
+import { booksFolder } from '../bookFiles';
 
 const lowestPort = 6666;
 const ports = 16666;
@@ -9,7 +10,7 @@ export class ReaderServer {
   constructor(private readonly port = lowestPort + Math.round(Math.random() * ports)) {}
 
   /** Answers its address, also when it serves already. */
-  start = (): Promise<string> => fileServer.start(this.port);
+  start = (): Promise<string> => fileServer.start(this.port, booksFolder);
   restart = (): Promise<string> => this.start();
   stop = (): Promise<void> => fileServer.stop();
   /** Whether it could be started or not. */

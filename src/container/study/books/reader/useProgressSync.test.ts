@@ -4,9 +4,13 @@ import { getBookState, reportBook } from './api';
 import { useProgressSync } from './useProgressSync';
 
 jest.mock('./api', () => ({ getBookState: jest.fn(), reportBook: jest.fn(async () => {}) }));
-jest.mock('../bookSettingsStore', () => ({ bookSettingsStore: { getBookProgress: jest.fn() } }));
+jest.mock('../bookSettingsStore', () => ({ bookSettingsStore: { getBook: jest.fn(), getBookProgress: jest.fn() } }));
 const reported = () => jest.mocked(reportBook).mock.calls.map(([, schedule]) => schedule);
-const keep = (progress: number | string) => jest.mocked(bookSettingsStore.getBookProgress).mockResolvedValue(progress);
+const keep = (progress?: number | string) => {
+  jest.mocked(bookSettingsStore.getBookProgress).mockResolvedValue(progress);
+  const kept = progress === undefined ? undefined : { id: 'b', user: 'one', progress };
+  jest.mocked(bookSettingsStore.getBook).mockResolvedValue(kept);
+};
 const pass = (time = 30_000) => act(() => jest.advanceTimersByTimeAsync(time));
 
 beforeEach(() => {
@@ -58,4 +62,35 @@ test('a place of another phone that is too near to be asked about is passed or t
   keep('51.00');
   await pass();
   expect(reported()).toEqual(['47.00', '51.00']);
+});
+
+test('a book that was turned back to its beginning is no longer open further on', async () => {
+  keep('60.00');
+  jest.mocked(getBookState).mockResolvedValue({ lastTime: 60 });
+  const { unmount } = renderHook(() => useProgressSync('b'));
+  await pass(0);
+  keep('0.00');
+  unmount();
+  await pass(0);
+  expect(reported()).toEqual(['0.00']);
+});
+
+test.each([
+  ['goes on where he was on another', 0, 62.35, 0],
+  ['waits no longer for a slow server than for a page', 5000, 0, 62.35],
+])('who has not read the book on this phone %s', async (_what, delay, begins, isAsked) => {
+  keep(undefined);
+  jest
+    .mocked(getBookState)
+    .mockImplementation(() => new Promise((resolve) => setTimeout(resolve, delay, { lastTime: 62.35 })));
+  const { result, unmount } = renderHook(() => useProgressSync('b'));
+  const opening = result.current.beginning();
+  await pass(3000);
+  expect(await opening).toEqual({ progress: begins });
+  await pass(5000);
+  expect(await result.current.otherPlace()).toBe(isAsked);
+  keep(begins);
+  unmount();
+  await pass(0);
+  expect(reported()).toEqual(begins ? [begins] : []);
 });

@@ -1,10 +1,14 @@
-import { useEffect, useRef, useState } from 'react';
-import { bookSettingsStore } from '../bookSettingsStore';
+import { useLayoutEffect, useRef, useState } from 'react';
+import { bookSettingsStore, type KeptBook } from '../bookSettingsStore';
 import { getBookState, reportBook, type BookState } from './api';
 
 const interval = 30_000;
 /** So many percent further on, the place of another phone is worth a question. */
 const worthAsking = 5;
+/** A book doesn't wait longer for a server that is to say where it begins. */
+const patience = 3000;
+
+type Beginning = Pick<KeptBook, 'progress' | 'place'>;
 
 /**
  * Keeps the server informed of the place in a book. A place further on that another phone has reported is not written
@@ -14,47 +18,64 @@ export function useProgressSync(id: string) {
   const [state, setState] = useState<BookState>();
   const sync = useRef<ReturnType<typeof newSync>>(undefined);
   const newSync = () => {
-    const opened = bookSettingsStore.getBookProgress(id).then((progress) => Number(progress) || 0);
-    let further: Promise<number> | undefined;
-    /** The place further on of another phone, or 0. */
-    const ask = () =>
-      (further ??= Promise.all([getBookState(id), opened]).then(
-        ([found, progress]) => {
+    let asked: Promise<number> | undefined;
+    /** What the server has heard last. */
+    const lastTime = () =>
+      (asked ??= getBookState(id).then(
+        (found) => {
           setState((known) => known ?? found);
-          const lastTime = Number(found.lastTime) || 0;
-          return lastTime > progress ? lastTime : 0;
+          return Number(found.lastTime) || 0;
         },
         (error) => {
-          further = undefined; // asked again before the next report
+          asked = undefined; // asked again before the next report
           throw error;
         },
       ));
+    /** Who has not read the book on this phone goes on where he was on another. */
+    const beginning = async (): Promise<Beginning> => {
+      const kept = await bookSettingsStore.getBook(id);
+      if (kept) return kept;
+      const late = new Promise<number>((resolve) => setTimeout(resolve, patience, 0));
+      return { progress: await Promise.race([lastTime().catch(() => 0), late]) };
+    };
+    const opened = beginning().then(({ progress }) => Number(progress) || 0);
+    let isDeclined = false;
+    /** The place further on of another phone, or 0. */
+    const further = async () => {
+      const [there, here] = await Promise.all([lastTime(), opened]);
+      return !isDeclined && there > here ? there : 0;
+    };
+    const decline = () => {
+      isDeclined = true;
+    };
     const save = async () => {
+      const began = await opened;
       const progress = await bookSettingsStore.getBookProgress(id);
       const percent = Number(progress);
-      if (!(percent > 0)) return;
-      const [other, began] = await Promise.all([ask(), opened]);
+      // The beginning is news only where the reader has turned back to it.
+      if (!(percent > 0 || (percent === 0 && began > 0))) return;
+      const other = await further();
       const hasTurnedBack = percent < began && other - began <= worthAsking;
       if (percent < other && !hasTurnedBack) return;
-      further = Promise.resolve(0);
+      decline();
       await reportBook(id, progress!);
     };
     const timer = setInterval(() => void save().catch(() => {}), interval);
     return {
-      ask,
+      beginning,
+      ask: further,
       farPlace: async () => {
-        const [other, began] = await Promise.all([ask(), opened]);
+        const [other, began] = await Promise.all([further(), opened]);
         return other - began > worthAsking ? other : 0;
       },
-      decline: () => {
-        further = Promise.resolve(0);
-      },
+      decline,
       end: () => clearInterval(timer),
       save,
     };
   };
 
-  useEffect(() => {
+  // Before anything is drawn: the reader's page may have come up by the time that other effects run.
+  useLayoutEffect(() => {
     const own = (sync.current = newSync());
     own.ask().catch(() => {});
     return () => {
@@ -66,6 +87,8 @@ export function useProgressSync(id: string) {
   return {
     /** As the server knows the book; nothing until it has answered. */
     state,
+    /** Where the book opens, for the first time or anew. */
+    beginning: () => sync.current!.beginning(),
     /** A place of another phone that is worth a question, or 0. */
     otherPlace: () => sync.current!.farPlace(),
     declineOtherPlace: () => sync.current!.decline(),
