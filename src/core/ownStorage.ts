@@ -1,4 +1,5 @@
 import { storage } from '../platform/storage';
+import { withoutNulls } from '../platform/withoutNulls';
 import { getConfig } from './environment';
 
 const customerOf = (key: string) => `${key}@cid`;
@@ -15,7 +16,7 @@ export const ownStorage = {
   async getRecord<T>(key: string): Promise<T | undefined> {
     const text = await ownStorage.getItem(key);
     try {
-      return text ? ((JSON.parse(text) as T | null) ?? undefined) : undefined;
+      return text ? (withoutNulls(JSON.parse(text) as T | null) ?? undefined) : undefined;
     } catch {
       return undefined;
     }

@@ -86,12 +86,14 @@ test('the kept menus serve their own user only', async () => {
 });
 
 test('what one customer calls its functions is kept for that customer alone', async () => {
+  const aMoment = () => new Promise((resolve) => setTimeout(resolve, 20));
   const namesAt = async (cid: string, token: string) => {
+    await aMoment(); // what was named last has been written
     void store.dispatch(loadData(RM_TOKEN));
     setConfig({ ...getConfig(), cid });
     void store.dispatch(loadData(SAVE_TOKEN, token));
     MenuManager.getAlias(); // begins to read what the phone has kept
-    await new Promise((resolve) => setTimeout(resolve, 20));
+    await aMoment();
     return MenuManager.getAlias();
   };
   await namesAt('1001', 'first');
