@@ -26,12 +26,21 @@ async function scan(): Promise<void> {
   }
 }
 
+/** What the host doesn't tell isn't there: the package's own pictures are. */
+function hasFile(address: string): boolean {
+  try {
+    return found.has(address) || host.AssetsLoad.isFileExist(address);
+  } catch {
+    return false;
+  }
+}
+
 /** A hot-update bundle may lack pictures that the native package holds: its own file first, then the package's. */
 function resolve(resolver: Resolver): unknown {
   if (resolver.isLoadedFromServer()) return resolver.assetServerURL();
   if (resolver.jsbundleUrl) {
     const own = resolver.drawableFolderInBundle();
-    if (found.has(own.uri) || host.AssetsLoad.isFileExist(own.uri)) return own;
+    if (hasFile(own.uri)) return own;
   }
   return resolver.resourceIdentifierWithoutScale();
 }

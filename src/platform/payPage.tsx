@@ -16,6 +16,7 @@ export function PayPage({ source, onLoaded, onFail, ref }: PayPageProps) {
     <WebView
       ref={view}
       source={source}
+      geolocationEnabled={false}
       // What this list leaves out would be handed to the phone unchecked.
       originWhitelist={everything}
       onShouldStartLoadWithRequest={({ url }) => {

@@ -24,6 +24,7 @@ export const StaticWebView = memo(
         key={round}
         ref={view}
         source={{ uri }}
+        geolocationEnabled={false}
         originWhitelist={['*']}
         onShouldStartLoadWithRequest={({ url, isTopFrame }) => url === uri || isTopFrame === false}
         onMessage={({ nativeEvent }) => originOf(nativeEvent.url) === originOf(uri) && onMessage(nativeEvent.data)}

@@ -37,6 +37,8 @@ export function WebPage({ source, onMessage, onNavigate, nestedScrollEnabled, re
       key={round}
       ref={view}
       source={source}
+      // Unless told otherwise the phone tells every page where the user is, as soon as the app itself may know.
+      geolocationEnabled={false}
       onMessage={
         onMessage &&
         (({ nativeEvent: { data, url } }) => {

@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import type { ContentRecord } from '~/container/information/reader/api';
 import { getBaseConfig } from '~/core/environment';
 import { files } from '~/platform/files';
@@ -30,6 +31,10 @@ async function fetchBook(id: string, from: string, report: (progress: Progress) 
       report({ bytesWritten, contentLength });
     },
   });
+  // Timers and progress stand still in the background: the time away is no silence.
+  const away = AppState.addEventListener('change', () => {
+    heardAt = Date.now();
+  });
   let watch: ReturnType<typeof setInterval> | undefined;
   const stalled = new Promise<never>((_, reject) => {
     watch = setInterval(() => {
@@ -43,6 +48,7 @@ async function fetchBook(id: string, from: string, report: (progress: Progress) 
     if (statusCode < 200 || statusCode > 299) throw new Error(failed);
   } finally {
     clearInterval(watch);
+    away.remove();
     done.catch(() => {});
   }
   await files.remove(locationsPath(id)).catch(() => {}); // of the book that was there
