@@ -12,12 +12,13 @@ export interface Renewed {
 
 /**
  * Keeps up to date what a part of a page shows. `renew` runs as soon as the user sees the part again, and answers whether
- * it has worked: what could not be had is asked for at the next look. Call what comes back when all is asked for anyway.
+ * it has worked: what could not be had is asked for at the next look. Call what comes back when all is asked for anyway,
+ * or was, with what `changesSoFar` said then.
  */
 export function useRenewal(
   renew: (isChanged: boolean) => Promise<boolean>,
   { shows, renewsOnReturn = false }: Renewed,
-): () => void {
+): (at?: number) => void {
   const page = useContext(PageContext);
   const inView = useContext(InView);
   const latest = useRef({ renew, shows, renewsOnReturn, inView, seen: changesSoFar(), isDue: false });
@@ -59,7 +60,7 @@ export function useRenewal(
     if (inView && isKept && page?.isFocused()) look();
   }, [inView, page, look, isKept]);
 
-  return useRef(() => {
-    Object.assign(latest.current, { isDue: false, seen: changesSoFar() });
+  return useRef((at = changesSoFar()) => {
+    Object.assign(latest.current, { isDue: false, seen: at });
   }).current;
 }

@@ -1,11 +1,21 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
+import { beginChange } from '~/core/changes';
 import { RequestError } from '~/core/request/failure';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { PageContext } from '~/navigation/PageContext';
 import { useRecord } from './useRecord';
 
-const page = { isOpen: () => true } as PageNavigation;
+const listeners: Record<string, () => void> = {};
+const page = {
+  state: {},
+  isOpen: () => true,
+  isFocused: () => true,
+  addListener: (event: string, listener: () => void) => {
+    listeners[event] = listener;
+    return () => {};
+  },
+} as unknown as PageNavigation;
 const wrapper = ({ children }: PropsWithChildren) => (
   <PageContext.Provider value={page}>{children}</PageContext.Provider>
 );
@@ -51,6 +61,24 @@ test("a page that doesn't show them is told the server's own words as any failur
   renderHook(() => useRecord(() => Promise.reject(refusal), { onFailure: tell }).record, { wrapper });
   await act(async () => {});
   expect(tell).toHaveBeenCalledWith(refusal);
+});
+
+test('what the page has asked for itself after a change is not asked for again on the next return', async () => {
+  const subject: any = 'vote';
+  const read = jest.fn(async () => '会议室');
+  const { result } = renderHook(() => useRecord(read, { shows: subject }), { wrapper });
+  const comeBack = () =>
+    act(async () => {
+      listeners.blur!();
+      listeners.focus!();
+    });
+  beginChange(subject)();
+  await act(() => result.current.load(true));
+  await comeBack();
+  expect(read).toHaveBeenCalledTimes(2);
+  beginChange(subject)();
+  await comeBack();
+  expect(read).toHaveBeenCalledTimes(3);
 });
 
 test('what the page was opened with is shown at once and not asked for', async () => {

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { changesSoFar } from '~/core/changes';
 import { failureText, isRefusal } from '~/core/request/failure';
 import { useRenewal, type Renewed } from '~/core/useRenewal';
 import { usePageNavigation } from '~/navigation/PageContext';
@@ -29,12 +30,13 @@ export function useRecord<T>(
   const [status, setStatus] = useState<RequestStatus>(isKnown ? 'success' : 'loading');
   const [refusal, setRefusal] = useState<string>();
   const [renewal, setRenewal] = useState<Renewal>();
-  const latest = useRef({ read, onFailure, round: 0, hasRecord: isKnown, isViewed: false });
+  const latest = useRef({ read, onFailure, round: 0, hasRecord: isKnown, isViewed: false, answered(_at: number) {} });
   useEffect(() => {
     Object.assign(latest.current, { read, onFailure });
   });
   const load = useCallback(
     async (quiet = false): Promise<boolean> => {
+      const begun = changesSoFar();
       const round = ++latest.current.round;
       const isLate = () => round !== latest.current.round || !navigation.isOpen();
       if (!quiet) setStatus('loading');
@@ -42,6 +44,7 @@ export function useRecord<T>(
       try {
         const found = await latest.current.read();
         if (isLate()) return true;
+        latest.current.answered(begun);
         latest.current.hasRecord = true;
         setRecord(() => found);
         setStatus('success');
@@ -66,7 +69,10 @@ export function useRecord<T>(
   }, [load, isKnown]);
   /** After a step that has changed the record: when it can't be read again, better none of it than how it was before. */
   const renew = useCallback(async () => (await load(true)) || load(), [load]);
-  useRenewal((isChanged) => (isChanged ? renew() : load(true)), { shows, renewsOnReturn });
+  const answered = useRenewal((isChanged) => (isChanged ? renew() : load(true)), { shows, renewsOnReturn });
+  useEffect(() => {
+    latest.current.answered = answered;
+  }, [answered]);
   return {
     record,
     status,
