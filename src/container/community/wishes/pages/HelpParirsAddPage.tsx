@@ -9,6 +9,7 @@ import { Toast } from '~/component/LGWidget/Toast';
 import type { GridPicture } from '~/component/pictures/PictureGrid';
 import { SelectCell } from '~/component/rows/SelectCell';
 import type { ServiceCentre } from '~/container/community/centres/api';
+import { mobileNumber } from '~/core/mobileNumber';
 import { dayjs } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useStoreState } from '~/store/store';
@@ -109,7 +110,7 @@ export default function HelpParirsAddPage({ navigation, params: { finishBlock } 
         placeholder="请输入"
         keyboardType="numeric"
         value={form.telephone}
-        onChangeText={(text) => change({ telephone: text.replace(/\D/g, '').slice(0, 11) })}
+        onChangeText={(text) => change({ telephone: mobileNumber(text, form.telephone) })}
       />
       <DateTimePickerField label="结束时间" value={form.end} minDate={openedAt} onChange={(end) => change({ end })} />
       <LabeledTextInput
