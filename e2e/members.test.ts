@@ -169,6 +169,33 @@ test('a secretary adds a member, who can sign in, and amends the record with its
   await page.getByText('城南供电所').waitFor();
 });
 
+test('a telephone number that was changed is the one that the address book shows and the record gives', async () => {
+  await signIn(phone, server.address, 'secretary');
+  await page.goto('/PartyPeople');
+  await page.getByText('林晓雨', { exact: true }).click();
+  await page.clock.runFor(700);
+  await page.getByRole('button', { name: '编辑' }).click();
+  await page.clock.runFor(1000);
+  const field = page.getByLabel('手机号', { exact: true });
+  const before = await field.inputValue();
+  await field.press('Home');
+  await field.press('9'); // a twelfth digit
+  assert.equal(await field.inputValue(), before);
+  await field.fill('19900001234');
+  // the record itself can't be had afterwards: then better none than the old one
+  await dev('rule', { method: 'GET', path: '/api/member/user-1', times: 2, status: 500 });
+  await tap('保存');
+  await toast(page, '修改成功');
+  await page.clock.runFor(2000);
+  await tap('点击重试');
+  await page.getByText('19900001234').last().waitFor();
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await page
+    .getByRole('button', { name: /林晓雨/ })
+    .getByText('19900001234')
+    .waitFor();
+});
+
 test('down the map to its points, to what is known of one, and back up; by organisation as well', async () => {
   await signIn(phone, server.address, 'member');
   await page.goto('/MapMainPage');

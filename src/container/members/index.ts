@@ -104,11 +104,7 @@ declare module '~/navigation/routes' {
     UserTransferDetail: Titled & { data?: TransferApplication };
     TransferPartyTab: Titled;
     TransferPartyHistory: { flowType?: 'TRANSFER_IN' | 'TRANSFER_OUT' };
-    OrgTransferDetails: Titled & {
-      data?: TransferApplication;
-      isRecord?: boolean;
-      refresh?: (approved: boolean) => void;
-    };
+    OrgTransferDetails: Titled & { data?: TransferApplication; isRecord?: boolean };
     SecretaryLetterListPage: Titled;
     EditLetterPage: Titled & { id?: string };
     JoinParty: Titled;
@@ -120,7 +116,6 @@ declare module '~/navigation/routes' {
       memberId?: string;
       /** Server path of the photo. */
       headUrl?: string;
-      uploadSucceedBlock?: () => void;
     };
     ChooseAvatarPage: {
       url?: string;

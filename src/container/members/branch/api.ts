@@ -27,6 +27,7 @@ export interface PartyGroup {
 }
 
 const members = '/api/member/myself';
+type Members = PagedReply<BranchMember>;
 
 export const getIntro = async (orgId: string): Promise<OrgIntro> =>
   (await request<OrgIntro>('/api/org/getOrgIntro', { method: 'GET', query: { orgId } })).data ?? {};
@@ -34,10 +35,10 @@ export const getLeaders = (orgId: string) => getList<BranchLeader>('/api/org/lea
 export const getGroups = (orgId: string) =>
   getList<PartyGroup>(`/api/org/party/${segment(orgId)}/groups`, { score: true });
 
-/** Members of the user's own branch. */
-export const countMembers = async (): Promise<number> =>
-  (await request<PagedReply>(members, { method: 'GET' })).data?.total ?? 0;
-export const branchMembers = paged<BranchMember, { searchValue?: string }>(({ pageNo, pageSize }, filter) => ({
-  url: members,
-  query: { pageNo, pageSize, ...filter },
-}));
+/** The first of the user's own branch, and how many there are. */
+export const getBranchMembers = async (): Promise<Members> =>
+  (await request<Members>(members, { method: 'GET' })).data ?? { records: [] };
+export const branchMembers = paged<BranchMember, { searchValue?: string }>(
+  ({ pageNo, pageSize }, filter) => ({ url: members, query: { pageNo, pageSize, ...filter } }),
+  'member',
+);

@@ -1,30 +1,14 @@
-import { useEffect, useState } from 'react';
-import { Toast } from '~/component/LGWidget/Toast';
-import { failureText } from '~/core/request/failure';
-import {
-  countMembers,
-  getGroups,
-  getIntro,
-  getLeaders,
-  type BranchLeader,
-  type OrgIntro,
-  type PartyGroup,
-} from './api';
+import { useRecord } from '~/component/status/useRecord';
+import { getBranchMembers, getGroups, getIntro, getLeaders, type OrgIntro } from './api';
 
-const tell = (error: unknown) => Toast.fail(failureText(error));
+const shows = 'member';
+const quiet = { shows, onFailure() {} } as const;
 
 /** What a branch tells of itself; each part comes by itself. */
 export function useBranch(id?: string) {
-  const [intro, setIntro] = useState<OrgIntro>({});
-  const [leaders, setLeaders] = useState<BranchLeader[]>([]);
-  const [groups, setGroups] = useState<PartyGroup[]>([]);
-  const [memberCount, setMemberCount] = useState(0);
-  useEffect(() => {
-    countMembers().then(setMemberCount, () => {});
-    if (!id) return;
-    getIntro(id).then(setIntro, tell);
-    getLeaders(id).then(setLeaders, tell);
-    getGroups(id).then(setGroups, () => {});
-  }, [id]);
-  return { intro, leaders, groups, memberCount };
+  const { record: members } = useRecord(getBranchMembers, quiet);
+  const { record: intro = {} } = useRecord(async (): Promise<OrgIntro> => (id ? getIntro(id) : {}));
+  const { record: leaders = [] } = useRecord(async () => (id ? getLeaders(id) : []), { shows });
+  const { record: groups = [] } = useRecord(async () => (id ? getGroups(id) : []), quiet);
+  return { intro, leaders, groups, memberCount: members?.total ?? 0 };
 }

@@ -3,6 +3,13 @@ import { getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
+declare module '~/core/changes' {
+  interface Subjects {
+    /** To the secretary. */
+    letter: true;
+  }
+}
+
 export interface LetterType {
   id: string;
   name: string;
@@ -77,9 +84,9 @@ export async function getLetter(id: string): Promise<SecretaryLetter> {
 }
 /** Answers the letter's id. */
 export const saveLetter = async (body: LetterBody): Promise<string> =>
-  (await request<string>(`${base}/addOrUpdate`, { method: 'POST', body })).data ?? '';
+  (await request<string>(`${base}/addOrUpdate`, { method: 'POST', body, changes: 'letter' })).data ?? '';
 export const dealWithLetter = (id: string, body: { content: string; forwarded: boolean; userId: string }) =>
-  request(`${base}/deal/${segment(id)}`, { method: 'POST', body });
+  request(`${base}/deal/${segment(id)}`, { method: 'POST', body, changes: 'letter' });
 export const forwardCandidates = paged<ForwardCandidate, { searchValue: string; id?: string }>(
   ({ current, size }, { searchValue, id = '' }) => ({
     url: `${base}/userList`,

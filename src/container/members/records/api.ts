@@ -2,6 +2,13 @@ import type { AccordionNode, NodePath } from '~/component/lists/accordionTree';
 import { getList } from '~/core/request/getList';
 import { request, segment } from '~/core/request/request';
 
+declare module '~/core/changes' {
+  interface Subjects {
+    /** What is recorded of the members of a branch, and who they are. */
+    member: true;
+  }
+}
+
 export interface DictionaryEntry {
   codeId: string;
   codeName: string;
@@ -38,7 +45,8 @@ export const toBranches = (organisations: OrganisationNode[], above: NodePath = 
       children: below,
     };
   });
-export const getOwnTree = async () => toBranches(await getList<OrganisationNode>('/api/org/tree'));
+export const getOrganisations = () => getList<OrganisationNode>('/api/org/tree');
+export const getOwnTree = async () => toBranches(await getOrganisations());
 export const getBranchTree = async () => toBranches(await getList<OrganisationNode>('/api/org/trees'));
 
 export interface MemberRecord {
@@ -89,10 +97,10 @@ export async function getMember(id: string): Promise<MemberRecord> {
   return data;
 }
 export const saveMember = (id: string, body: MemberBody) =>
-  request(`/api/member/${id && segment(id)}`, { method: id ? 'PUT' : 'POST', body });
+  request(`/api/member/${id && segment(id)}`, { method: id ? 'PUT' : 'POST', body, changes: 'member' });
 /** The first organisation that the user sees. */
 export async function getFirstBranch(): Promise<{ id: string; name: string } | undefined> {
-  const [first] = await getList<OrganisationNode>('/api/org/tree');
+  const [first] = await getOrganisations();
   return first && { id: first.id, name: first.orgName };
 }
 export async function uploadPhoto(path: string): Promise<string> {

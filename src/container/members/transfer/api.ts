@@ -1,6 +1,13 @@
 import { getList } from '~/core/request/getList';
-import { paged } from '~/core/request/paged';
-import { request, segment } from '~/core/request/request';
+import { paged, type PagedReply } from '~/core/request/paged';
+import { request, segment, type RequestOptions } from '~/core/request/request';
+
+declare module '~/core/changes' {
+  interface Subjects {
+    /** A member's way from one branch to another. */
+    transfer: true;
+  }
+}
 
 /** A step of an approval. */
 export interface TransferStep {
@@ -39,23 +46,25 @@ export interface TransferBody {
 const base = '/api/member/transfer';
 type Filter = { flowType: 'TRANSFER_IN' | 'TRANSFER_OUT' };
 
-export const ownTransfers = paged<TransferApplication>(({ pageNum, pageSize }) => ({
-  url: `${base}/myself`,
-  query: { pageNum, pageSize },
-}));
-export const pendingTransfers = paged<TransferApplication>(({ pageNum, pageSize }) => ({
-  url: base,
-  query: { pageNum, pageSize },
-}));
-export const pastTransfers = paged<TransferApplication, Filter>(({ pageNum, pageSize }, { flowType }) => ({
-  url: `${base}/history`,
-  query: { pageNum, pageSize, flowType },
-}));
+export const ownTransfers = paged<TransferApplication>(
+  ({ pageNum, pageSize }) => ({ url: `${base}/myself`, query: { pageNum, pageSize } }),
+  'transfer',
+);
+export const pendingTransfers = paged<TransferApplication>(
+  ({ pageNum, pageSize }) => ({ url: base, query: { pageNum, pageSize } }),
+  'transfer',
+);
+export const pastTransfers = paged<TransferApplication, Filter>(
+  ({ pageNum, pageSize }, { flowType }) => ({ url: `${base}/history`, query: { pageNum, pageSize, flowType } }),
+  'transfer',
+);
+export const getPendingTransfers = async (query: RequestOptions['query']) =>
+  (await request<PagedReply<TransferApplication>>(base, { method: 'GET', query })).data;
 
 export const findOrganisations = (orgName: string) =>
   getList<{ id: string; orgName: string }>('/api/org/all', { orgName });
-/** Answers whether the approval counts. */
-export async function approveTransfer(taskId: string, approvedContent: string): Promise<boolean> {
-  const body = { approvedContent, result: 'P' };
-  return !!(await request(`${base}/${segment(taskId)}/apply`, { method: 'POST', body })).data;
-}
+export const applyForTransfer = (body: TransferBody) =>
+  request(`${base}/myself`, { method: 'POST', body, changes: 'transfer' });
+/** Answers whether the decision counts. */
+export const decideOnTransfer = async (taskId: string, body: { approvedContent: string; result: 'P' }) =>
+  !!(await request(`${base}/${segment(taskId)}/apply`, { method: 'POST', body, changes: 'transfer' })).data;

@@ -1,12 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useHeaderButton } from '~/component/bars/useHeaderButton';
 import { Touch } from '~/component/buttons/Touch';
-import { Toast } from '~/component/LGWidget/Toast';
 import { RefreshList } from '~/component/lists/RefreshList';
 import { SectionTitle } from '~/component/rows/SectionTitle';
+import { useRecord } from '~/component/status/useRecord';
 import { RewardCounts } from '~/container/members/rewards/RewardCounts';
-import { failureText } from '~/core/request/failure';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { store } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
@@ -28,14 +27,12 @@ export function OldLodge({ isSearch }: { isSearch: boolean }) {
   const { type, orgs, orgId, belongOrg } = profile;
   const introOrg = type === 'MEMBER' ? belongOrg : orgs?.[0]?.branch ? orgId : undefined;
 
-  useEffect(() => {
+  const load = async () => {
     if (isSearch) return;
-    const load = async () => {
-      if (introOrg) setHtml((await getIntro(introOrg)).orgIntro ?? '');
-      setLeaders(belongOrg ? await getLeaders(belongOrg) : []);
-    };
-    load().catch((error) => Toast.fail(failureText(error)));
-  }, [isSearch, introOrg, belongOrg]);
+    if (introOrg) setHtml((await getIntro(introOrg)).orgIntro ?? ''); // shown before the leaders have come
+    setLeaders(belongOrg ? await getLeaders(belongOrg) : []);
+  };
+  useRecord(load, { shows: 'member' });
 
   if (isSearch) return <MemberSearch isAllowEdit={mayEdit} />;
   return (

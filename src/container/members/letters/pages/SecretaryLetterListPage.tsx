@@ -1,15 +1,13 @@
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
 import { Tab } from '~/component/bars/Tab';
 import { Tabs } from '~/component/bars/Tabs';
-import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { RefreshList } from '~/component/lists/RefreshList';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import type { PageProps } from '~/navigation/navigation.types';
-import { useReturn } from '~/navigation/PageContext';
 import { themeVars } from '~/theme/theme';
-import { letters, mayWrite, type LetterRow } from '../api';
+import { letters, mayWrite } from '../api';
 import { LetterItem } from '../components/LetterItem';
 
 const tabs = [
@@ -19,9 +17,7 @@ const tabs = [
 
 /** Letters to the secretary: the user's own, and those that he has to deal with. */
 export default function SecretaryLetterListPage({ navigation, params }: PageProps<'SecretaryLetterListPage'>) {
-  const lists = useRef<(RefreshListHandle<LetterRow> | null)[]>([]);
   const { record: writes, view } = useRecord(mayWrite, { onFailure() {} });
-  useReturn(() => lists.current.forEach((list) => list?.refresh(true)));
   return (
     <View style={styles.page}>
       <NavBar
@@ -31,13 +27,11 @@ export default function SecretaryLetterListPage({ navigation, params }: PageProp
       />
       <RequestStatusView {...view}>
         <Tabs eager>
-          {tabs.map(({ title, status: box }, place) => (
+          {tabs.map(({ title, status: box }) => (
             <Tab key={title} tabLabel={title}>
               <RefreshList
                 {...letters({ status: box })}
-                ref={(list) => {
-                  lists.current[place] = list;
-                }}
+                renewsOnReturn
                 renderItem={({ item }) => (
                   <LetterItem letter={item} onPress={() => navigation.navigate('EditLetterPage', { id: item.id })} />
                 )}

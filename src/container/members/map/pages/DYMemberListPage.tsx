@@ -10,7 +10,6 @@ import { Head } from '~/component/pictures/Head';
 import { ListItem } from '~/component/rows/ListItem';
 import { SelectCell } from '~/component/rows/SelectCell';
 import type { PageProps } from '~/navigation/navigation.types';
-import { useReturn } from '~/navigation/PageContext';
 import { store } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 
@@ -18,7 +17,6 @@ import { themeText, themeVars } from '~/theme/theme';
 export default function DYMemberListPage({ navigation }: PageProps<'DYMemberListPage'>) {
   const { text: searchValue, field, list } = useListSearch<PickedPerson>();
   const [org, setOrg] = useState(() => store.getState().myMes.orgs?.[0]);
-  useReturn(() => list.ref.current?.refresh(true));
   const chooseOrganisation = () =>
     navigation.navigate('AddParty', {
       selectMode: SELECTMODE.SINGLE,
@@ -39,6 +37,7 @@ export default function DYMemberListPage({ navigation }: PageProps<'DYMemberList
         <RefreshList
           {...organisationMembers({ searchValue, orgId: org.id })}
           {...list}
+          renewsOnReturn
           renderItem={({ item: { id: userId, userName, orgName, avatar } }) => (
             <ListItem
               title={userName}

@@ -1,12 +1,11 @@
-import { Fragment, useLayoutEffect } from 'react';
+import { Fragment } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { SectionTitle } from '~/component/rows/SectionTitle';
 import { mineTypes } from '~/container/mine/types';
-import { loadAsync } from '~/store/actions';
-import { store, useStoreState } from '~/store/store';
+import { useStoreState } from '~/store/store';
 import { themeVars } from '~/theme/theme';
 import { sharesChart } from '../charts';
-import { StoredChart } from '../components/StoredChart';
+import { LoadedChart } from '../components/LoadedChart';
 
 const parts = [
   { title: '党员类型', name: '党员类别', slice: 'memberType', short: true, load: mineTypes.GET_MEMBER_TYPE },
@@ -19,15 +18,17 @@ const parts = [
 /** How members are spread over types, degrees, ages and jobs. */
 export default function Analysis() {
   const state = useStoreState((whole) => whole);
-  useLayoutEffect(() => {
-    for (const { load } of parts) void store.dispatch(loadAsync(load));
-  }, []);
   return (
     <ScrollView style={styles.page}>
       {parts.map(({ title, name, slice, short, load }, place) => (
         <Fragment key={slice}>
           <SectionTitle title={title} hiddenSpace={!place} />
-          <StoredChart height={300} option={sharesChart(name, state[slice], short)} load={load} />
+          <LoadedChart
+            height={300}
+            load={load}
+            before={state[slice]}
+            draw={(buckets) => sharesChart(name, buckets, short)}
+          />
         </Fragment>
       ))}
     </ScrollView>

@@ -1,31 +1,45 @@
-import { useLayoutEffect } from 'react';
 import { ScrollView } from 'react-native';
 import { SectionTitle } from '~/component/rows/SectionTitle';
+import { useRecord } from '~/component/status/useRecord';
+import type { MemberRecord } from '~/container/members/records/api';
 import { RewardCounts } from '~/container/members/rewards/RewardCounts';
 import { mineTypes } from '~/container/mine/types';
 import type { PageProps } from '~/navigation/navigation.types';
 import { loadAsync } from '~/store/actions';
 import { store, useStoreState } from '~/store/store';
+import type { StudyScores } from '../api';
 import { PartyHistory } from '../components/PartyHistory';
 import { FourMatChart, PartySpiritRadar, PersonalityRadar } from '../components/PortraitCharts';
 import { PortraitHeader } from '../components/PortraitHeader';
 import { StudyScoreList } from '../components/StudyScoreList';
 
 const firstPage = { pageNum: 1, pageSize: 10 };
+const quiet = { onFailure() {} };
+
+function MemberHeader({ id, userName }: { id: string; userName?: string }) {
+  const { record } = useRecord<MemberRecord>(
+    () => store.dispatch(loadAsync(mineTypes.GET_MEMBER_MESSAGE, { id })),
+    quiet,
+  );
+  return <PortraitHeader person={{ userName, ...record }} />;
+}
 
 /** What is known of a member, of the user himself without an id. */
-export default function Portrait({ params: { userId } }: PageProps<'Portrait'>) {
-  const { myMes, memberMessage, studyScore, userCompleteStudy } = useStoreState((state) => state);
+export default function Portrait({ params: { userId, userName } }: PageProps<'Portrait'>) {
+  const myMes = useStoreState((state) => state.myMes);
   const title = useStoreState(({ partySpiritTitle }) => partySpiritTitle.PartySpiritAnalyse);
-  useLayoutEffect(() => {
-    if (userId) {
-      void store.dispatch(loadAsync(mineTypes.GET_MEMBER_MESSAGE, { id: userId }));
-      void store.dispatch(loadAsync(mineTypes.GET_COMPLETE_STUDY_With_ID, { id: userId, ...firstPage }));
-    } else void store.dispatch(loadAsync(mineTypes.GET_STUDY_SCORE, firstPage));
-  }, [userId]);
+  const { record: scores } = useRecord<StudyScores | null>(
+    () =>
+      store.dispatch(
+        userId
+          ? loadAsync(mineTypes.GET_COMPLETE_STUDY_With_ID, { id: userId, ...firstPage })
+          : loadAsync(mineTypes.GET_STUDY_SCORE, firstPage),
+      ),
+    quiet,
+  );
   return (
     <ScrollView>
-      <PortraitHeader person={userId ? memberMessage : myMes} />
+      {userId ? <MemberHeader id={userId} userName={userName} /> : <PortraitHeader person={myMes} />}
       <SectionTitle title="奖惩记录" />
       <RewardCounts userId={userId || myMes.id} />
       <SectionTitle title="党员历程" />
@@ -37,7 +51,7 @@ export default function Portrait({ params: { userId } }: PageProps<'Portrait'>) 
       <SectionTitle title="性格分析" type="xg" />
       <PersonalityRadar userId={userId} />
       <SectionTitle title="学习分数" />
-      <StudyScoreList {...(userId ? userCompleteStudy : studyScore)} />
+      <StudyScoreList {...scores} />
     </ScrollView>
   );
 }

@@ -1,15 +1,15 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
 import { Touch } from '~/component/buttons/Touch';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ShareSheet } from '~/component/popups/ShareSheet';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { getDownloadPage } from '~/container/mine/api';
 import { appName, getBaseConfig } from '~/core/environment';
 import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
-import { useReturn } from '~/navigation/PageContext';
 import { host } from '~/platform/host';
 import { defaultSharePicture, shareToWeChat } from '~/service/shareToWeChat';
 import { store } from '~/store/store';
@@ -18,6 +18,20 @@ import { getPoster, hasFinishedTasks, uploadImageData, type SoPictureRecord } fr
 import { Poster, posterId } from '../Poster';
 
 const title = '七一画像';
+
+interface Offered {
+  /** There are tasks to be done first. */
+  showTask?: boolean;
+  detailData?: SoPictureRecord | null;
+  /** Others get the app there. */
+  downLoadUrl?: string;
+}
+
+async function readPoster(): Promise<Offered> {
+  if (!(await hasFinishedTasks())) return { showTask: true };
+  const downLoadUrl = await getDownloadPage();
+  return downLoadUrl ? { downLoadUrl, detailData: await getPoster(store.getState().myMes.id) } : {};
+}
 
 /** In place of the poster. */
 function Notice({ text, onPress }: { text: string; onPress?: () => void }) {
@@ -38,39 +52,8 @@ function Notice({ text, onPress }: { text: string; onPress?: () => void }) {
 
 /** The user's portrait for the party's day, once all tasks are done, to be shared with friends. */
 export default function DYPortraitDetailPage({ navigation }: PageProps<'DYPortraitDetailPage'>) {
-  const [detailData, setDetailData] = useState<SoPictureRecord | null>(null);
-  const [downLoadUrl, setDownLoadUrl] = useState('');
-  const [showTask, setShowTask] = useState(false);
-  const [status, setStatus] = useState<'loading' | 'fail' | 'init'>('loading');
-  const latest = useRef(0);
-
-  const loadShareUrlData = async (isLate: () => boolean) => {
-    const address = await getDownloadPage();
-    if (isLate()) return;
-    if (!address) return setStatus('init');
-    const found = await getPoster(store.getState().myMes.id);
-    if (isLate()) return;
-    setDownLoadUrl(address);
-    setDetailData(found);
-    setStatus('init');
-  };
-  const checkTaskData = async () => {
-    const turn = ++latest.current;
-    const isLate = () => turn !== latest.current;
-    setStatus('loading');
-    try {
-      const finish = await hasFinishedTasks();
-      if (isLate()) return;
-      setShowTask(!finish);
-      if (finish) await loadShareUrlData(isLate);
-    } catch (error) {
-      if (isLate()) return;
-      Toast.fail(failureText(error));
-      setStatus('fail');
-    }
-  };
-  useEffect(() => void checkTaskData(), []); // eslint-disable-line react-hooks/exhaustive-deps
-  useReturn(() => void checkTaskData());
+  const { record, view } = useRecord(readPoster, { renewsOnReturn: true });
+  const { showTask, detailData, downLoadUrl = '' } = record ?? {};
 
   const sharePageUrl = useRef('');
   const sharePageSource = useRef('');
@@ -120,7 +103,7 @@ export default function DYPortraitDetailPage({ navigation }: PageProps<'DYPortra
       {showTask ? (
         <Notice text="您有待办任务，点击前往处理" onPress={() => navigation.navigate('DailyTasks')} />
       ) : !detailData ? (
-        <RequestStatusView status={status} onReload={checkTaskData} />
+        <RequestStatusView {...view} />
       ) : hasPoster ? (
         <Poster data={detailData} downLoadUrl={downLoadUrl} />
       ) : (

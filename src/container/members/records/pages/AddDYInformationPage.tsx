@@ -12,6 +12,7 @@ import { Head } from '~/component/pictures/Head';
 import { ListItemRow } from '~/component/rows/ListItemRow';
 import { SelectCell } from '~/component/rows/SelectCell';
 import { getBaseConfig } from '~/core/environment';
+import { mobileNumber } from '~/core/mobileNumber';
 import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
 import { host } from '~/platform/host';
@@ -37,7 +38,7 @@ function scanned(json = ''): { identity?: string } {
 
 /** Adds a member to the branch, with a login of his own, or amends what is recorded of him. */
 export default function AddDYInformationPage({ navigation, params }: PageProps<'AddDYInformationPage'>) {
-  const { isEdit = false, memberId = '', headUrl = '', uploadSucceedBlock, ...given } = params;
+  const { isEdit = false, memberId = '', headUrl = '', ...given } = params;
   const [form, setForm] = useState<RecordForm>(() => ({
     userName: given.userName ?? '',
     gender: given.gender ?? '',
@@ -79,7 +80,6 @@ export default function AddDYInformationPage({ navigation, params }: PageProps<'
     Toast.loading('正在保存...');
     try {
       const photoProblem = await saveRecord(isEdit ? memberId : '', form);
-      uploadSucceedBlock?.();
       const done = isEdit ? '修改成功' : '新建成功';
       if (photoProblem) Toast.info(`${done}，但照片未能上传：${photoProblem}`);
       else Toast.success(done);
@@ -171,7 +171,7 @@ export default function AddDYInformationPage({ navigation, params }: PageProps<'
         placeholder="请输入"
         keyboardType="numeric"
         value={form.cellphone}
-        onChangeText={(text) => change({ cellphone: text.replace(/\D/g, '').slice(0, 11) })}
+        onChangeText={(text) => change({ cellphone: mobileNumber(text, form.cellphone) })}
       />
       {typed('工作单位', 'workplace')}
       <View style={styles.gap} />

@@ -1,17 +1,16 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useHeaderButton } from '~/component/bars/useHeaderButton';
 import { CachedImage } from '~/component/CachedImages';
-import { Toast } from '~/component/LGWidget/Toast';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { isAllowEdit } from '~/container/members/branch/ownBranch';
 import { getBaseConfig } from '~/core/environment';
-import { failureText } from '~/core/request/failure';
 import { formatTime } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { store } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
-import { getDictionary, getMember, type DictionaryEntry, type MemberRecord } from '../api';
+import { getDictionary, getMember, type DictionaryEntry } from '../api';
 
 const flat = (entries: DictionaryEntry[]): DictionaryEntry[] =>
   entries.flatMap((entry) => [entry, ...flat(entry.children ?? [])]);
@@ -19,20 +18,12 @@ const dayOf = (time?: number) => (time ? formatTime(time)('YYYY-MM-DD') : '');
 
 /** What is recorded of a member. */
 export default function DYInfoShowPage({ navigation, params: { id = '' } }: PageProps<'DYInfoShowPage'>) {
-  const [record, setRecord] = useState<MemberRecord>();
-  const [failed, setFailed] = useState(false);
   const tags = useRef<DictionaryEntry[] | undefined>(undefined);
-  const load = useCallback(async () => {
-    setFailed(false);
-    try {
-      tags.current ??= flat(await getDictionary('tag'));
-      setRecord(await getMember(id));
-    } catch (error) {
-      Toast.fail(failureText(error));
-      setFailed(true);
-    }
-  }, [id]);
-  useEffect(() => void load(), [load]);
+  const read = async () => {
+    tags.current ??= flat(await getDictionary('tag'));
+    return getMember(id);
+  };
+  const { record, view } = useRecord(read, { shows: 'member' });
 
   const member = record?.member ?? {};
   const tag = member.tag ? tags.current?.find(({ codeId }) => codeId === member.tag) : undefined;
@@ -55,12 +46,11 @@ export default function DYInfoShowPage({ navigation, params: { id = '' } }: Page
       job: { name: member.jobChar ?? '', id: member.job ?? '' },
       dyType: tag && { name: tag.codeName, id: tag.codeId },
       isEdit: true,
-      uploadSucceedBlock: load,
     });
   };
   const [mayEdit] = useState(() => isAllowEdit(store.getState().myMes));
   useHeaderButton(mayEdit ? '编辑  ' : '', edit);
-  if (!record) return <RequestStatusView status={failed ? 'fail' : 'loading'} onReload={load} />;
+  if (!record || view.status !== 'success') return <RequestStatusView {...view} />;
 
   const groups: [string, string | undefined][][] = [
     [

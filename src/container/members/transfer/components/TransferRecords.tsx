@@ -1,5 +1,4 @@
-import { useRef } from 'react';
-import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { RefreshList } from '~/component/lists/RefreshList';
 import type { Paged } from '~/core/request/paged';
 import { usePageNavigation } from '~/navigation/PageContext';
 import type { TransferApplication } from '../api';
@@ -14,11 +13,9 @@ interface TransferRecordsProps {
 
 export function TransferRecords({ transfers, isRecord = false }: TransferRecordsProps) {
   const navigation = usePageNavigation();
-  const list = useRef<RefreshListHandle<TransferApplication>>(null);
   return (
     <RefreshList
       {...transfers}
-      ref={list}
       renderItem={({ item: data }) => {
         const { text, color } = approvalOf(data, isRecord);
         return (
@@ -30,10 +27,7 @@ export function TransferRecords({ transfers, isRecord = false }: TransferRecords
             target={data.targetOrgName}
             time={isRecord ? progressText(data) : `申请时间：${timeText(data.approvedAt, 'YYYY-MM-DD')}`}
             onPress={() =>
-              navigation.navigate(
-                'OrgTransferDetails',
-                isRecord ? { data, isRecord, title: '转党申请详情' } : { data, refresh: () => list.current?.refresh() },
-              )
+              navigation.navigate('OrgTransferDetails', isRecord ? { data, isRecord, title: '转党申请详情' } : { data })
             }
           />
         );

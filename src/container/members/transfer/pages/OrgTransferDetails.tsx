@@ -7,13 +7,13 @@ import { SectionTitle } from '~/component/rows/SectionTitle';
 import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
-import { approveTransfer } from '../api';
+import { decideOnTransfer } from '../api';
 import { StepTimeline } from '../components/StepTimeline';
 import { approvalOf, rangeText, timeText } from '../texts';
 
 /** An application for those who decide on it. */
 export default function OrgTransferDetails({ navigation, params }: PageProps<'OrgTransferDetails'>) {
-  const { data = { taskId: '' }, isRecord = false, refresh } = params;
+  const { data = { taskId: '' }, isRecord = false } = params;
   const [opinion, setOpinion] = useState('');
   const steps = data.memberTransferTasks ?? [];
   const lines = [
@@ -27,10 +27,9 @@ export default function OrgTransferDetails({ navigation, params }: PageProps<'Or
     if (!opinion) return Toast.fail('请填写审批意见');
     if (opinion.length > 100) return Toast.fail('审批意见内容不能超过100字符');
     try {
-      if (!(await approveTransfer(data.taskId, opinion))) return undefined;
+      if (!(await decideOnTransfer(data.taskId, { approvedContent: opinion, result: 'P' }))) return undefined;
       Toast.success('审批成功');
       navigation.goBack();
-      refresh?.(true);
     } catch (error) {
       Toast.fail(failureText(error));
     }

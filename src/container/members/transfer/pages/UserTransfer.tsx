@@ -8,6 +8,7 @@ import { PlainTextInput } from '~/component/fields/PlainTextInput';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ListItemRow } from '~/component/rows/ListItemRow';
 import { mineTypes } from '~/container/mine/types';
+import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
 import { loadAsync } from '~/store/actions';
 import { store, useStoreState } from '~/store/store';
@@ -28,12 +29,20 @@ export default function UserTransfer({ navigation }: PageProps<'UserTransfer'>) 
   useHeaderButton('历史记录', () => navigation.navigate('UserTransferList'));
   const isExternal = flowRange === 'EXTERNAL';
 
-  const submit = () => {
+  const submit = async () => {
     const target = isExternal ? targetOrgId : branch.chosenId;
     if (!target.trim()) return Toast.fail('请选择或填写所要转入的支部');
     if (!remark) return Toast.fail('请填写转移说明');
     if (remark.length > 250) return Toast.fail('转移说明内容不能超过250字符');
-    return transferOrg({ flowRange, remark, targetOrgId: target });
+    Toast.loading('正在提交');
+    try {
+      await transferOrg({ flowRange, remark, targetOrgId: target });
+      Toast.success('申请提交成功');
+      navigation.pop();
+    } catch (error) {
+      Toast.fail(failureText(error));
+    }
+    return undefined;
   };
   return (
     <ScrollView keyboardShouldPersistTaps="handled">
