@@ -13,11 +13,13 @@ const columns = [
 /** How often a member or an organisation was rewarded and punished; a tap tells what for. */
 export function RewardCounts({ userId, orgId }: { userId?: string; orgId?: string }) {
   const navigation = usePageNavigation();
+  // Servers take none for all: the counts of everybody would stand here.
+  const isKnown = !!(userId || orgId);
   const [counts, setCounts] = useState<RewardCountRecord>({});
   useEffect(() => {
     setCounts({});
     let isCurrent = true;
-    if (userId || orgId) {
+    if (isKnown) {
       countRewards({ userId, orgId }).then(
         (found) => isCurrent && setCounts(found),
         () => {}, // the dashes stay
@@ -26,9 +28,14 @@ export function RewardCounts({ userId, orgId }: { userId?: string; orgId?: strin
     return () => {
       isCurrent = false;
     };
-  }, [userId, orgId]);
+  }, [userId, orgId, isKnown]);
   return (
-    <Touch quiet style={styles.row} onPress={() => navigation.navigate('RewardList', { userId, orgId })}>
+    <Touch
+      quiet
+      disabled={!isKnown}
+      style={styles.row}
+      onPress={() => navigation.navigate('RewardList', { userId, orgId })}
+    >
       {columns.map(([field, title]) => (
         <View key={field} style={styles.column}>
           <Text style={styles.count}>{counts[field] ?? '--'}</Text>
