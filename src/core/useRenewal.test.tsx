@@ -38,7 +38,7 @@ function draw(renewed: Renewed) {
       <InView.Provider value={inView}>{children}</InView.Provider>
     </PageContext.Provider>
   );
-  const { rerender } = renderHook(() => useRenewal(renew, renewed), { wrapper });
+  const { rerender, result } = renderHook(() => useRenewal(renew, renewed), { wrapper });
   const cover = () => {
     below.cover();
     above.uncover();
@@ -47,9 +47,10 @@ function draw(renewed: Renewed) {
     inView = shown;
     rerender({});
   };
-  return { renew, cover, uncover: below.uncover, turnTab };
+  return { renew, asked: result.current, cover, uncover: below.uncover, turnTab };
 }
 
+const nextTurn = () => act(() => new Promise((resolve) => setTimeout(resolve, 1)));
 const vote: any = 'vote';
 const wish: any = 'wish';
 
@@ -69,7 +70,7 @@ test('what was changed on the page above is asked for once on the return, other 
   expect(renew).toHaveBeenCalledTimes(1);
 });
 
-test('a change that is answered only after the return is heard of; one made on the page itself is not asked for', () => {
+test('a change that is answered only after the return is heard of; one made on the page itself is not asked for', async () => {
   const { renew, cover, uncover } = draw({ shows: vote });
   beginChange(vote)();
   expect(renew).not.toHaveBeenCalled();
@@ -81,7 +82,19 @@ test('a change that is answered only after the return is heard of; one made on t
   uncover();
   expect(renew).not.toHaveBeenCalled();
   end();
+  await nextTurn();
   expect(renew).toHaveBeenCalledTimes(1);
+});
+
+test('who has made a change and asks anew as soon as it is answered is the only one to ask', async () => {
+  const { renew, asked, cover, uncover } = draw({ shows: vote });
+  cover();
+  const end = beginChange(vote);
+  uncover();
+  end();
+  asked();
+  await nextTurn();
+  expect(renew).not.toHaveBeenCalled();
 });
 
 test('what could not be had is asked for at the next look', async () => {

@@ -12,34 +12,37 @@ export interface Renewed {
 
 /**
  * Keeps up to date what a part of a page shows. `renew` runs as soon as the user sees the part again, and answers whether
- * it has worked: what could not be had is asked for at the next look. Call what comes back when all is asked for anyway,
- * or was, with what `changesSoFar` said then.
+ * it has worked: what could not be had is asked for at the next look. Call what comes back when all is asked for anyway;
+ * it answers how to take that back, for when nothing came.
  */
 export function useRenewal(
   renew: (isChanged: boolean) => Promise<boolean>,
   { shows, renewsOnReturn = false }: Renewed,
-): (at?: number) => void {
+): () => () => void {
   const page = useContext(PageContext);
   const inView = useContext(InView);
   const latest = useRef({ renew, shows, renewsOnReturn, inView, seen: changesSoFar(), isDue: false });
   useEffect(() => {
     Object.assign(latest.current, { renew, shows, renewsOnReturn, inView });
   });
+  const asked = useRef(() => {
+    const { isDue, seen } = latest.current;
+    Object.assign(latest.current, { isDue: false, seen: changesSoFar() });
+    return () => void Object.assign(latest.current, { isDue, seen });
+  }).current;
   const look = useRef(() => {
-    const now = latest.current;
-    const { isDue, seen } = now;
-    const changed = isChanged(now.shows, seen);
-    if (!now.inView || !(isDue || changed)) return;
-    Object.assign(now, { isDue: false, seen: changesSoFar() });
-    void now.renew(changed).then((worked) => {
-      if (!worked) Object.assign(now, { isDue, seen });
-    });
+    const { inView: isSeen, isDue, seen, shows: shown, renew: ask } = latest.current;
+    const changed = isChanged(shown, seen);
+    if (!isSeen || !(isDue || changed)) return;
+    const takeBack = asked();
+    void ask(changed).then((worked) => worked || takeBack());
   }).current;
 
   const isKept = renewsOnReturn || shows !== undefined;
   useEffect(() => {
     if (!page || !isKept) return undefined;
     let left = false;
+    let timer: ReturnType<typeof setTimeout>;
     const stops = [
       page.addListener('blur', () => {
         left = true;
@@ -49,10 +52,13 @@ export function useRenewal(
         left = false;
         look();
       }),
-      // Sent from a page above, answered after that has closed.
+      // Sent from a page above, answered after that has closed. Who has sent it may ask first.
       onChange((on) => {
-        if (on !== page.state.key && page.isFocused()) look();
+        if (on === page.state.key) return;
+        clearTimeout(timer);
+        timer = setTimeout(() => page.isFocused() && look());
       }),
+      () => clearTimeout(timer),
     ];
     return () => stops.forEach((stop) => stop());
   }, [page, look, isKept]);
@@ -60,7 +66,5 @@ export function useRenewal(
     if (inView && isKept && page?.isFocused()) look();
   }, [inView, page, look, isKept]);
 
-  return useRef((at = changesSoFar()) => {
-    Object.assign(latest.current, { isDue: false, seen: at });
-  }).current;
+  return asked;
 }

@@ -1,5 +1,4 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { changesSoFar } from '~/core/changes';
 import { failureText, isRefusal } from '~/core/request/failure';
 import { useRenewal, type Renewed } from '~/core/useRenewal';
 import { usePageNavigation } from '~/navigation/PageContext';
@@ -30,21 +29,20 @@ export function useRecord<T>(
   const [status, setStatus] = useState<RequestStatus>(isKnown ? 'success' : 'loading');
   const [refusal, setRefusal] = useState<string>();
   const [renewal, setRenewal] = useState<Renewal>();
-  const latest = useRef({ read, onFailure, round: 0, hasRecord: isKnown, isViewed: false, answered(_at: number) {} });
+  const latest = useRef({ read, onFailure, round: 0, hasRecord: isKnown, isViewed: false, asked: () => () => {} });
   useEffect(() => {
     Object.assign(latest.current, { read, onFailure });
   });
   const load = useCallback(
     async (quiet = false): Promise<boolean> => {
-      const begun = changesSoFar();
       const round = ++latest.current.round;
+      const takeBack = latest.current.asked();
       const isLate = () => round !== latest.current.round || !navigation.isOpen();
       if (!quiet) setStatus('loading');
       setRenewal(quiet ? 'loading' : undefined);
       try {
         const found = await latest.current.read();
         if (isLate()) return true;
-        latest.current.answered(begun);
         latest.current.hasRecord = true;
         setRecord(() => found);
         setStatus('success');
@@ -52,6 +50,7 @@ export function useRecord<T>(
         return true;
       } catch (error) {
         if (isLate()) return true;
+        takeBack();
         const isFirst = !quiet || !latest.current.hasRecord;
         const stands = isFirst && isRefusal(error) && latest.current.isViewed;
         setRefusal(stands ? error.message : undefined);
@@ -69,10 +68,10 @@ export function useRecord<T>(
   }, [load, isKnown]);
   /** After a step that has changed the record: when it can't be read again, better none of it than how it was before. */
   const renew = useCallback(async () => (await load(true)) || load(), [load]);
-  const answered = useRenewal((isChanged) => (isChanged ? renew() : load(true)), { shows, renewsOnReturn });
+  const asked = useRenewal((isChanged) => (isChanged ? renew() : load(true)), { shows, renewsOnReturn });
   useEffect(() => {
-    latest.current.answered = answered;
-  }, [answered]);
+    latest.current.asked = asked;
+  }, [asked]);
   return {
     record,
     status,
