@@ -1,4 +1,5 @@
 // What most files of flows share: a browser and a server of their own, and a fresh phone for each test.
+import assert from 'node:assert/strict';
 import { after, afterEach, before, beforeEach } from 'node:test';
 import { setTimeout } from 'node:timers/promises';
 import type { Browser, Page } from 'playwright-core';
@@ -65,6 +66,20 @@ export async function soon(holds: () => Promise<void>): Promise<void> {
       if (Date.now() > end) throw error;
     }
   }
+}
+
+/** What the server was asked for since the test began. */
+export const heard = async (): Promise<{ method: string; path: string; query: string; body: any }[]> =>
+  (await fetch(`${server.address}/dev/log`)).json();
+
+/** A notice comes for the user, who opens what it is about above the page that he is at. */
+export async function openByCard(loginName: string, frame: object): Promise<void> {
+  await soon(async () => {
+    const reply = await dev('notice', { loginName, frame });
+    assert.ok(((await reply.json()) as { sockets: number }).sockets);
+  });
+  await page.getByRole('button', { name: '查看详情' }).click();
+  await page.clock.runFor(600);
 }
 
 before(async () => {

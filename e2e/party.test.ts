@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { openPhone, signIn, toast } from './browser.ts';
-import { browser, dev, page, phone, server, soon } from './fixture.ts';
+import { browser, dev, openByCard, page, phone, server } from './fixture.ts';
 
 /** The last of those that are shown: pages below stay in the document. */
 const seen = (text: string | RegExp) => page.getByText(text).filter({ visible: true }).last();
@@ -11,15 +11,13 @@ const back = async () => {
 };
 
 /** Another check-up asks for the user, who opens the list of check-ups above the page that he is at. */
-async function openAbove(): Promise<void> {
-  const frame = { topicCode: 'TOPIC_CODE_DYHZ', title: '党员会诊', content: '请参加党性体检', intro: '{"id":"1"}' };
-  await soon(async () => {
-    const reply = await dev('notice', { loginName: 'member', frame });
-    assert.ok(((await reply.json()) as { sockets: number }).sockets);
+const openAbove = () =>
+  openByCard('member', {
+    topicCode: 'TOPIC_CODE_DYHZ',
+    title: '党员会诊',
+    content: '请参加党性体检',
+    intro: '{"id":"1"}',
   });
-  await page.getByRole('button', { name: '查看详情' }).click();
-  await page.clock.runFor(600);
-}
 
 const answerAll = async () => {
   for (;;) {

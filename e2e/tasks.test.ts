@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { signIn, toast } from './browser.ts';
-import { page, phone, server } from './fixture.ts';
+import { dev, heard, openByCard, page, phone, server } from './fixture.ts';
 
 const tap = async (text: string) => {
   await page.getByText(text, { exact: true }).last().click();
@@ -71,4 +71,45 @@ test('a participant fills in rows of the form and hands in his part', async () =
   await tap('提交');
   await toast(page, '提交成功');
   assert.equal(await page.getByText('参与人(3/7已完成)').count(), 1);
+});
+
+test('a draft keeps what was typed while other pages lie above it, and an open task is loaded once', async () => {
+  await signIn(phone, server.address, 'secretary');
+  const asked = async () => (await heard()).filter(({ path }) => path.startsWith('/api/task/')).length;
+  await page.goto('/TaskManagementList');
+  await tap('组织新党员参观展览馆');
+  const name = page.getByPlaceholder('请输入', { exact: true }).last();
+  await name.fill('参观城市展览馆');
+  const drafted = await asked();
+  await openByCard('secretary', {
+    topicCode: 'TOPIC_CODE_ZTDR',
+    title: '党日',
+    content: '',
+    intro: '{"id":"activity-1"}',
+  });
+  await dev('rule', { path: '/api/task/*', status: 0 }); // the connection breaks meanwhile
+  await goBack();
+  assert.equal(await name.inputValue(), '参观城市展览馆');
+  await page.clock.runFor(10_000);
+  assert.equal(await asked(), drafted);
+  await dev('rule', { path: '/api/task/*' });
+  await tap('保存');
+  await toast(page, '保存成功');
+  await goBack();
+  await page.getByText('参观城市展览馆', { exact: true }).waitFor();
+
+  const first = page
+    .getByText(/^整理支部上半年活动台账/)
+    .filter({ visible: true })
+    .last();
+  await first.click();
+  await tap('子任务1');
+  const both = await asked();
+  await page.clock.runFor(10_000);
+  assert.equal(await asked(), both);
+  await goBack();
+  await tap('子任务2');
+  await page.getByText('补拍五月活动的照片').last().waitFor();
+  await goBack();
+  await first.waitFor();
 });

@@ -16,9 +16,11 @@ export const taskAttachments = paged<TaskAttachment, { taskId: string; seeAll?: 
     url: `/api/task/v2/atta/${segment(taskId)}`,
     query: { ...page, edit: true, other: seeAll },
   }),
+  'task',
 );
 
 export const attachToTask = (attachment: { name: string; url: string; taskId: string }) =>
-  request('/api/task/v2/atta', { method: 'POST', body: attachment });
+  request('/api/task/v2/atta', { method: 'POST', body: attachment, changes: 'task' });
 
-export const deleteTaskAttachment = (id: string) => request(`/api/task/v2/atta/${segment(id)}`, { method: 'DELETE' });
+export const deleteTaskAttachment = (id: string) =>
+  request(`/api/task/v2/atta/${segment(id)}`, { method: 'DELETE', changes: 'task' });

@@ -4,6 +4,13 @@ import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 import type { LabelRecord } from '../InnerActivity/planning/api';
 
+declare module '~/core/changes' {
+  interface Subjects {
+    /** What is to be done by others, with all that they hand in for it. */
+    task: true;
+  }
+}
+
 export interface TaskPerson {
   id: string;
   userName?: string;
@@ -141,17 +148,21 @@ export const getTaskTypes = () => getList<TaskType>(`${base}type`);
 
 /** Answers the id of a new task. */
 export async function saveTask(id: string, body: TaskSaveBody): Promise<string> {
-  const { data } = await request<string>(id ? base + segment(id) : base, { method: id ? 'PUT' : 'POST', body });
+  const { data } = await request<string>(id ? base + segment(id) : base, {
+    method: id ? 'PUT' : 'POST',
+    body,
+    changes: 'task',
+  });
   return id || (data ?? '');
 }
 
 export type TaskOperation = 'recall' | 'cancel' | 'finish' | 'submit';
 export const operate = (operation: TaskOperation, id: string) =>
-  request(`${base}${operation}/${segment(id)}`, { method: 'PUT' });
+  request(`${base}${operation}/${segment(id)}`, { method: 'PUT', changes: 'task' });
 export const changePersons = (id: string, users: string[]) =>
-  request(`${base}users/${segment(id)}`, { method: 'PUT', body: users });
+  request(`${base}users/${segment(id)}`, { method: 'PUT', body: users, changes: 'task' });
 export const changeParticipants = (id: string, users: TaskUserSelect) =>
-  request(`${base}users/new/${segment(id)}`, { method: 'PUT', body: users });
+  request(`${base}users/new/${segment(id)}`, { method: 'PUT', body: users, changes: 'task' });
 
 export interface TaskAuditBody {
   auditCode: string;
@@ -162,7 +173,7 @@ export interface TaskAuditBody {
   scoreType?: 'reward' | 'punish';
   labelIds?: LabelRecord['id'][];
 }
-export const evaluate = (body: TaskAuditBody) => request(`${base}audit`, { method: 'PUT', body });
+export const evaluate = (body: TaskAuditBody) => request(`${base}audit`, { method: 'PUT', body, changes: 'task' });
 
 export interface TaskListRow {
   taskId: string;
@@ -176,10 +187,10 @@ export interface TaskListRow {
   typeName?: string;
   orgName?: string;
 }
-export const taskPage = paged<TaskListRow, { of: 'createdPage' | 'involvedPage' }>(({ pageNum, pageSize }, { of }) => ({
-  url: base + of,
-  query: { pageNum, pageSize },
-}));
+export const taskPage = paged<TaskListRow, { of: 'createdPage' | 'involvedPage' }>(
+  ({ pageNum, pageSize }, { of }) => ({ url: base + of, query: { pageNum, pageSize } }),
+  'task',
+);
 
 export const taskTemplates = paged<TaskTemplate, { name: string }>(({ pageNum, pageSize }, { name }) => ({
   url: '/api/task/taskTemplate',
@@ -193,6 +204,7 @@ export const formRows = paged<TaskFormRow, { taskId?: string; seeAll?: boolean }
     url: `${base}tab/${segment(taskId)}`,
     query: { pageNum, pageSize, edit: true, other: seeAll },
   }),
+  'task',
 );
 /** Answers the id of a new row. */
 export async function saveFormRow(
@@ -200,7 +212,8 @@ export async function saveFormRow(
   body: { taskId?: string; tableResult: Record<string, unknown> },
 ): Promise<string> {
   const path = `${base}tab/${id && segment(id)}`;
-  const { data } = await request<string>(path, { method: id ? 'PUT' : 'POST', body });
+  const { data } = await request<string>(path, { method: id ? 'PUT' : 'POST', body, changes: 'task' });
   return id || (data ?? '');
 }
-export const deleteFormRow = (id: string) => request(`${base}tab/${segment(id)}`, { method: 'DELETE' });
+export const deleteFormRow = (id: string) =>
+  request(`${base}tab/${segment(id)}`, { method: 'DELETE', changes: 'task' });

@@ -39,7 +39,7 @@ test('both buttons of a form pressed at once write one row', async () => {
     fireEvent.press(screen.getByText('保存并继续添加'));
   });
   const body = { taskId: 'task-1', tableResult: { key0: '王师傅' } };
-  expect(asked.mock.calls).toEqual([['/api/task/v2/tab/', { method: 'POST', body }]]);
+  expect(asked.mock.calls).toEqual([['/api/task/v2/tab/', { method: 'POST', body, changes: 'task' }]]);
   screen.getByText('修改');
 });
 

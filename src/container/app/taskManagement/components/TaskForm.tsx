@@ -109,7 +109,7 @@ export function TaskForm({ handle, parentId, isNew, earliest }: TaskFormProps) {
       opened.current = false;
       setId(newId);
       navigation.setParams({ title: draft.title.trim() });
-      if (publish) await reload(newId);
+      if (publish) await reload();
       Toast.success(publish ? '发布成功' : '保存成功');
     } catch (error) {
       Toast.fail(failureText(error));

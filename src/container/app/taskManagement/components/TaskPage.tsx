@@ -17,7 +17,7 @@ export function TaskPage({ params, isNew }: TaskPageProps) {
   const [opened] = useState(() => Date.now());
   const parentId = params.parentId ?? handle.task?.record.parentId ?? '';
   return (
-    <RequestStatusView status={handle.status} onReload={handle.retry}>
+    <RequestStatusView {...handle.view}>
       {handle.isEdited ? (
         <TaskForm handle={handle} parentId={parentId} isNew={isNew} earliest={opened} />
       ) : (

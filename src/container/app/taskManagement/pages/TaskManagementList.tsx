@@ -1,14 +1,12 @@
-import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Tab } from '~/component/bars/Tab';
 import { Tabs } from '~/component/bars/Tabs';
 import { IconButton } from '~/component/buttons/IconButton';
-import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { RefreshList } from '~/component/lists/RefreshList';
 import { IconFont } from '~/component/pictures/IconFont';
 import { ListItem } from '~/component/rows/ListItem';
 import { Label } from '~/component/text/Label';
 import type { PageProps } from '~/navigation/navigation.types';
-import { useReturn } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
 import { taskPage, type TaskListRow } from '../api';
 import { statusLabel, userStatusLabel } from '../labels';
@@ -23,34 +21,16 @@ const tabs = [
 const readLabel = ({ viewStatus }: TaskListRow) =>
   viewStatus === 'viewed' ? { text: '已阅', status: looks.SUCCESS } : { text: '未阅', status: looks.WARNING };
 
-/** The server needs a moment to count what was just done. */
-const pause = 300;
-
 /** Tasks that one has handed out, and those that one takes part in. */
 export default function TaskManagementList({ navigation }: PageProps<'TaskManagementList'>) {
-  const lists = useRef<(RefreshListHandle<TaskListRow> | null)[]>([]);
-  const shown = useRef(0);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-  useReturn(() => {
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => lists.current[shown.current]?.refresh(true), pause);
-  });
   return (
-    <Tabs
-      eager
-      onChangeTab={({ i }) => {
-        shown.current = i;
-      }}
-    >
+    <Tabs eager>
       {tabs.map(({ of, title, labelOf }, place) => (
         <Tab key={of} tabLabel={title}>
           <View style={styles.page}>
             <RefreshList
               {...taskPage({ of })}
-              ref={(list) => {
-                lists.current[place] = list;
-              }}
+              renewsOnReturn
               renderItem={({ item: task }) => (
                 <ListItem
                   title={task.name}

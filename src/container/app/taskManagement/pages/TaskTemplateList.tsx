@@ -1,27 +1,23 @@
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
-import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { RefreshList } from '~/component/lists/RefreshList';
 import { ListItem } from '~/component/rows/ListItem';
 import { SectionTitle } from '~/component/rows/SectionTitle';
 import type { PageProps } from '~/navigation/navigation.types';
-import { useReturn } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
-import { formRows, type TaskFormRow } from '../api';
+import { formRows } from '../api';
 import { shownValue, valuesOf } from '../formValues';
 
 /** What was filled into the form of a task so far. */
 export default function TaskTemplateList({ navigation, params }: PageProps<'TaskTemplateList'>) {
   const { taskId, tableName, tableTemplate = [], editable, seeAll } = params;
-  const list = useRef<RefreshListHandle<TaskFormRow>>(null);
-  useReturn(() => list.current?.refresh(true));
   const common = { taskId, tableName, tableTemplate, templateEditable: editable };
   return (
     <View style={styles.page}>
       <SectionTitle title={tableName} />
       <RefreshList
         {...formRows({ taskId, seeAll })}
-        ref={list}
+        renewsOnReturn
         renderItem={({ item: row, index }) => {
           const values = valuesOf(row, tableTemplate);
           return (
