@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { signIn, toast } from './browser.ts';
-import { dev, page, phone, server } from './fixture.ts';
+import { dev, page, phone, server, soon } from './fixture.ts';
 
 const tap = async (text: string) => {
   await page.getByText(text, { exact: true }).last().click();
@@ -78,4 +78,29 @@ test('a double tap on a document opens it large, and it stays open', async () =>
   await page.getByLabel('第1张图片，共1张').waitFor();
   await page.touchscreen.tap(195, 300);
   await page.waitForURL(/RedTapeDetail/);
+});
+
+test('a problem that was solved is so in its list, and in the counts of the tab beside it', async () => {
+  await signIn(phone, server.address, 'secretary');
+  await page.goto('/Grid');
+  await tap('问题列表');
+  const waiting = async () => {
+    const texts = await page.getByRole('button', { name: /^青石巷第1网格/ }).innerText();
+    return Number(/\d+(?=\s*待处理)/.exec(texts)![0]);
+  };
+  const before = await waiting();
+  await tap('我处理的');
+  const reported = page.getByText('已上报', { exact: true });
+  const count = await reported.count();
+  await reported.first().click();
+  await page.clock.runFor(700);
+  await tap('立即处理');
+  await page.getByPlaceholder(/^请输入处理意见/).fill('路灯已修好');
+  await tap('提交');
+  await toast(page, '提交成功');
+  await page.getByText('路灯已修好').waitFor();
+  await pressBack();
+  await soon(async () => assert.equal(await reported.count(), count - 1));
+  await tap('问题列表');
+  await soon(async () => assert.equal(await waiting(), before - 1));
 });

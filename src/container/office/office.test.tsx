@@ -67,7 +67,7 @@ test('a refused decision leaves the text where it was written, and is sent as ty
   expect(page.goBack).not.toHaveBeenCalled();
   await act(() => opened().onPress(page, ' 再议 '));
   const body = { id: '1', conclusion: ' 再议 ', status: 'DISAGREE' };
-  expect(asked).toHaveBeenCalledWith('/api/imIssue/approval', { method: 'PUT', body });
+  expect(asked).toHaveBeenCalledWith('/api/imIssue/approval', { method: 'PUT', body, changes: 'issue' });
   expect(page.goBack).toHaveBeenCalledTimes(1);
 });
 
@@ -107,7 +107,7 @@ test('a problem is reported to the grid man above, who must exist', async () => 
   expect(info.mock.calls.flat()).toEqual(['处理意见不得超过300字符', '处理意见不能为空']);
   await act(async () => onPress(page, '请协调', true));
   const body = { problemId: '1', report: true, result: '请协调', gridManId: 'above' };
-  expect(asked).toHaveBeenCalledWith('/api/problem/solve', { method: 'POST', body });
+  expect(asked).toHaveBeenCalledWith('/api/problem/solve', { method: 'POST', body, changes: 'gridProblem' });
 
   await open(<GridProblemApprove navigation={navigation} params={{}} />);
   await act(async () => fireEvent(screen.getByLabelText('是否上报'), 'valueChange', true));

@@ -2,6 +2,13 @@ import { getList, rowsOf } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
+declare module '~/core/changes' {
+  interface Subjects {
+    /** What was said about a warning. */
+    urge: true;
+  }
+}
+
 export interface WarningRecord {
   id: string;
   /** The broken rule's short name. */
@@ -46,16 +53,14 @@ const base = '/api/warn/';
 const usersPath = (orgId: string) => `${base}org/${segment(orgId)}/users/statistics`;
 
 // These lists are asked by POST, with the page in the address and no body.
-export const memberWarnings = paged<WarningRecord, string>((query, userId) => ({
-  url: `${base}user/${segment(userId)}/page`,
-  method: 'POST',
-  query,
-}));
-export const organisationWarnings = paged<WarningRecord, string>((query, orgId) => ({
-  url: `${base}org/${segment(orgId)}/page`,
-  method: 'POST',
-  query: { ...query, orgId },
-}));
+export const memberWarnings = paged<WarningRecord, string>(
+  (query, userId) => ({ url: `${base}user/${segment(userId)}/page`, method: 'POST', query }),
+  'urge',
+);
+export const organisationWarnings = paged<WarningRecord, string>(
+  (query, orgId) => ({ url: `${base}org/${segment(orgId)}/page`, method: 'POST', query: { ...query, orgId } }),
+  'urge',
+);
 export const memberCounts = paged<MemberWarningCount, string>((query, orgId) => ({
   url: usersPath(orgId),
   method: 'POST',
@@ -74,4 +79,4 @@ export async function getUrges(id: string): Promise<UrgeHistory> {
 }
 /** The text is the whole body. */
 export const sendUrge = (id: string, text: string) =>
-  request(`${base}${segment(id)}/urge`, { method: 'POST', body: text });
+  request(`${base}${segment(id)}/urge`, { method: 'POST', body: text, changes: 'urge' });

@@ -3,6 +3,13 @@ import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 import { FileCache } from '~/service/files/FileCache';
 
+declare module '~/core/changes' {
+  interface Subjects {
+    /** One that has to be signed or approved. */
+    document: true;
+  }
+}
+
 export interface RedFileRow {
   id: string;
   name: string;
@@ -25,10 +32,10 @@ export interface RedFileDetail {
 }
 
 /** Those that one received, and those that one has a hand in. */
-export const redFiles = paged<RedFileRow, { flag: 'receive' | 'approve' }>(({ pageNum, pageSize }, { flag }) => ({
-  url: '/api/postManageRedFile/list',
-  query: { pageNum, pageSize, flag },
-}));
+export const redFiles = paged<RedFileRow, { flag: 'receive' | 'approve' }>(
+  ({ pageNum, pageSize }, { flag }) => ({ url: '/api/postManageRedFile/list', query: { pageNum, pageSize, flag } }),
+  'document',
+);
 
 /** The document with its picture on the phone. */
 export async function redFile(id: string): Promise<RedFileDetail & { path: string }> {
@@ -43,4 +50,4 @@ interface Decision {
   result: 'pass' | 'reject';
 }
 export const decideOn = (step: 'sign' | 'approve', decision: Decision) =>
-  request(`/api/postManageRedFile/${step}`, { method: 'PUT', body: decision });
+  request(`/api/postManageRedFile/${step}`, { method: 'PUT', body: decision, changes: 'document' });

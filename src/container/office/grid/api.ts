@@ -1,6 +1,13 @@
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 
+declare module '~/core/changes' {
+  interface Subjects {
+    /** What a household needs help with. */
+    gridProblem: true;
+  }
+}
+
 export interface GridProblemRow {
   problemId: string;
   /** Head of the household. */
@@ -48,18 +55,18 @@ export interface GridProblemRecord extends Omit<GridProblemRow, 'problemId'> {
 }
 
 /** Of one person; an empty id stands for oneself. */
-export const problems = paged<GridProblemRow, { userId: string }>((page, { userId }) => ({
-  url: '/api/problem/app/myList',
-  query: { ...page, userId },
-}));
-export const gridAreas = paged<GridAreaCount, { searchValue: string; isAsc: boolean }>((page, filter) => ({
-  url: '/api/problem/app/problemCount',
-  query: { ...page, ...filter },
-}));
-export const gridMen = paged<GridManCount, { gisId: string }>((page, { gisId }) => ({
-  url: '/api/problem/app/grid/problemCount',
-  query: { ...page, gisId },
-}));
+export const problems = paged<GridProblemRow, { userId: string }>(
+  (page, { userId }) => ({ url: '/api/problem/app/myList', query: { ...page, userId } }),
+  'gridProblem',
+);
+export const gridAreas = paged<GridAreaCount, { searchValue: string; isAsc: boolean }>(
+  (page, filter) => ({ url: '/api/problem/app/problemCount', query: { ...page, ...filter } }),
+  'gridProblem',
+);
+export const gridMen = paged<GridManCount, { gisId: string }>(
+  (page, { gisId }) => ({ url: '/api/problem/app/grid/problemCount', query: { ...page, gisId } }),
+  'gridProblem',
+);
 
 export async function problem(id?: string): Promise<GridProblemRecord> {
   const { data } = await request<GridProblemRecord>('/api/problem/info', { method: 'GET', query: { id } });
@@ -68,6 +75,6 @@ export async function problem(id?: string): Promise<GridProblemRecord> {
 }
 
 export const solve = (body: { problemId?: string; report: boolean; result: string; gridManId: string }) =>
-  request('/api/problem/solve', { method: 'POST', body });
+  request('/api/problem/solve', { method: 'POST', body, changes: 'gridProblem' });
 export const setPassCode = (id: string, newPassword: string) =>
   request('/api/gridMan/password', { method: 'POST', query: { id, newPassword } });

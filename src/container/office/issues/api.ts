@@ -2,6 +2,13 @@ import { rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 
+declare module '~/core/changes' {
+  interface Subjects {
+    /** What a meeting may be about, and how far its approval is. */
+    issue: true;
+  }
+}
+
 export interface IssueRow {
   id: string;
   title: string;
@@ -37,10 +44,10 @@ export interface IssueRecord {
   cancelConclusion?: string;
 }
 
-export const issues = paged<IssueRow, { status: string }>((page, { status }) => ({
-  url: '/api/imIssue/list',
-  query: { ...page, status },
-}));
+export const issues = paged<IssueRow, { status: string }>(
+  (page, { status }) => ({ url: '/api/imIssue/list', query: { ...page, status } }),
+  'issue',
+);
 
 export async function issue(id?: string) {
   const { data } = await request<IssueRecord>('/api/imIssue/details', { method: 'GET', query: { id } });
@@ -50,6 +57,6 @@ export async function issue(id?: string) {
 }
 
 export const giveOpinion = (body: { discuss: string; issueId?: string; result: 'AGREE' | 'DISAGREE' }) =>
-  request('/api/imIssue/disAdd', { method: 'POST', body });
+  request('/api/imIssue/disAdd', { method: 'POST', body, changes: 'issue' });
 export const conclude = (body: { id?: string; conclusion: string; status: 'AGREE' | 'DISAGREE' | 'CANCEL' }) =>
-  request('/api/imIssue/approval', { method: 'PUT', body });
+  request('/api/imIssue/approval', { method: 'PUT', body, changes: 'issue' });

@@ -1,15 +1,13 @@
-import { useRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Tab } from '~/component/bars/Tab';
 import { Tabs } from '~/component/bars/Tabs';
-import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { RefreshList } from '~/component/lists/RefreshList';
 import { ListItem } from '~/component/rows/ListItem';
 import { Label } from '~/component/text/Label';
 import { formatTime } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
-import { useReturn } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
-import { redFiles, type RedFileRow } from '../api';
+import { redFiles } from '../api';
 import { handledLabel, receivedLabel } from '../steps';
 
 const flags = ['receive', 'approve'] as const;
@@ -17,22 +15,13 @@ const names = { receive: '我收到的', approve: '我处理的' };
 
 /** Documents that one received, and those that one has to decide on. */
 export default function RedTape({ navigation }: PageProps<'RedTape'>) {
-  const lists = useRef<(RefreshListHandle<RedFileRow> | null)[]>([]);
-  const shown = useRef(0);
-  useReturn(() => lists.current[shown.current]?.refresh(true));
   return (
-    <Tabs
-      onChangeTab={({ i }) => {
-        shown.current = i;
-      }}
-    >
-      {flags.map((flag, place) => (
+    <Tabs>
+      {flags.map((flag) => (
         <Tab key={flag} tabLabel={names[flag]}>
           <RefreshList
             {...redFiles({ flag })}
-            ref={(list) => {
-              lists.current[place] = list;
-            }}
+            renewsOnReturn
             renderItem={({ item: file }) => (
               <ListItem
                 title={file.name}

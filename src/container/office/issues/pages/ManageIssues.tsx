@@ -7,7 +7,6 @@ import { ListItem } from '~/component/rows/ListItem';
 import { Label } from '~/component/text/Label';
 import { millToString } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
-import { useReturn } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
 import { issues, type IssueRow } from '../api';
 import { filters, issueLabel } from '../statuses';
@@ -16,7 +15,6 @@ import { filters, issueLabel } from '../statuses';
 export default function ManageIssues({ navigation, params }: PageProps<'ManageIssues'>) {
   const list = useRef<RefreshListHandle<IssueRow>>(null);
   const [status, setStatus] = useState('');
-  useReturn(() => list.current?.refresh(true));
   const choose = () =>
     Action.showActionSheetWithOptions({ options: filters.map(([name]) => name) }, (place) => {
       setStatus(filters[place]?.[1] ?? '');
@@ -28,6 +26,7 @@ export default function ManageIssues({ navigation, params }: PageProps<'ManageIs
       <RefreshList
         {...issues({ status })}
         ref={list}
+        renewsOnReturn
         renderItem={({ item }) => (
           <ListItem
             title={item.title}
