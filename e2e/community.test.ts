@@ -14,7 +14,6 @@ const busy = { times: 1, body: { success: false, errorMsg: '系统繁忙' } };
 /** The scanned text stands in quotes there, or it would be read as a record. */
 const code = (uuid: string, type = 'VOLUNTEERSERVICE', result = 'VolunteerServiceQResult') =>
   `/${result}?qrData=${encodeURIComponent(JSON.stringify(JSON.stringify({ uuid, type })))}`;
-
 test('a member enrols and signs in over a bad network; the organiser sees it, and decides on leave', async () => {
   await signIn(phone, server.address, 'member');
   await page.goto('/VolunteerServiceDetail?id=volunteer-1');

@@ -52,6 +52,10 @@ test('one of two gets the slot, the other keeps the form and learns why', async 
   await page.getByText('确定', { exact: true }).last().click();
   await page.getByText('已取消预约').waitFor();
   assert.equal(await page.getByRole('button', { name: '取消预约', exact: true }).count(), 0);
+  const cancelled = page.getByText('已取消', { exact: true });
+  const before = await cancelled.count();
+  await press(page, '返回');
+  await cancelled.nth(before).waitFor(); // in the list below, too
 });
 
 test('signs in at the door, and the list behind knows it', async () => {

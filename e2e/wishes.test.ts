@@ -61,6 +61,7 @@ test('a wish is published, claimed, reported over a bad network and confirmed', 
   await signIn(helper, server.address, 'secretary');
   const other = helper.page;
   await other.goto('/HelpParirsMainPage');
+  await other.getByText('我认领的(2)').waitFor();
   await other.getByText(title).click();
   await press(other, '我要认领');
   await toast(other, '认领成功！');
@@ -74,6 +75,8 @@ test('a wish is published, claimed, reported over a bad network and confirmed', 
   await other.clock.runFor(1700);
   await other.getByText(/等待确认,剩余时间 0[23]天/).waitFor();
   assert.equal(await other.getByRole('button', { name: '取消认领' }).count(), 0);
+  await press(other, '返回');
+  await other.getByText('我认领的(3)').waitFor();
 
   await press(page, '我发布的(6)');
   await page.clock.runFor(700);

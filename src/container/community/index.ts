@@ -5,7 +5,6 @@ import { titleOr } from '~/navigation/titles';
 import type { CentreFilterResult, ServiceCentre } from './centres/api';
 import type { Period, VenueSignRecord, VenueTimeSlot } from './venues/api';
 import type { LastSlot } from './venues/application';
-import type { VolunteerPhotoRecord } from './volunteer/api';
 import type { MicroWish, WishFilterChoice } from './wishes/api';
 
 const ownBar = { header: null } as const;
@@ -81,11 +80,10 @@ declare module '~/navigation/routes' {
     // small wishes
     HelpParirsMainPage: NoParams;
     HelpParirsListPage: { title?: string; pageType?: 'myPublish' | 'myLove' };
-    /** `finishBlock` hears that a wish was published. */
-    HelpParirsAddPage: { title?: string; finishBlock?: () => void };
+    HelpParirsAddPage: { title?: string };
     /** Lists hand over the row, notices their texts; the page loads the wish itself. */
     HelpParirsDetailPage: { id?: string; title?: string; content?: string; detailData?: MicroWish };
-    HelpParirsCompletePage: { id?: string; finishBlock?: () => void };
+    HelpParirsCompletePage: { id?: string };
     HelpParirsChooseTipPage: { chooseData?: WishFilterChoice; finishBlock?: (choice: WishFilterChoice) => void };
     /** `finishBlock` hears each time whether the user follows any centre. */
     HPFollowSetListPage: { finishBlock?: (follows: boolean) => void };
@@ -102,7 +100,7 @@ declare module '~/navigation/routes' {
     VolunteerServiceQResult: ScanResult;
     VolunteerServiceMemberList: Gathering;
     /** `editable`: the user leads the service. */
-    VolunteerServicePhoto: Gathering & { photos?: VolunteerPhotoRecord[]; editable?: boolean };
+    VolunteerServicePhoto: Gathering & { editable?: boolean };
     VolunteerServiceLeaveList: Gathering;
     VolunteerServiceLeaveDetail: Gathering;
     DQHD: { title?: string };
@@ -135,7 +133,6 @@ declare module '~/navigation/routes' {
       timeList?: Period[];
       name?: string;
       id?: string;
-      signSud?: () => void;
     };
     VenueBookingTime: { id?: string };
     VenueBookingReason: {

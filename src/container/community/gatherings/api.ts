@@ -1,5 +1,13 @@
 import { request, type RequestOptions } from '~/core/request/request';
 
+declare module '~/core/changes' {
+  interface Subjects {
+    /** Who takes part in a volunteer service, or in an activity of a service centre, and how they stand. */
+    volunteer: true;
+    centreActivity: true;
+  }
+}
+
 /** Who takes part in a service or an activity, and who has signed in. */
 export interface SignCounts {
   joinCount?: number;
@@ -35,7 +43,11 @@ export interface Participant {
 }
 
 /** What only says whether it worked; all of it travels in the query. */
-export const send = (url: string, query: RequestOptions['query'], method = 'POST') => request(url, { method, query });
+export const send = (
+  url: string,
+  query: RequestOptions['query'],
+  { method = 'POST', changes }: Pick<Partial<RequestOptions>, 'method' | 'changes'> = {},
+) => request(url, { method, query, changes });
 
 export const get = async <T>(url: string, query: RequestOptions['query']): Promise<T | null> =>
   (await request<T>(url, { method: 'GET', query })).data;

@@ -50,7 +50,7 @@ function twin<Own extends Omit<Twin, 'signCounts' | 'comments' | 'addComment' | 
         query: { pageNum, pageSize, [owner]: id },
       }))(),
     addComment: (id, content) => request(`${path}/addComment`, { method: 'POST', body: { content, [owner]: id } }),
-    delComment: (id) => send(`${path}/delComment`, { id }, 'DELETE'),
+    delComment: (id) => send(`${path}/delComment`, { id }, { method: 'DELETE' }),
   };
 }
 
@@ -75,7 +75,7 @@ export const volunteerTwin = twin(volunteerPath, 'volunteerServiceId', 'commentL
     url: `${volunteerPath}/joinPersonList`,
     query: { pageNum, pageSize, volunteerServiceId: id, sign: sign ?? 'null' },
   })),
-  signIn: (id, userId) => send(`${volunteerPath}/sign`, { id, ...(userId && { userId }) }),
+  signIn: (id, userId) => send(`${volunteerPath}/sign`, { id, ...(userId && { userId }) }, { changes: 'volunteer' }),
 });
 
 export const massesPath = '/api/service/activity';
@@ -101,5 +101,9 @@ export const massesTwin = twin(massesPath, 'activityId', 'activityCommentList', 
     query: { ...page, activityId: id, sign },
   })),
   signIn: (id, userId) =>
-    send(`${massesPath}/sign`, { activityId: id, type: userId ? '2' : '1', ...(userId && { userId }) }),
+    send(
+      `${massesPath}/sign`,
+      { activityId: id, type: userId ? '2' : '1', ...(userId && { userId }) },
+      { changes: 'centreActivity' },
+    ),
 });

@@ -1,6 +1,6 @@
 import { rowsOf } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
-import { get, type Participant, type ServiceCommentRecord, type SignCounts } from '../gatherings/api';
+import { get, send, type Participant, type ServiceCommentRecord, type SignCounts } from '../gatherings/api';
 import { massesPath as path, massesTwin } from '../gatherings/twins';
 import { getOne } from '../getOne';
 
@@ -39,10 +39,11 @@ export interface ActivityFilter {
   name: string;
   serviceCenterId: string;
 }
-export const activities = paged<DQHDRecord, ActivityFilter>((page, filter) => ({
-  url: `${path}/list`,
-  query: { ...page, ...filter },
-}));
+export const activities = paged<DQHDRecord, ActivityFilter>(
+  (page, filter) => ({ url: `${path}/list`, query: { ...page, ...filter } }),
+  'centreActivity',
+);
+export const enrol = (id: string) => send(`${path}/enroll`, { id }, { changes: 'centreActivity' });
 
 export interface ActivityPage extends DQHDRecord {
   comments: ServiceCommentRecord[];

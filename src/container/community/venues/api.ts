@@ -4,6 +4,13 @@ import { request } from '~/core/request/request';
 import type { Cover } from '../centres/api';
 import { getOne } from '../getOne';
 
+declare module '~/core/changes' {
+  interface Subjects {
+    /** Of a venue. */
+    booking: true;
+  }
+}
+
 export interface OpeningTimes {
   /** Weekdays as digits, 1 for Monday. */
   openRange?: string;
@@ -94,20 +101,22 @@ export const venues = paged<VenueRecord, { serviceCenterId: string; name: string
 }));
 export const getVenue = (id: string) => getOne<VenueRecord>('场地', `${base}/getById`, { id });
 export const dayGroups = (id: string) => getList<VenueDayEntry>(`${base}/dayGroups`, { id });
-export const applySpace = (body: Application) => request(`${base}/applySpace`, { method: 'POST', body });
+export const applySpace = (body: Application) =>
+  request(`${base}/applySpace`, { method: 'POST', body, changes: 'booking' });
 
-export const myBookings = paged<VenueBookingRecord, { userId: string }>((page, { userId }) => ({
-  url: `${base}/myAdvanceList`,
-  query: { ...page, userId },
-}));
+export const myBookings = paged<VenueBookingRecord, { userId: string }>(
+  (page, { userId }) => ({ url: `${base}/myAdvanceList`, query: { ...page, userId } }),
+  'booking',
+);
 /** What both have a field for is the venue's, where it has a value. */
 export async function getBooking(id: string): Promise<VenueBookingRecord & Partial<VenueRecord>> {
   const booking = await getOne<VenueBookingRecord>('预约', `${base}/getAdvanceById`, { id });
   return { ...booking, ...booking.serviceSpace };
 }
-export const cancelBooking = (id: string) => request(`${base}/cancelApplySpace`, { method: 'PUT', body: { id } });
+export const cancelBooking = (id: string) =>
+  request(`${base}/cancelApplySpace`, { method: 'PUT', body: { id }, changes: 'booking' });
 
 /** The user's bookings of the venue that a code belongs to. */
 export const signList = (sn: string) => getList<VenueSignRecord>(`${base}/signList`, { sn, sign: '0' });
 export const signIn = (key: string, spaceId: string) =>
-  request(`${base}/spaceSignIn`, { method: 'POST', body: { key, ids: [spaceId] } });
+  request(`${base}/spaceSignIn`, { method: 'POST', body: { key, ids: [spaceId] }, changes: 'booking' });

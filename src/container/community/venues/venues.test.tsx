@@ -76,6 +76,7 @@ describe('pages', () => {
   afterEach(() => jest.useRealTimers());
   const navigation = {
     isOpen: () => true,
+    isFocused: () => true,
     navigate: jest.fn(),
     goBack: jest.fn(),
     addListener: () => () => {},

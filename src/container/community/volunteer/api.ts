@@ -2,7 +2,7 @@ import { rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import type { PagedReply } from '~/core/request/paged';
 import { request } from '~/core/request/request';
-import { get, type Participant, type ServiceCommentRecord, type SignCounts } from '../gatherings/api';
+import { get, send, type Participant, type ServiceCommentRecord, type SignCounts } from '../gatherings/api';
 import { volunteerPath as path } from '../gatherings/twins';
 import { getOne } from '../getOne';
 import type { VolunteerServiceRecord as ServiceRow } from './components/VolunteerServiceItem';
@@ -44,10 +44,10 @@ export interface VolunteerServiceRecord extends Omit<ServiceRow, 'enrollCount'>,
   photoRecords: VolunteerPhotoRecord[];
 }
 
-export const volunteerServices = paged<ServiceRow>(({ pageNum, pageSize }) => ({
-  url: `${path}/pc/list`,
-  query: { pageNum, pageSize, status: '' },
-}));
+export const volunteerServices = paged<ServiceRow>(
+  ({ pageNum, pageSize }) => ({ url: `${path}/pc/list`, query: { pageNum, pageSize, status: '' } }),
+  'volunteer',
+);
 
 export const getPhotos = async (id: string): Promise<VolunteerPhotoRecord[]> =>
   rowsOf(await get<VolunteerPhotoRecord[]>(`${path}/photoList`, { volunteerServiceId: id }));
@@ -72,6 +72,11 @@ export async function getService(id: string): Promise<VolunteerServiceRecord> {
   };
 }
 
+const changes = 'volunteer';
+export const enrol = (id: string) => send(`${path}/vsEnroll`, { id }, { changes });
+export const cancelEnrolment = (id: string) => send(`${path}/cancelEnroll`, { id }, { changes });
+export const askForLeave = (id: string, reason: string) => send(`${path}/leave`, { id, reason }, { changes });
+
 export const members = paged<Participant, string>(({ pageNum, pageSize }, volunteerServiceId) => ({
   url: `${path}/joinPersonList`,
   query: { pageNum, pageSize, volunteerServiceId },
@@ -92,10 +97,10 @@ export interface LeaveRequest {
   approveResult?: 'pass' | 'reject' | null;
   approveOpinion?: string | null;
 }
-export const leaveRequests = paged<LeaveRequest, string>((page, id) => ({
-  url: `${path}/askLeavelist`,
-  query: { ...page, id },
-}));
+export const leaveRequests = paged<LeaveRequest, string>(
+  (page, id) => ({ url: `${path}/askLeavelist`, query: { ...page, id } }),
+  'volunteer',
+);
 export const getLeaveRequest = (id: string) => getOne<LeaveRequest>('请假', `${path}/askLeaveDetail`, { id });
 export const decideLeave = (askLeaveId: string, approveResult: 'pass' | 'reject', approveOpinion: string) =>
-  request(`${path}/askLeaveApprove`, { method: 'POST', body: { askLeaveId, approveOpinion, approveResult } });
+  request(`${path}/askLeaveApprove`, { method: 'POST', body: { askLeaveId, approveOpinion, approveResult }, changes });

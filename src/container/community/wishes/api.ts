@@ -2,6 +2,13 @@ import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 import { getOne } from '../getOne';
 
+declare module '~/core/changes' {
+  interface Subjects {
+    /** What somebody wishes for, and who sees to it. */
+    wish: true;
+  }
+}
+
 /** One step that somebody took. */
 export interface WishNode {
   /** Id of who acted. */
@@ -67,15 +74,18 @@ export interface NewWish {
 
 const base = '/api/v2.0/minuteWish';
 
-export const wishes = paged<MicroWish, WishFilterChoice>(({ pageNum, pageSize }, { scope, type, status }) => ({
-  url: `${base}/list/app`,
-  query: { pageNum, pageSize, scope, type, status },
-}));
+export const wishes = paged<MicroWish, WishFilterChoice>(
+  ({ pageNum, pageSize }, { scope, type, status }) => ({
+    url: `${base}/list/app`,
+    query: { pageNum, pageSize, scope, type, status },
+  }),
+  'wish',
+);
 /** Those that a user has published or taken on. */
-export const ownWishes = paged<MicroWish, { publisher: string } | { claimBy: string }>((page, whose) => ({
-  url: `${base}/my`,
-  query: { ...page, ...whose },
-}));
+export const ownWishes = paged<MicroWish, { publisher: string } | { claimBy: string }>(
+  (page, whose) => ({ url: `${base}/my`, query: { ...page, ...whose } }),
+  'wish',
+);
 /** None when the server doesn't say. */
 export const wishCounts = async (userId: string): Promise<WishCounts | null> =>
   (await request<WishCounts>(`${base}/count`, { method: 'GET', query: { publisher: userId, claimBy: userId } })).data;
@@ -88,11 +98,11 @@ export const expireTime = async (id: string): Promise<number | null> =>
 const step =
   (method: 'POST' | 'PUT', path: string) =>
   (id: string): Promise<unknown> =>
-    request(`${base}/${path}`, { method, query: { id } });
+    request(`${base}/${path}`, { method, query: { id }, changes: 'wish' });
 export const claim = step('POST', 'claim');
 export const cancelClaim = step('PUT', 'claim/cancel');
 export const confirmCompletion = step('PUT', 'complete');
 
-export const publishWish = (body: NewWish) => request(`${base}/publish`, { method: 'POST', body });
+export const publishWish = (body: NewWish) => request(`${base}/publish`, { method: 'POST', body, changes: 'wish' });
 export const reportCompletion = (body: { completeDes: string; id: string; completePic: string }) =>
-  request(`${base}/commit`, { method: 'POST', body });
+  request(`${base}/commit`, { method: 'POST', body, changes: 'wish' });

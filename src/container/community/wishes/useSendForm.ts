@@ -9,14 +9,12 @@ interface Sending {
   waiting: string;
   done: string;
   send: () => Promise<unknown>;
-  /** Told before the page closes. */
-  finishBlock?: () => void;
 }
 
 /** Sends a form once. It stays as it is when that fails, and closes a second after it has succeeded. */
 export function useSendForm(leave: (after: number) => void) {
   const sending = useRef(false);
-  return async ({ waiting, done, send, finishBlock }: Sending): Promise<void> => {
+  return async ({ waiting, done, send }: Sending): Promise<void> => {
     if (sending.current) return;
     sending.current = true;
     Keyboard.dismiss();
@@ -28,7 +26,6 @@ export function useSendForm(leave: (after: number) => void) {
       Toast.fail(failureText(error));
       return;
     }
-    finishBlock?.();
     Toast.success(done, 1);
     leave(1000);
   };

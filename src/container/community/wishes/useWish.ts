@@ -7,7 +7,7 @@ import { awaitsConfirmation } from './progress';
 
 /** A wish, and until when its publisher may confirm that it is fulfilled. */
 export function useWish(id: string) {
-  const { record: wish, view, renew: reload } = useRecord(() => getWish(id), { onFailure() {} });
+  const { record: wish, view, renew } = useRecord(() => getWish(id), { onFailure() {}, shows: 'wish' });
   const [expiry, setExpiry] = useState<number>();
   useEffect(() => {
     if (!wish || expiry || !awaitsConfirmation(wish)) return;
@@ -26,7 +26,7 @@ export function useWish(id: string) {
     setSending(true);
     try {
       await step(id);
-      await reload();
+      await renew();
       Toast.success(done, 1);
     } catch (error) {
       Toast.fail(failureText(error));
@@ -35,5 +35,5 @@ export function useWish(id: string) {
       setSending(false);
     }
   };
-  return { wish, view, reload, expiry, take, sending };
+  return { wish, view, expiry, take, sending };
 }

@@ -24,6 +24,7 @@ const replies: Record<string, unknown> = {};
 const calls = (path: string) => asked.mock.calls.filter(([url]) => url.endsWith(path)).length;
 const navigation = {
   isOpen: () => true,
+  isFocused: () => true,
   navigate: jest.fn(),
   goBack: jest.fn(),
   addListener: () => () => {},

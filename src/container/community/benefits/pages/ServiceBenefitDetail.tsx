@@ -1,7 +1,6 @@
 import { useRecord } from '~/component/status/useRecord';
 import { Line, OfferPage, OfferSection, Paragraph } from '~/container/community/centres/components/OfferPage';
 import { weekdays } from '~/container/community/centres/weekdays';
-import { useQuietReturn } from '~/container/community/useQuietReturn';
 import type { PageProps } from '~/navigation/navigation.types';
 import { audience, getBenefit, type ServiceBenefitRecord } from '../api';
 
@@ -14,8 +13,7 @@ function hoursText(hours: ServiceBenefitRecord['workDay'], digits?: string): str
 
 /** When and where a service is to be had, and for whom. */
 export default function ServiceBenefitDetail({ params: { id = '' } }: PageProps<'ServiceBenefitDetail'>) {
-  const { record, view, load } = useRecord(() => getBenefit(id), { onFailure() {} });
-  useQuietReturn(() => load(true));
+  const { record, view } = useRecord(() => getBenefit(id), { onFailure() {}, renewsOnReturn: true });
   return (
     <OfferPage pictures={record?.carouselList} name={record?.name} subTitle={record?.serviceCenterName} view={view}>
       <OfferSection title="基本信息">

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { Toast } from '~/component/LGWidget/Toast';
@@ -8,6 +8,7 @@ import { IconFont } from '~/component/pictures/IconFont';
 import { Action } from '~/component/popups/Action';
 import { ask } from '~/component/popups/ask';
 import { ListCell } from '~/component/rows/ListCell';
+import { useRecord } from '~/component/status/useRecord';
 import { Label } from '~/component/text/Label';
 import { failureText } from '~/core/request/failure';
 import { millToString } from '~/core/timeUtils';
@@ -16,6 +17,8 @@ import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import type { Participant, SignCounts } from '../api';
 import type { Twin } from '../twins';
+
+const nobody: SignCounts = {};
 
 const Counter = ({ count, label }: { count?: number; label: string }) => (
   <View style={styles.counter} accessible accessibilityLabel={`${label} ${count ?? '--'}人`}>
@@ -29,16 +32,10 @@ export const signListPage = (twin: Twin) =>
   function SignList({ params: { id = '', allowSign = false } }: PageProps<'VolunteerServiceSignList'>) {
     const ownId = useStoreState(({ myMes }) => myMes.id);
     const [place, setPlace] = useState(0);
-    const [counts, setCounts] = useState<SignCounts>({});
     const list = useRef<RefreshListHandle>(null);
     const [filter, sign] = twin.filters[place]!;
-    const latest = useRef(0);
-    const count = useCallback(() => {
-      const turn = ++latest.current;
-      const show = (found: SignCounts) => turn === latest.current && setCounts(found);
-      twin.signCounts(id).then(show, () => {});
-    }, [id]);
-    useEffect(count, [count]);
+    const { record: counts = nobody, load } = useRecord(() => twin.signCounts(id), { onFailure() {} });
+    const count = () => void load(true);
 
     const choose = () =>
       Action.showActionSheetWithOptions({ options: twin.filters.map(([text]) => text) }, (chosen) => {
@@ -96,7 +93,7 @@ export const signListPage = (twin: Twin) =>
           <Text style={themeText.secondary}>{filter}</Text>
           <IconFont name="triangle" size={12} color={themeVars.color_text_dark_gray} />
         </Touch>
-        <RefreshList ref={list} {...twin.participants({ id, sign })} renderItem={renderItem} />
+        <RefreshList ref={list} {...twin.participants({ id, sign })} onPull={count} renderItem={renderItem} />
       </>
     );
   };

@@ -6,20 +6,19 @@ import { SvgIcon } from '~/component/pictures/SvgIcon';
 import { Swiper } from '~/component/pictures/Swiper';
 import { SelectCell } from '~/component/rows/SelectCell';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
-import { send } from '~/container/community/gatherings/api';
 import { Comment } from '~/container/community/gatherings/components/Comment';
 import { Facts, Part, PeopleStrip, StatusFlag, Words } from '~/container/community/gatherings/components/parts';
 import { SignCode } from '~/container/community/gatherings/components/SignCode';
 import { useAsDetail } from '~/container/community/gatherings/openDetails';
-import { massesPath as path, massesTwin as twin } from '~/container/community/gatherings/twins';
-import { useLoaded } from '~/container/community/gatherings/useLoaded';
+import { massesTwin as twin } from '~/container/community/gatherings/twins';
+import { useGathering } from '~/container/community/gatherings/useGathering';
 import { getBaseConfig } from '~/core/environment';
 import { millToString2 } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import { coverHeight } from '~/theme/window';
-import { getActivity } from '../api';
+import { enrol, getActivity } from '../api';
 import { actionOf, audienceOf, colorOf, noticeOf } from '../states';
 
 const noDots = () => null;
@@ -30,15 +29,15 @@ export default function DQHDDetail({ navigation, params }: PageProps<'DQHDDetail
   const height = coverHeight(useWindowDimensions(), 1.92);
   useAsDetail(twin, id);
   const userId = useStoreState(({ myMes }) => myMes.id);
-  const { status: state, data: activity, reload, act } = useLoaded(() => getActivity(id));
+  const { view, data: activity, act } = useGathering(() => getActivity(id));
   const { status, userStatus, isCreated, signs, comments = [], carouselList } = activity;
   const notice = noticeOf(userStatus);
   const action = actionOf(activity);
 
-  const enrol = () =>
+  const takePart = () =>
     act({
       waiting: '正在报名...',
-      send: () => send(`${path}/enroll`, { id }),
+      send: () => enrol(id),
       change: { userStatus: '报名审批中', enroll: false },
       done: '报名成功',
     });
@@ -75,7 +74,7 @@ export default function DQHDDetail({ navigation, params }: PageProps<'DQHDDetail
             style={themeText.secondary}
           >{`限定人数：${activity.joinUserNum ?? 0}/${activity.applyCount ?? 0}`}</Text>
         </View>
-        <RequestStatusView status={state} onReload={reload} style={styles.status}>
+        <RequestStatusView {...view} style={styles.status}>
           {!!isCreated && (
             <View style={styles.rows}>
               <SignCode id={id} typeID={twin.typeID} />
@@ -118,7 +117,7 @@ export default function DQHDDetail({ navigation, params }: PageProps<'DQHDDetail
           title={action}
           disabled={action === '已签到'}
           style={styles.button}
-          onPress={action === '立即报名' ? enrol : () => navigation.navigate('QRCode')}
+          onPress={action === '立即报名' ? takePart : () => navigation.navigate('QRCode')}
         />
       )}
     </View>

@@ -3,7 +3,6 @@ import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
 import { useRecord } from '~/component/status/useRecord';
 import { Line, OfferPage, OfferSection } from '~/container/community/centres/components/OfferPage';
-import { useQuietReturn } from '~/container/community/useQuietReturn';
 import { failureText } from '~/core/request/failure';
 import { themeText, themeVars } from '~/theme/theme';
 import { cancelBooking, getBooking } from '../api';
@@ -13,8 +12,7 @@ import { aheadText, VenueInfo } from './VenueInfo';
 
 /** What the user has booked, with the venue. */
 export function BookingDetail({ id }: { id: string }) {
-  const { record, view, load, renew } = useRecord(() => getBooking(id), { onFailure() {} });
-  useQuietReturn(() => load(true));
+  const { record, view, renew } = useRecord(() => getBooking(id), { onFailure() {}, renewsOnReturn: true });
   const cancel = async () => {
     Toast.loading();
     try {

@@ -22,7 +22,7 @@ function Clock() {
 
 /** Signs the user in at the door of a venue. */
 export default function VBSignDetailPage({ params }: PageProps<'VBSignDetailPage'>) {
-  const { code = '', detailData, timeList = [], name, id = '', signSud } = params;
+  const { code = '', detailData, timeList = [], name, id = '' } = params;
   const [signAt, setSignAt] = useState(detailData?.signAt);
   const punch = async () => {
     Toast.loading('正在提交...');
@@ -32,8 +32,7 @@ export default function VBSignDetailPage({ params }: PageProps<'VBSignDetailPage
       return Toast.fail(failureText(error));
     }
     Toast.success('签到成功');
-    setSignAt(Date.now());
-    return signSud?.();
+    return setSignAt(Date.now());
   };
   return (
     <ScrollView>

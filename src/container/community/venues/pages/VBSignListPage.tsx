@@ -10,7 +10,7 @@ import { signList } from '../api';
 
 /** The user's bookings of the venue whose code was scanned. */
 export default function VBSignListPage({ navigation, params: { sn = '', code = '' } }: PageProps<'VBSignListPage'>) {
-  const { record: rows = [], view, load } = useRecord(() => signList(sn), { onFailure() {} });
+  const { record: rows = [], view } = useRecord(() => signList(sn), { onFailure() {}, shows: 'booking' });
   return (
     <RequestStatusView {...view}>
       {rows.length ? (
@@ -24,7 +24,6 @@ export default function VBSignListPage({ navigation, params: { sn = '', code = '
                 timeList: row.dateList ?? [],
                 name: row.spaceName,
                 id: row.spaceId,
-                signSud: () => void load(true),
               });
             return (
               <Touch key={place} style={styles.card} onPress={open}>

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '~/component/buttons/ActionBar';
 import { useRecord } from '~/component/status/useRecord';
 import { OfferPage } from '~/container/community/centres/components/OfferPage';
-import { useQuietReturn } from '~/container/community/useQuietReturn';
 import type { PageProps } from '~/navigation/navigation.types';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { getVenue } from '../api';
@@ -11,8 +10,7 @@ import { aheadText, VenueInfo } from '../components/VenueInfo';
 
 function VenueDetail({ id }: { id: string }) {
   const navigation = usePageNavigation();
-  const { record, view, load } = useRecord(() => getVenue(id), { onFailure() {} });
-  useQuietReturn(() => load(true));
+  const { record, view } = useRecord(() => getVenue(id), { onFailure() {}, renewsOnReturn: true });
   return (
     <View style={styles.page}>
       <OfferPage pictures={record?.carouselList} name={record?.name} subTitle={aheadText(record)} view={view}>

@@ -8,20 +8,19 @@ import { CountBadge } from '~/component/rows/CountBadge';
 import { SelectCell } from '~/component/rows/SelectCell';
 import { NoDataView } from '~/component/status/NoDataView';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
-import { send } from '~/container/community/gatherings/api';
 import { Comment } from '~/container/community/gatherings/components/Comment';
 import { Facts, Part, PeopleStrip, StatusFlag, Words } from '~/container/community/gatherings/components/parts';
 import { SignCode } from '~/container/community/gatherings/components/SignCode';
 import { useAsDetail } from '~/container/community/gatherings/openDetails';
-import { volunteerPath as path, volunteerTwin as twin } from '~/container/community/gatherings/twins';
-import { useLoaded } from '~/container/community/gatherings/useLoaded';
+import { volunteerTwin as twin } from '~/container/community/gatherings/twins';
+import { useGathering } from '~/container/community/gatherings/useGathering';
 import { look } from '~/container/community/look';
 import { getBaseConfig } from '~/core/environment';
 import { millToString2 } from '~/core/timeUtils';
 import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { coverHeight } from '~/theme/window';
-import { getService } from '../api';
+import { askForLeave, cancelEnrolment, enrol, getService } from '../api';
 import { getStatus, status as stages, userJoinStatus, type ServiceAction } from '../states';
 
 const lineLooks = [
@@ -45,8 +44,7 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
   const { id = '', title } = params;
   const window = useWindowDimensions();
   useAsDetail(twin, id);
-  const { status, data: service, reload, act } = useLoaded(() => getService(id));
-  const isLoaded = status === 'success';
+  const { view, data: service, act } = useGathering(() => getService(id));
   const { volunteerStatus, volunteerStatusColor, line, action, mayAskLeave } = getStatus(service);
   const { isCreated, approveOpinion, approveAskLeaveNum, notApproveAskLeaveNum, signRecord } = service;
   const { photoRecords = [], personRecords = [], commentRecords = [] } = service;
@@ -59,7 +57,7 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
       async onPress(page: PageNavigation, reason: string) {
         const isSent = await act({
           waiting: '正在提交...',
-          send: () => send(`${path}/leave`, { id, reason }),
+          send: () => askForLeave(id, reason),
           change: { userStatus: userJoinStatus.leave_approve },
           done: '请假成功',
         });
@@ -70,7 +68,7 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
     立即报名: () =>
       act({
         waiting: '正在报名...',
-        send: () => send(`${path}/vsEnroll`, { id }),
+        send: () => enrol(id),
         change: { userStatus: userJoinStatus.approval_pending },
         done: '报名成功',
       }),
@@ -81,7 +79,7 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
           onPress: () =>
             void act({
               waiting: '取消报名...',
-              send: () => send(`${path}/cancelEnroll`, { id }),
+              send: () => cancelEnrolment(id),
               change: { userStatus: userJoinStatus.cancel },
               done: '取消成功',
             }),
@@ -106,7 +104,7 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
             placeholderSize="big"
             style={[styles.cover, { height: coverHeight(window, 1.92) }]}
           />
-          {isLoaded && <StatusFlag text={volunteerStatus} color={volunteerStatusColor} />}
+          {view.status === 'success' && <StatusFlag text={volunteerStatus} color={volunteerStatusColor} />}
         </View>
         <View style={styles.head}>
           <Text style={styles.name} numberOfLines={3}>
@@ -122,7 +120,7 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
             <Figure value={service.lackRecruitment} label="剩余名额" />
           </View>
         </View>
-        <RequestStatusView status={status} onReload={reload} style={styles.status}>
+        <RequestStatusView {...view} style={styles.status}>
           {!!isCreated && (
             <View style={styles.rows}>
               <SignCode id={id} typeID={twin.typeID} />
@@ -181,9 +179,7 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
           </Part>
           <Part
             title="服务相册"
-            onMore={() =>
-              navigation.navigate('VolunteerServicePhoto', { id, photos: photoRecords, editable: !!isCreated })
-            }
+            onMore={() => navigation.navigate('VolunteerServicePhoto', { id, editable: !!isCreated })}
           >
             {photoRecords.length ? (
               <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.photos}>

@@ -1,9 +1,7 @@
-import { useRef } from 'react';
-import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { RefreshList } from '~/component/lists/RefreshList';
 import { Head } from '~/component/pictures/Head';
 import { ListCell } from '~/component/rows/ListCell';
 import type { PageProps } from '~/navigation/navigation.types';
-import { useReturn } from '~/navigation/PageContext';
 import { themeText } from '~/theme/theme';
 import { leaveRequests, type LeaveRequest } from '../api';
 import { LeaveState } from '../components/LeaveState';
@@ -13,8 +11,6 @@ export default function VolunteerServiceLeaveList({
   navigation,
   params: { id = '' },
 }: PageProps<'VolunteerServiceLeaveList'>) {
-  const list = useRef<RefreshListHandle>(null);
-  useReturn(() => list.current?.refresh(true));
   const renderItem = ({ item }: { item: LeaveRequest }) => (
     <ListCell
       leftComponent={<Head avatar={item.avatar ?? undefined} />}
@@ -26,5 +22,5 @@ export default function VolunteerServiceLeaveList({
       onPress={() => navigation.navigate('VolunteerServiceLeaveDetail', { id: item.id })}
     />
   );
-  return <RefreshList ref={list} {...leaveRequests(id)} renderItem={renderItem} nodataTitle="无请假人员" />;
+  return <RefreshList renewsOnReturn {...leaveRequests(id)} renderItem={renderItem} nodataTitle="无请假人员" />;
 }

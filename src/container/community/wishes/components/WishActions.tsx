@@ -11,7 +11,7 @@ import type { useWish } from '../useWish';
 
 /** The steps that the user may take now. */
 export function WishActions({ handle }: { handle: ReturnType<typeof useWish> }) {
-  const { wish, expiry, take, reload, sending } = handle;
+  const { wish, expiry, take, sending } = handle;
   const navigation = usePageNavigation();
   const ownId = useStoreState(({ myMes }) => myMes.id ?? '');
   if (!wish) return null;
@@ -25,7 +25,7 @@ export function WishActions({ handle }: { handle: ReturnType<typeof useWish> }) 
     Toast.loading();
     return take(step, done);
   };
-  const report = () => navigation.navigate('HelpParirsCompletePage', { id: wish.id, finishBlock: () => void reload() });
+  const report = () => navigation.navigate('HelpParirsCompletePage', { id: wish.id });
   const actions = [
     claims && { title: '我要认领', onPress: () => takeWaiting(claim, '认领成功！') },
     reports && {

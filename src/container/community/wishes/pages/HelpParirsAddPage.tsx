@@ -45,7 +45,7 @@ function problem({ centre, title, end, type, cover, pictures, wishBy }: Form): s
 }
 
 /** Publishes a wish for somebody. */
-export default function HelpParirsAddPage({ navigation, params: { finishBlock } }: PageProps<'HelpParirsAddPage'>) {
+export default function HelpParirsAddPage({ navigation }: PageProps<'HelpParirsAddPage'>) {
   const publisher = useStoreState(({ myMes }) => myMes.id ?? '');
   const [form, setForm] = useState(newForm);
   const [openedAt] = useState(() => new Date());
@@ -74,7 +74,7 @@ export default function HelpParirsAddPage({ navigation, params: { finishBlock } 
   const publish = () => {
     const wrong = problem(form);
     if (wrong) return Toast.fail(wrong);
-    return sendForm({ waiting: '正在发布...', done: '发布成功！', send, finishBlock });
+    return sendForm({ waiting: '正在发布...', done: '发布成功！', send });
   };
   useHeaderButton('发布', publish, askToLeave);
   const chooseCentre = () =>

@@ -12,14 +12,14 @@ import { uploadPictures, useSendForm } from '../useSendForm';
 
 /** Reports that a wish is fulfilled. */
 export default function HelpParirsCompletePage({ navigation, params }: PageProps<'HelpParirsCompletePage'>) {
-  const { id = '', finishBlock } = params;
+  const { id = '' } = params;
   const [completeDes, describe] = useState('');
   const [pictures, setPictures] = useState<GridPicture[]>([]);
   const sendForm = useSendForm((after) => setTimeout(() => navigation.goBack(), after));
   const send = async () => reportCompletion({ completeDes, id, completePic: await uploadPictures(pictures) });
   useHeaderButton('发布', () => {
     if (!completeDes) return Toast.fail('描述不能为空');
-    return sendForm({ waiting: '正在提交结果…', done: '发布成功', send, finishBlock });
+    return sendForm({ waiting: '正在提交结果…', done: '发布成功', send });
   });
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>

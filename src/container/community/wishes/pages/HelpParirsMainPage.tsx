@@ -1,49 +1,28 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '~/component/buttons/IconButton';
 import { Touch } from '~/component/buttons/Touch';
-import { Toast } from '~/component/LGWidget/Toast';
-import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
-import { failureText } from '~/core/request/failure';
+import { RefreshList } from '~/component/lists/RefreshList';
+import { useRecord } from '~/component/status/useRecord';
 import type { PageProps } from '~/navigation/navigation.types';
-import { useReturn } from '~/navigation/PageContext';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
-import { wishCounts, wishes, type MicroWish, type WishCounts, type WishFilterChoice } from '../api';
+import { wishCounts, wishes, type WishFilterChoice } from '../api';
 import { MicroWishCard } from '../components/MicroWishCard';
 import { WishPage } from '../components/WishPage';
 
-/** How many wishes the user has published and taken on. */
-function useCounts() {
-  const ownId = useStoreState(({ myMes }) => myMes.id ?? '');
-  const [counts, setCounts] = useState<WishCounts>({ publisher: 0, claimBy: 0 });
-  const rounds = useRef(0);
-  const load = useCallback(async () => {
-    const round = ++rounds.current;
-    try {
-      const found = await wishCounts(ownId);
-      if (found && round === rounds.current) setCounts(found);
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
-  }, [ownId]);
-  useEffect(() => void load(), [load]);
-  return { counts, load };
-}
-
 /** Small wishes of the neighbourhood, to fulfil or to publish. */
 export default function HelpParirsMainPage({ navigation }: PageProps<'HelpParirsMainPage'>) {
-  const list = useRef<RefreshListHandle<MicroWish>>(null);
   const [choice, choose] = useState<WishFilterChoice>({ type: '', status: '', scope: 'All' });
-  const { counts, load: loadCounts } = useCounts();
-  useReturn(() => list.current?.refresh(true));
+  const ownId = useStoreState(({ myMes }) => myMes.id ?? '');
+  const { record: counts } = useRecord(() => wishCounts(ownId), { shows: 'wish' });
   const doors = [
     [
-      `我发布的(${counts.publisher ?? 0})`,
+      `我发布的(${counts?.publisher ?? 0})`,
       () => navigation.navigate('HelpParirsListPage', { title: '我发布的', pageType: 'myPublish' }),
     ],
     [
-      `我认领的(${counts.claimBy ?? 0})`,
+      `我认领的(${counts?.claimBy ?? 0})`,
       () => navigation.navigate('HelpParirsListPage', { title: '我认领的', pageType: 'myLove' }),
     ],
     ['筛选', () => navigation.navigate('HelpParirsChooseTipPage', { chooseData: choice, finishBlock: choose })],
@@ -59,7 +38,7 @@ export default function HelpParirsMainPage({ navigation }: PageProps<'HelpParirs
       </View>
       <RefreshList
         {...wishes(choice)}
-        ref={list}
+        renewsOnReturn
         contentContainerStyle={styles.list}
         renderItem={({ item }) => <MicroWishCard wish={item} />}
       />
@@ -68,7 +47,7 @@ export default function HelpParirsMainPage({ navigation }: PageProps<'HelpParirs
         size={28}
         label="新增微心愿"
         style={styles.add}
-        onPress={() => navigation.navigate('HelpParirsAddPage', { finishBlock: () => void loadCounts() })}
+        onPress={() => navigation.navigate('HelpParirsAddPage')}
       />
     </WishPage>
   );
