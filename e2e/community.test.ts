@@ -99,6 +99,17 @@ test('nine pictures of a service: what the server refuses stays chosen, and is n
   await tap('取消');
   await tap('上传');
   await page.getByLabel('照片10', { exact: true }).waitFor();
+  const photos = page.getByRole('button', { name: /^照片\d+$/ }).filter({ visible: true });
+  const before = await photos.count();
+  await tap('编辑');
+  await page.getByLabel('删除照片1', { exact: true }).click();
+  await tap('确定');
+  await toast(page, '删除成功！');
+  // opened again at once, it doesn't come back
+  await page.evaluate(() => (window as any).phone.pressBack());
+  await page.getByLabel('更多服务相册').click();
+  await photos.first().waitFor();
+  assert.equal(await photos.count(), before - 1);
   const log = (await (await fetch(`${server.address}/dev/log`)).json()) as { path: string }[];
   assert.equal(log.filter(({ path }) => path.endsWith('/api/storage/activity')).length, 1);
 });
