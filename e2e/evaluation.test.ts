@@ -34,11 +34,12 @@ test('an evaluation from its start to results that everybody reads', async () =>
   const other = await openPhone(browser, server.address, { clock: true });
   await signIn(other, server.address, 'member');
   const { page: member } = other;
-  const grade = async (grades: string) => {
+  const grade = async (grades: string, first?: () => Promise<unknown>) => {
     await tap(member, grades);
     await member.getByRole('radio', { name: grades, checked: true }).waitFor();
     await tap(member, '进入总评');
     await tap(member, grades);
+    await first?.();
     await tap(member, '提交本次评价');
     await toast(member, '提交成功');
     await member.clock.runFor(2000);
@@ -46,7 +47,9 @@ test('an evaluation from its start to results that everybody reads', async () =>
   await member.goto('/DemocraticMainPage');
   await tap(member, name);
   await tap(member, '自我评价');
-  await grade('优秀');
+  // the page below can't be read again: it must not say that this grade is missing
+  await grade('优秀', () => dev('rule', { method: 'GET', path: '/api/attd/theme/process/*', times: 2, status: 500 }));
+  await tap(member, '点击重试');
   await tap(member, '互相评价');
   await tap(member, '周启明');
   await grade('合格');

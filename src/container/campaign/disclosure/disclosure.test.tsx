@@ -107,6 +107,29 @@ test('who tries again once the connection is back gets the own area too', async 
   expect(navigation.setOptions).toHaveBeenCalledWith({ title: '云杉村' });
 });
 
+test('nothing can be opened before it is known whose it is', async () => {
+  let tell = (_auth: object) => {};
+  asked.mockImplementation((url) => {
+    if (url.endsWith('auth/swgk')) return new Promise((resolve) => (tell = (data) => resolve({ data } as any)));
+    return Promise.resolve({ data: [{ id: url, name: url.split('/').at(-1), path: 'dues' }] } as any);
+  });
+  const navigation = { state: { params: {} }, isOpen: () => true, setOptions: jest.fn(), navigate: jest.fn() };
+  render(
+    <PageContext.Provider value={navigation as any}>
+      <ThreeService navigation={navigation as any} params={{}} />
+    </PageContext.Provider>,
+  );
+  await act(async () => {});
+  expect(screen.queryByText('dues')).toBeNull();
+  await act(async () => tell({ authGis: [{ id: 'group', children: [{ id: 'village', gisName: '云杉村' }] }] }));
+  fireEvent.press(screen.getByText('dues'));
+  await act(async () => {});
+  expect(navigation.navigate).toHaveBeenCalledWith(
+    'ThreeMore',
+    expect.objectContaining({ current: expect.objectContaining({ id: 'village' }) }),
+  );
+});
+
 test('offers the own area, villages in their groups, and a group that is a village itself', () => {
   const navigation = { isOpen: () => true, goBack: jest.fn() } as unknown as PageNavigation<any>;
   const getData = jest.fn();

@@ -2,6 +2,13 @@ import { getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
+declare module '~/core/changes' {
+  interface Subjects {
+    /** Among the members of a branch. */
+    evaluation: true;
+  }
+}
+
 /** From the best to the worst. */
 export type EvaluationGrade = 'PERFECT' | 'QUALIFIED' | 'GENERAL' | 'UNQUALIFIED';
 export type EvaluationPhase = 'ST1_PRE_PROCESS' | 'ST2_PROCESSING' | 'ST3_PRE_END' | 'ST4_END';
@@ -102,14 +109,15 @@ export type GradedPerson = 'myself' | 'other';
 const base = '/api/attd';
 const process = `${base}/theme/process`;
 
-const themes = (url: string) => paged<DemocraticTheme>(({ current, size }) => ({ url, query: { current, size } }));
+const themes = (url: string) =>
+  paged<DemocraticTheme>(({ current, size }) => ({ url, query: { current, size } }), 'evaluation');
 export const myThemes = themes(process);
 export const managedThemes = themes(`${base}/theme`);
 export const publishedThemes = themes(`${base}/approve/publish`);
-export const themeApprovals = paged<DemocraticTheme, { isBranch: boolean }>(({ current, size }, { isBranch }) => ({
-  url: `${base}/approve`,
-  query: { current, size, approve: isBranch },
-}));
+export const themeApprovals = paged<DemocraticTheme, { isBranch: boolean }>(
+  ({ current, size }, { isBranch }) => ({ url: `${base}/approve`, query: { current, size, approve: isBranch } }),
+  'evaluation',
+);
 
 async function getRecord<T>(url: string): Promise<T> {
   const { data } = await request<T>(url, { method: 'GET' });
@@ -132,7 +140,7 @@ export const getSubjects = (id: string, person: GradedPerson, userId?: string) =
     person === 'other' ? { userId } : undefined,
   );
 
-const post = (url: string, body?: object) => request(url, { method: 'POST', body });
+const post = (url: string, body?: object) => request(url, { method: 'POST', body, changes: 'evaluation' });
 export const gradeSubject = (
   { themeId, subjectId, userId }: ThemeSubjectResult,
   person: GradedPerson,

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
+import { Alert } from 'react-native';
 import { Toast } from '~/component/LGWidget/Toast';
 import { request, RequestError } from '~/core/request/request';
 import type { PageNavigation } from '~/navigation/navigation.types';
@@ -18,9 +19,11 @@ jest.mock('~/core/request/request', () => ({
 jest.mock('~/platform/hostEvents', () => ({ onHostEvent: jest.fn(() => () => {}) }));
 const asked = jest.mocked(request);
 const fail = jest.spyOn(Toast, 'fail');
+const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const navigation = {
   state: {},
   isOpen: () => true,
+  isFocused: () => true,
   navigate: jest.fn(),
   goBack: jest.fn(),
   addListener: () => () => {},
@@ -156,7 +159,7 @@ describe('grading', () => {
     expect(ticked()).toEqual(['优秀']);
   });
 
-  test('the whole is sent once, after all subjects, and not as a success while one of them failed', async () => {
+  test('the whole is sent once, after all subjects; without one that was refused only if the user wants it so', async () => {
     refuses = (count) => count === 1;
     await open(
       <DemocratiEvaluatePage
@@ -170,8 +173,11 @@ describe('grading', () => {
     expect(ticked()).toEqual(['基本合格']);
     await press('提交本次评价');
     await wait(3000);
+    expect(alert).toHaveBeenCalledWith('以下评价未能保存', 's2', expect.anything(), expect.anything());
     expect(kept).toEqual({});
     await press('提交本次评价');
+    await wait(1000);
+    await act(async () => alert.mock.lastCall![2]![0]!.onPress!());
     await press('提交本次评价');
     await wait(4000);
     expect(kept).toEqual({ finish: 'GENERAL' });
@@ -199,6 +205,6 @@ test('a typed reason keeps the results private; an empty one, or one for another
   await answer({ index: 1, content: ' 理由 ' });
   expect(asked.mock.lastCall).toEqual([
     '/api/attd/approve/a/handle/b',
-    { method: 'POST', body: { content: ' 理由 ', status: 'PRIVATE_APPROVED' } },
+    { method: 'POST', body: { content: ' 理由 ', status: 'PRIVATE_APPROVED' }, changes: 'evaluation' },
   ]);
 });

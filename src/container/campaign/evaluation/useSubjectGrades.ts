@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
 import { useRecord } from '~/component/status/useRecord';
 import { failureText } from '~/core/request/failure';
@@ -6,7 +6,7 @@ import { store } from '~/store/store';
 import { getSubjects, gradeSubject, type GradedPerson, type ThemeSubjectResult } from './api';
 
 type Grades = Record<string, string | undefined>;
-/** The last call for each subject; it comes to what that failed with. */
+/** The last call for each subject. */
 type Calls = Map<string, Promise<unknown>>;
 
 /**
@@ -33,32 +33,34 @@ export function useSubjectGrades(id: string, person: GradedPerson, userId?: stri
   const [given, setGiven] = useState<Grades>({});
   const [waiting, setWaiting] = useState<Grades>({});
 
+  /** Subjects whose last grade the server has not taken. */
+  const refused = useRef(new Set<string>());
+
   const grade = (subject: ThemeSubjectResult, result: string) => {
     const { subjectId } = subject;
     const send = async () => {
-      let failure: unknown;
       await calls.get(subjectId);
       try {
         await gradeSubject(subject, person, result);
         setGiven((before) => ({ ...before, [subjectId]: result }));
+        refused.current.delete(subjectId);
       } catch (error) {
-        failure = error;
+        refused.current.add(subjectId);
         Toast.fail(failureText(error));
       }
       if (calls.get(subjectId) === call) {
         calls.delete(subjectId);
         setWaiting((before) => ({ ...before, [subjectId]: undefined }));
       }
-      return failure;
     };
     const call = send();
     calls.set(subjectId, call);
     setWaiting((before) => ({ ...before, [subjectId]: result }));
   };
-  /** Waits for what is on its way, and fails with it: nobody is then told that all has arrived. */
+  /** Waits for what is on its way, and answers the subjects whose grade has not arrived. */
   const settle = async () => {
-    const failure = (await Promise.all(calls.values())).find(Boolean);
-    if (failure) throw failure;
+    await Promise.all(calls.values());
+    return subjects.filter(({ subjectId }) => refused.current.has(subjectId));
   };
   return { subjects, view, given, waiting, grade, settle };
 }

@@ -3,6 +3,14 @@ import { rowsOf, getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
+declare module '~/core/changes' {
+  interface Subjects {
+    /** What members survey in a campaign, and what they find and put right. */
+    survey: true;
+    trouble: true;
+  }
+}
+
 /** A file on the server: its name and its path. */
 export interface AttachmentRef {
   name: string;
@@ -35,11 +43,12 @@ export const getOverview = async (): Promise<ThemeOverviewRecord> =>
   (await get<ThemeOverviewRecord>('/api/alwaysRemember/overview')) ?? {};
 
 /** A draft becomes public with its release; it has no id before its first save. */
-async function save(path: string, id: string, releaseFlag: boolean, body: object): Promise<string> {
-  const { data } = await request<{ id?: string }>(id ? path + segment(id) : path, {
+async function save(what: 'survey' | 'trouble', id: string, releaseFlag: boolean, body: object): Promise<string> {
+  const { data } = await request<{ id?: string }>(`/api/${what}/${id && segment(id)}`, {
     method: id ? 'PUT' : 'POST',
     query: { releaseFlag },
     body,
+    changes: what,
   });
   return id || (data?.id ?? '');
 }
@@ -58,17 +67,17 @@ export interface SurveyRecord {
   createdAt?: number;
   attachments?: AttachmentRef[] | null;
 }
-export const surveys = paged<SurveyRecord>(({ pageNum, pageSize }) => ({
-  url: '/api/survey/page',
-  query: { pageNum, pageSize },
-}));
+export const surveys = paged<SurveyRecord>(
+  ({ pageNum, pageSize }) => ({ url: '/api/survey/page', query: { pageNum, pageSize } }),
+  'survey',
+);
 export async function getSurvey(id: string): Promise<SurveyRecord> {
   const found = await get<SurveyRecord>(`/api/survey/${segment(id)}`);
   if (!found) throw new Error('该调查研究不存在或已删除');
   return { ...found, title: found.title ?? '', aim: found.aim ?? '', attachments: rowsOf(found.attachments) };
 }
 export const saveSurvey = (id: string, isReleased: boolean, body: Omit<SurveyRecord, 'id' | 'state'>) =>
-  save('/api/survey/', id, isReleased, body);
+  save('survey', id, isReleased, body);
 
 /** What is done about a problem. */
 export interface RectificationMeasure {
@@ -97,10 +106,10 @@ export interface TroubleCode {
   codeName: string;
 }
 
-export const troubles = paged<TroubleRecord, { onlyRectify: boolean }>(({ pageNum, pageSize }, { onlyRectify }) => ({
-  url: '/api/trouble/page',
-  query: { onlyRectify, pageNum, pageSize },
-}));
+export const troubles = paged<TroubleRecord, { onlyRectify: boolean }>(
+  ({ pageNum, pageSize }, { onlyRectify }) => ({ url: '/api/trouble/page', query: { onlyRectify, pageNum, pageSize } }),
+  'trouble',
+);
 export const getCodes = (of: 'sources' | 'types') => getList<TroubleCode>(`/api/trouble/${of}`);
 export async function getTrouble(id: string): Promise<TroubleRecord> {
   const found = await get<TroubleRecord>(`/api/trouble/${segment(id)}`);
@@ -116,7 +125,8 @@ interface TroubleBody extends Pick<TroubleRecord, 'title' | 'description' | 'sou
   reporter?: string;
 }
 export const saveTrouble = (id: string, isReleased: boolean, body: TroubleBody) =>
-  save('/api/trouble/', id, isReleased, body);
-export const takeUpTrouble = (id: string) => request(`/api/trouble/${segment(id)}/rectify`, { method: 'POST' });
+  save('trouble', id, isReleased, body);
+export const takeUpTrouble = (id: string) =>
+  request(`/api/trouble/${segment(id)}/rectify`, { method: 'POST', changes: 'trouble' });
 export const reportProgress = (id: string, progress: number, measures: readonly RectificationMeasure[]) =>
-  request(`/api/trouble/${segment(id)}/progress`, { method: 'PUT', body: { progress, measures } });
+  request(`/api/trouble/${segment(id)}/progress`, { method: 'PUT', body: { progress, measures }, changes: 'trouble' });

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Tab } from '~/component/bars/Tab';
 import { Tabs } from '~/component/bars/Tabs';
 import { TextButton } from '~/component/buttons/TextButton';
@@ -12,26 +12,22 @@ import { ThreeChannelList } from '../components/ThreeChannelList';
 
 /** What an area, mostly a village, makes public. */
 export default function ThreeService({ navigation }: PageProps<'ThreeService'>) {
-  const { record: parts, view, load } = useRecord(getDisclosure, { onFailure() {} });
   const [auth, setAuth] = useState<VillageAuth>();
   const [area, setArea] = useState<GisNode>();
-
-  const findArea = useCallback(() => {
-    const place = (found: VillageAuth) => {
-      setAuth(found);
-      const { belongOrgId, belongVillageName, belongOrgName, authGis } = found;
-      const first = belongOrgId ? undefined : authGis?.find(({ children }) => children?.length)?.children?.[0];
-      setArea(first);
-      navigation.setOptions({ title: (belongOrgId ? belongVillageName || belongOrgName : first?.gisName) ?? '' });
-    };
-    getVillageAuth().then(place, () => {});
-  }, [navigation]);
-  useEffect(findArea, [findArea]);
-  const retry = () => {
-    // a connection that was cut has mostly taken both
-    if (!auth) findArea();
-    void load();
+  const findArea = async () => {
+    const found = await getVillageAuth();
+    setAuth(found);
+    const { belongOrgId, belongVillageName, belongOrgName, authGis } = found;
+    const first = belongOrgId ? undefined : authGis?.find(({ children }) => children?.length)?.children?.[0];
+    setArea(first);
+    navigation.setOptions({ title: (belongOrgId ? belongVillageName || belongOrgName : first?.gisName) ?? '' });
   };
+  const read = async () => {
+    // Nothing can be opened before it is known whose it is, or that this can't be had.
+    const [parts] = await Promise.all([getDisclosure(), auth || findArea().catch(() => {})]);
+    return parts;
+  };
+  const { record: parts, view, load } = useRecord(read, { onFailure() {} });
 
   const { hasAuth, authGis, belongVillageName, belongOrgName } = auth ?? {};
   useEffect(() => {
@@ -47,7 +43,7 @@ export default function ThreeService({ navigation }: PageProps<'ThreeService'>) 
   }, [navigation, load, hasAuth, authGis, belongVillageName, belongOrgName]);
 
   return (
-    <RequestStatusView {...view} status={parts ? 'success' : view.status} onReload={retry}>
+    <RequestStatusView {...view} status={parts ? 'success' : view.status}>
       {parts?.length ? (
         <Tabs>
           {parts.map(({ channel, contents }) => (

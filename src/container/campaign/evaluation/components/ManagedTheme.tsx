@@ -3,7 +3,7 @@ import { ActionBar } from '~/component/buttons/ActionBar';
 import { RowList } from '~/component/lists/RowList';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
-import { usePageNavigation, useReturn } from '~/navigation/PageContext';
+import { usePageNavigation } from '~/navigation/PageContext';
 import { endTheme, getThemeMembers } from '../api';
 import { takesOpinions } from '../states';
 import { useSending } from '../useSending';
@@ -14,8 +14,8 @@ import { ThemeHead } from './ThemeHead';
 /** The members of an evaluation with the organisation's grades; once all have one, they go to the approval. */
 export function ManagedTheme({ detailModel: theme = { id: '' }, status, isBranch }: ThemeParams) {
   const navigation = usePageNavigation();
-  const { record: members, view, load } = useRecord(() => getThemeMembers(theme.id));
-  useReturn(() => load(true));
+  const { record, view } = useRecord(() => getThemeMembers(theme.id), { shows: 'evaluation', renewsOnReturn: true });
+  const members = view.status === 'success' ? record : undefined;
   const send = useSending({ mask: '提交中', done: '提交成功', before: 1500 });
   const isOpen = takesOpinions(status);
   const isCanSubmit = isOpen && !!members?.length && members.every(({ groupResult }) => !!groupResult);
@@ -24,7 +24,7 @@ export function ManagedTheme({ detailModel: theme = { id: '' }, status, isBranch
       <RowList
         data={members}
         ListHeaderComponent={<ThemeHead theme={theme} status={status} />}
-        ListEmptyComponent={<RequestStatusView {...view} status={members ? 'success' : view.status} />}
+        ListEmptyComponent={<RequestStatusView {...view} />}
         renderItem={({ item: member }) => (
           <GradedMember
             name={member.userName}

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Toast } from '~/component/LGWidget/Toast';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
-import { usePageNavigation, useReturn } from '~/navigation/PageContext';
+import { usePageNavigation } from '~/navigation/PageContext';
 import { getParticipation, type DemocraticTheme } from '../api';
 import { mutualGrading, selfGrading } from '../states';
 import { DemocraticCommentCell } from './CommonListStateCell';
@@ -19,8 +19,7 @@ export interface ThemeParams {
 /** What a member has to do in an evaluation: grade himself, then the others. */
 export function OwnTasks({ detailModel: theme = { id: '' }, status }: ThemeParams) {
   const navigation = usePageNavigation();
-  const { record, view, load } = useRecord(() => getParticipation(theme.id));
-  useReturn(() => load(true));
+  const { record, view } = useRecord(() => getParticipation(theme.id), { shows: 'evaluation', renewsOnReturn: true });
   const { id = '', myselfResult } = record ?? {};
   const gradeOthers = () =>
     myselfResult

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { Toast } from '~/component/LGWidget/Toast';
+import { ask } from '~/component/popups/ask';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { NumberGrid } from '~/container/study/questions/NumberGrid';
 import { PlaceButton } from '~/container/study/questions/PlaceButton';
@@ -54,12 +55,18 @@ export default function DemocratiEvaluatePage({ params }: PageProps<'DemocratiEv
     if (isOverall) choose(text);
     else if (subject) grade(subject, getEvaluateNetValue(text));
   };
-  const submit = () => {
+  const finish = () =>
+    send(() => gradePerson(id, person, { result: getEvaluateNetValue(overall), userId: isSelf ? 'mySelf' : userId }));
+  const submit = async () => {
     if (isClosed() || !overall) return undefined;
-    return send(async () => {
-      await settle();
-      await gradePerson(id, person, { result: getEvaluateNetValue(overall), userId: isSelf ? 'mySelf' : userId });
-    });
+    Toast.loading('提交中');
+    const lacking = await settle();
+    if (!lacking.length) return finish();
+    Toast.leave();
+    return ask('以下评价未能保存', lacking.map(({ subjectText }) => subjectText).join('\n'), [
+      { text: '仍然提交', onPress: () => void finish() },
+      { text: '返回修改', style: 'cancel' },
+    ]);
   };
   const goOn = () => {
     if (isOverall) return submit();

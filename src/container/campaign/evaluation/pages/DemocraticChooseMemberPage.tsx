@@ -2,7 +2,6 @@ import { RowList } from '~/component/lists/RowList';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import type { PageProps } from '~/navigation/navigation.types';
-import { useReturn } from '~/navigation/PageContext';
 import { getMembers } from '../api';
 import { GradedMember } from '../components/GradedMember';
 import { mutualGrading } from '../states';
@@ -12,10 +11,9 @@ export default function DemocraticChooseMemberPage({
   navigation,
   params: { id = '', status },
 }: PageProps<'DemocraticChooseMemberPage'>) {
-  const { record: members, view, load } = useRecord(() => getMembers(id));
-  useReturn(() => load(true));
+  const { record: members, view } = useRecord(() => getMembers(id), { shows: 'evaluation', renewsOnReturn: true });
   return (
-    <RequestStatusView {...view} status={members ? 'success' : view.status}>
+    <RequestStatusView {...view}>
       <RowList
         data={members?.filter(({ me }) => !me)}
         renderItem={({ item: { userId, userName, otherResult } }) => (

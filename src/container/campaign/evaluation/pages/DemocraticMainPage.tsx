@@ -1,10 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Tab } from '~/component/bars/Tab';
 import { Tabs } from '~/component/bars/Tabs';
 import { IconButton } from '~/component/buttons/IconButton';
-import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { RefreshList } from '~/component/lists/RefreshList';
 import type { PageProps } from '~/navigation/navigation.types';
-import { useReturn } from '~/navigation/PageContext';
 import { useStoreState } from '~/store/store';
 import { managedThemes, myThemes, publishedThemes, themeApprovals, type DemocraticTheme } from '../api';
 import CommonListStateCell from '../components/CommonListStateCell';
@@ -15,8 +14,6 @@ export default function DemocraticMainPage({ navigation }: PageProps<'Democratic
   const profile = useStoreState(({ myMes }) => myMes);
   const { organises, approves } = rightsOf(profile);
   const [isBranch] = useState(() => rightsOf(profile).isBranch);
-  const lists = useRef(new Map<number, RefreshListHandle<DemocraticTheme> | null>());
-  useReturn(() => lists.current.forEach((list) => list?.refresh(true)));
   useEffect(() => {
     const create = (
       <IconButton icon="plus" label="新建评议" onPress={() => navigation.navigate('AddNewDemocraticPage')} />
@@ -43,9 +40,7 @@ export default function DemocraticMainPage({ navigation }: PageProps<'Democratic
           <Tab key={title} tabLabel={title}>
             <RefreshList
               {...source}
-              ref={(list) => {
-                lists.current.set(pageType, list);
-              }}
+              renewsOnReturn
               renderItem={({ item }) => (
                 <CommonListStateCell
                   title={item.name}

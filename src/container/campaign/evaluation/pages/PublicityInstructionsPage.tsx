@@ -6,7 +6,6 @@ import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { jsonRecord } from '~/core/jsonRecord';
 import type { PageProps } from '~/navigation/navigation.types';
-import { useReturn } from '~/navigation/PageContext';
 import { host } from '~/platform/host';
 import { onHostEvent } from '~/platform/hostEvents';
 import { themeText, themeVars } from '~/theme/theme';
@@ -23,8 +22,10 @@ const decisions: Record<string, string | undefined> = { 1: 'PRIVATE_APPROVED' };
 export default function PublicityInstructionsPage({ params }: PageProps<'PublicityInstructionsPage'>) {
   const { detailModel: theme = { id: '' }, pageType, isBranch } = params;
   const isPublished = Number(pageType) === pageTypes.published;
-  const { record, view, load } = useRecord(() => getApproval(theme.id, isPublished));
-  useReturn(() => load(true));
+  const { record, view } = useRecord(() => getApproval(theme.id, isPublished), {
+    shows: 'evaluation',
+    renewsOnReturn: true,
+  });
   const send = useSending({ mask: '提交中', done: '更新成功', before: 1200 });
   const settle = (status: string, content: string) => record && send(() => decide(record, { content, status }));
 
@@ -40,7 +41,7 @@ export default function PublicityInstructionsPage({ params }: PageProps<'Publici
   const askReason = () =>
     host.RTModule.RNOpenADInputAlert(JSON.stringify({ index: 1, placeHolder: '请输入不公示理由' }));
 
-  if (!record) return <RequestStatusView {...view} />;
+  if (!record || view.status !== 'success') return <RequestStatusView {...view} />;
   return (
     <View style={styles.page}>
       <RowList

@@ -1,13 +1,12 @@
-import type { ReactNode, Ref } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View, type ListRenderItem } from 'react-native';
 import type { TabLabelProps } from '~/component/bars/Tab';
 import { IconButton } from '~/component/buttons/IconButton';
-import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { RefreshList } from '~/component/lists/RefreshList';
 import type { Paged } from '~/core/request/paged';
 import { themeVars } from '~/theme/theme';
 
 interface AddableListPageProps<Item, Row> extends Paged<Item>, Partial<TabLabelProps> {
-  ref?: Ref<RefreshListHandle<Row>>;
   /** Makes of a row of the server what the list keeps of it. */
   dataToMadel?: (item: Item) => Row;
   renderListItem: ListRenderItem<Row>;
@@ -20,8 +19,8 @@ const drawButton = (add: () => void) => <IconButton icon="plus" label="新增" s
 
 /** A list with a button over it that adds to it. */
 export function AddableListPage<Item, Row = Item>({
-  ref,
   getRequestParam,
+  shows,
   dataToMadel,
   renderListItem,
   add,
@@ -31,8 +30,9 @@ export function AddableListPage<Item, Row = Item>({
   return (
     <View style={styles.page}>
       <RefreshList
-        ref={ref}
+        renewsOnReturn
         getRequestParam={getRequestParam}
+        shows={shows}
         dataToModel={dataToMadel}
         renderItem={renderListItem}
         contentContainerStyle={!!button && styles.rows}

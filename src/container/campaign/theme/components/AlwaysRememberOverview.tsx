@@ -1,13 +1,11 @@
-import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { TabLabelProps } from '~/component/bars/Tab';
 import { CachedImage } from '~/component/CachedImages';
-import { Toast } from '~/component/LGWidget/Toast';
+import { useRecord } from '~/component/status/useRecord';
 import { getBaseConfig } from '~/core/environment';
-import { failureText } from '~/core/request/failure';
 import { millToDate } from '~/core/timeUtils';
 import { themeText, themeVars } from '~/theme/theme';
-import { getOverview, type ThemeOverviewRecord } from '../api';
+import { getOverview } from '../api';
 
 /** Birthdays were stored by a clock that knew summer time. */
 const summerTime = 3_600_000;
@@ -25,10 +23,7 @@ const SpreadLabel = ({ text }: { text: string }) => (
 
 /** The user, and what he has done in the campaign. */
 export function AlwaysRememberOverview(_tab: Partial<TabLabelProps>) {
-  const [record, setRecord] = useState<ThemeOverviewRecord>({});
-  useEffect(() => {
-    getOverview().then(setRecord, (error) => Toast.fail(failureText(error)));
-  }, []);
+  const { record = {} } = useRecord(getOverview, { shows: ['survey', 'trouble'] });
   const { avatar, name, gender, organizationName, birthday } = record;
   const groups: [label: string, value: string | number | null | undefined][][] = [
     [

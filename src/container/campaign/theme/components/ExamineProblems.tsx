@@ -1,7 +1,5 @@
-import type { Ref } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { TabLabelProps } from '~/component/bars/Tab';
-import type { RefreshListHandle } from '~/component/lists/RefreshList';
 import { ListItem } from '~/component/rows/ListItem';
 import { Label } from '~/component/text/Label';
 import { usePageNavigation } from '~/navigation/PageContext';
@@ -20,17 +18,15 @@ const Progress = ({ share }: { share: number }) => (
 );
 
 interface ExamineProblemsProps extends Partial<TabLabelProps> {
-  ref?: Ref<RefreshListHandle>;
   /** Those that are being put right, with how far that is. */
   rectification?: boolean;
 }
 
 /** Problems that members have found. */
-export function ExamineProblems({ ref, rectification = false }: ExamineProblemsProps) {
+export function ExamineProblems({ rectification = false }: ExamineProblemsProps) {
   const navigation = usePageNavigation();
   return (
     <AddableListPage
-      ref={ref}
       {...troubles({ onlyRectify: rectification })}
       add={() => navigation.navigate('ExamineProblemsDetail', { title: '新增检视问题' })}
       renderAddBtn={rectification ? () => null : undefined}

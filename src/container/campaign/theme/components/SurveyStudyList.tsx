@@ -1,6 +1,4 @@
-import type { Ref } from 'react';
 import type { TabLabelProps } from '~/component/bars/Tab';
-import type { RefreshListHandle } from '~/component/lists/RefreshList';
 import { ListCell } from '~/component/rows/ListCell';
 import { Label } from '~/component/text/Label';
 import { millToDate } from '~/core/timeUtils';
@@ -20,11 +18,10 @@ const dataToMadel = ({ id, title, progress, createdAt, aim }: SurveyRecord) => (
 });
 
 /** What members have surveyed. */
-export function SurveyStudyList({ ref }: { ref?: Ref<RefreshListHandle> } & Partial<TabLabelProps>) {
+export function SurveyStudyList(_tab: Partial<TabLabelProps>) {
   const navigation = usePageNavigation();
   return (
     <AddableListPage
-      ref={ref}
       {...surveys()}
       dataToMadel={dataToMadel}
       add={() => navigation.navigate('SurveyStudyDetail', { title: '新增调查研究' })}
