@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import { Toast } from '~/component/LGWidget/Toast';
 import { isWebAddress } from '~/component/web/isWebAddress';
@@ -22,13 +22,19 @@ interface Run {
   method: PaymentMethod;
   /** Alipay's orders name none. */
   orderId: string;
-  /** On its way to the payment app. Until it is there or was given up, nothing else is ordered. */
-  opening: boolean;
-  /** The phone has left for the payment app. */
+  /**
+   * On its way to the payment app; given up; or the user was asked whether he has paid, which ends with what the server
+   * says. Only after one that was given up another one is ordered.
+   */
+  stage: 'opening' | 'givenUp' | 'asked';
+  /** Its page was shown: that leads to the payment app, be it late. */
+  isLaunched: boolean;
+  /** The phone has left for the payment app since. */
   away: boolean;
   timer?: ReturnType<typeof setTimeout>;
 }
 
+const querying = '正在查询支付结果';
 const networkTrouble = '网络异常，请稍后重试!';
 const statuses: Record<string, PayStatus> = { PAY_SUCCESS: 'success', PAY_FAIL: 'fail' };
 
@@ -43,13 +49,20 @@ export function usePayment() {
   const run = useRef<Run>(undefined);
   const view = useRef<PayPageHandle>(null);
 
+  const ask = useCallback((now: Run) => {
+    now.stage = 'asked';
+    clearTimeout(now.timer);
+    Toast.hide();
+    setAsking(true);
+  }, []);
   useEffect(() => {
     const listener = AppState.addEventListener('change', (state) => {
       const now = run.current;
-      if (state === 'background' && now?.timer) {
+      if (state === 'background' && now?.isLaunched) {
         now.away = true;
         if (now.method === 'ALIPAY') setSource(undefined);
       }
+      if (state === 'active' && now?.away && now.stage !== 'asked') ask(now);
       // The server looks at its order again, so that the records are right.
       if (state === 'active' && now?.orderId) orderState(now.orderId).catch(() => {});
     });
@@ -59,18 +72,12 @@ export function usePayment() {
       run.current = undefined;
       Toast.hide();
     };
-  }, []);
+  }, [ask]);
 
-  const ask = (now: Run) => {
-    now.opening = false;
-    clearTimeout(now.timer);
-    Toast.hide();
-    setAsking(true);
-  };
   /** Who has been in the payment app may have paid, whatever its page says. */
   const giveUp = (now: Run, text: string, seconds?: number) => {
     if (now.away) return ask(now);
-    now.opening = false;
+    now.stage = 'givenUp';
     return Toast.fail(text, seconds);
   };
 
@@ -91,7 +98,7 @@ export function usePayment() {
   const page: Pick<PayPageProps, 'onLoaded' | 'onFail'> = {
     onLoaded(body) {
       const now = run.current;
-      if (now?.method !== 'WECHATPAY' || !now.opening) return;
+      if (now?.method !== 'WECHATPAY' || now.stage !== 'opening') return;
       const complaint = pageText(body);
       if (!complaint) return ask(now);
       clearTimeout(now.timer);
@@ -100,7 +107,7 @@ export function usePayment() {
     },
     onFail() {
       const now = run.current;
-      if (!now?.opening) return;
+      if (now?.stage !== 'opening') return;
       // Alipay may open all the same: its time goes on.
       if (now.method === 'WECHATPAY') clearTimeout(now.timer);
       giveUp(now, networkTrouble, 1);
@@ -108,9 +115,17 @@ export function usePayment() {
   };
 
   async function pay(userId: string, order: Omit<UnifiedOrderRequest, 'type'>): Promise<void> {
-    if (run.current?.opening) return undefined;
-    clearTimeout(run.current?.timer);
-    const now: Run = { method: order.paymentMethod, orderId: '', opening: true, away: false };
+    const last = run.current;
+    if (last?.stage === 'asked') Toast.loading(querying); // something else has taken the mask away
+    if (last && last.stage !== 'givenUp') return undefined;
+    clearTimeout(last?.timer);
+    const now: Run = {
+      method: order.paymentMethod,
+      orderId: '',
+      stage: 'opening',
+      isLaunched: false,
+      away: false,
+    };
     run.current = now;
     const isGone = () => run.current !== now || !navigation.isOpen();
     // The page of an order that was given up may still stand there: it would lead to the payment app for that one.
@@ -124,12 +139,18 @@ export function usePayment() {
       Toast.loading('正在发起支付');
       const launch = await placeOrder(userId, { ...order, type: 'Android' });
       if (isGone()) return undefined;
+      const begin = () => {
+        now.isLaunched = true;
+        now.away = AppState.currentState === 'background';
+      };
       if (typeof launch === 'string') {
+        begin();
         setSource({ html: launch });
         return awaitAlipay(now);
       }
       now.orderId = launch.pmdId;
       if (!isWebAddress(launch.payUrl)) return giveUp(now, networkTrouble);
+      begin();
       setSource({ uri: launch.payUrl, headers: { Referer: launch.domain, 'X-Forwarded-For': launch.ip } });
       return awaitPage(now);
     } catch (error) {
@@ -142,7 +163,7 @@ export function usePayment() {
     const orderId = run.current?.orderId;
     setAsking(false);
     setSource(undefined);
-    Toast.loading('正在查询支付结果');
+    Toast.loading(querying);
     const { tradeState = '', paidAmount } = orderId ? await orderState(orderId).catch(() => ({}) as never) : {};
     if (!run.current) return;
     Toast.hide();
