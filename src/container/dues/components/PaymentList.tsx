@@ -12,12 +12,19 @@ interface PaymentListProps {
   detail: 'PaymentDetail' | 'V19PaymentDetail';
 }
 
+/** They have no id. By this one the list knows those that come again when another payment was made meanwhile. */
+const withKey = (record: DuesPaymentRecord) => ({
+  ...record,
+  id: [record.billId, record.createdAt, record.month].join(),
+});
+
 /** One's payments, page by page. */
 export function PaymentList({ tagOf, detail }: PaymentListProps) {
   const navigation = usePageNavigation();
   return (
     <RefreshList
       {...duesRecords()}
+      dataToModel={withKey}
       renderItem={({ item: record }) => (
         <ListCell
           title={record.month}
