@@ -96,7 +96,8 @@ export function useDuesForm({ isClosed, noMonth }: Generation) {
     /** Why nothing can be chosen yet. */
     monthsRefusal(): string | undefined {
       if (mySelf?.myPayType === PAYTYPE.noPay) return '无交费权限';
-      return monthsOf(payer) ? undefined : '请先选择代交人';
+      if (monthsOf(payer)) return undefined;
+      return payer?.userId ? `${payer.userName}没有可交费的月份` : '请先选择代交人';
     },
     /** What is to be paid, or nothing after a word why not. */
     check() {
