@@ -17,6 +17,8 @@ interface WheelPickerProps {
   index: number;
   /** Called for every entry that comes to the middle. An owner that keeps another index turns the wheel back. */
   onTurn: (index: number) => void;
+  /** It stands still again. */
+  onRest?: () => void;
   accessibilityLabel: string;
   style?: StyleProp<ViewStyle>;
 }
@@ -27,12 +29,12 @@ const rowsBeside = 2;
 const restAfter = 150;
 
 /** One column of entries that turns under the finger, the mouse wheel or a tap on a neighbour. */
-export function WheelPicker({ items, index, onTurn, accessibilityLabel, style }: WheelPickerProps) {
+export function WheelPicker({ items, index, onTurn, onRest, accessibilityLabel, style }: WheelPickerProps) {
   const wheel = useRef<ScrollView>(null);
   /** A double tap on what opens the wheel doesn't turn it. */
   const { ref, isOwn } = useOwnTaps(accessibilityLabel);
   const [start] = useState({ x: 0, y: index * rowHeight });
-  const latest = useRef({ index, onTurn, last: items.length - 1 });
+  const latest = useRef({ index, onTurn, onRest, last: items.length - 1 });
   const place = useRef(index);
   const resting = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
   /** The wheel moves by itself, so what passes the middle is nobody's choice. */
@@ -47,9 +49,9 @@ export function WheelPicker({ items, index, onTurn, accessibilityLabel, style }:
   }, [goTo]);
 
   useEffect(() => {
-    latest.current = { index, onTurn, last: items.length - 1 };
+    latest.current = { index, onTurn, onRest, last: items.length - 1 };
     if (!resting.current) follow();
-  }, [follow, index, items, onTurn]);
+  }, [follow, index, items, onTurn, onRest]);
   useEffect(() => () => clearTimeout(resting.current), []);
 
   const turn = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -57,6 +59,7 @@ export function WheelPicker({ items, index, onTurn, accessibilityLabel, style }:
     clearTimeout(resting.current);
     resting.current = setTimeout(() => {
       resting.current = undefined;
+      latest.current.onRest?.();
       follow();
     }, restAfter);
     const now = Math.min(latest.current.last, Math.max(0, Math.round(nativeEvent.contentOffset.y / rowHeight)));

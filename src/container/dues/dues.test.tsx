@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { AppState, BackHandler } from 'react-native';
+import { AppState, BackHandler, ScrollView } from 'react-native';
 import { Toast } from '~/component/LGWidget/Toast';
 import { request } from '~/core/request/request';
 import type { PageNavigation } from '~/navigation/navigation.types';
@@ -11,6 +11,7 @@ import type { DuesMonth, SubstitutePerson } from './api';
 import { CiticDuesPayment } from './components/CiticDuesPayment';
 import { DuesPayment } from './components/DuesPayment';
 import { DuesPaymentV20 } from './components/DuesPaymentV20';
+import { monthLabel } from './money';
 
 jest.mock('~/core/request/request', () => ({
   ...jest.requireActual('~/core/request/request'),
@@ -201,6 +202,26 @@ test('an older server takes one range of months, beginning with the first unpaid
   expect(screen.getByText(now)).toBeTruthy();
 });
 
+test('what a month wheel only passes does not push the other one', async () => {
+  await open(<DuesPayment />);
+  await act(async () => fireEvent.press(screen.getByText('待交年月')));
+  const wheel = (name: string) => screen.getByLabelText(name);
+  const place = (name: string) => calendar(0).map(monthLabel).indexOf(wheel(name).props['aria-valuetext']);
+  const first = place('从');
+  const scroll = (to: number) =>
+    act(async () => {
+      const event = { nativeEvent: { contentOffset: { x: 0, y: to * 40 } } };
+      fireEvent.scroll(wheel('从').findByType(ScrollView), event);
+    });
+  for (const by of [-3, -6, -5]) await scroll(first + by);
+  expect([place('从'), place('至')]).toEqual([first - 5, first]);
+  await later(1000);
+  for (const by of [-4, 4, 1]) await scroll(first + by);
+  expect([place('从'), place('至')]).toEqual([first + 1, first + 1]);
+  await press('完成');
+  expect(screen.queryByLabelText('从')).toBeNull();
+});
+
 describe('a payment', () => {
   const pay = async (method = '微信支付') => {
     await chooseMonths(14);
@@ -253,6 +274,38 @@ describe('a payment', () => {
     await press('提交支付');
     expect(sent()).toHaveLength(2);
     expect(payPage).toBeUndefined();
+  });
+
+  test.each([
+    ['微信支付', 10_000],
+    ['支付宝支付', 5000],
+  ])('by %s that was given up, and opened all the same, is asked about before anything else', async (method, time) => {
+    await open();
+    if (method === '支付宝支付') replies['/api/pay/unifiedorder/me'] = '<form></form>';
+    await pay(method);
+    await later(time);
+    await goTo('background');
+    await goTo('active');
+    await press('提交支付');
+    expect(sent()).toHaveLength(1);
+    screen.getByText('请确认支付是否完成');
+  });
+
+  test('is the only one until the server has said what became of it', async () => {
+    await open();
+    await pay();
+    await act(async () => payPage!.onLoaded!('<script>go()</script>'));
+    let answer!: (state: object) => void;
+    replies['/api/pay/id/o-1'] = new Promise((resolve) => {
+      answer = resolve;
+    });
+    await press('已完成支付');
+    Toast.info('别的消息'); // takes the place of the mask
+    await press('提交支付');
+    expect(sent()).toHaveLength(1);
+    expect(Toast.isWaiting()).toBe(true);
+    await act(async () => answer({ tradeState: 'PAY_CHECKING' }));
+    screen.getByText('正在处理');
   });
 
   test('whose page fails once the phone is in the payment app may have been paid', async () => {

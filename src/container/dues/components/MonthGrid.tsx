@@ -8,6 +8,7 @@ import { themeText, themeVars } from '~/theme/theme';
 import type { DuesMonth } from '../api';
 import { look } from '../look';
 import { monthLabel, statusOf, type MonthStatus } from '../money';
+import { MonthHead } from './MonthHead';
 import type { MonthChooserProps } from './MonthWheels';
 
 const statuses: Record<MonthStatus, { label: string; color: string }> = {
@@ -32,7 +33,7 @@ export function MonthGrid({ months, chosen, onChoose, onClose }: MonthChooserPro
   };
   return (
     <Popup visible onClose={onClose} style={styles.sheet}>
-      <Text style={styles.title}>选择交费月份</Text>
+      <MonthHead onDone={onClose} />
       <ScrollView ref={view}>
         {years.map((year, place) => (
           <View
@@ -78,7 +79,6 @@ export function MonthGrid({ months, chosen, onChoose, onClose }: MonthChooserPro
 
 const styles = StyleSheet.create({
   sheet: { height: 400 },
-  title: { ...themeText.title, padding: themeVars.space_lg, textAlign: 'center' },
   year: {
     ...themeText.secondary,
     paddingHorizontal: themeVars.space_xl,

@@ -1,10 +1,11 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { WheelPicker } from '~/component/fields/WheelPicker';
 import { Popup } from '~/component/popups/Popup';
 import { themeText, themeVars } from '~/theme/theme';
 import type { DuesMonth } from '../api';
 import { monthLabel } from '../money';
+import { MonthHead } from './MonthHead';
 
 export interface MonthChooserProps {
   months: readonly DuesMonth[];
@@ -30,12 +31,23 @@ export function MonthWheels({ months, chosen, onChoose, onClose }: MonthChooserP
     const start = firstUnpaid(months);
     return places.length ? [Math.min(...places), Math.max(...places)] : [start, start];
   }) as [[number, number], (range: [number, number]) => void];
+  /** Where both stood when one of them began to turn: what it only passes doesn't push the other one. */
+  const began = useRef<{ wheel: 0 | 1; range: [number, number] }>(undefined);
+  const turn = (wheel: 0 | 1, place: number) => {
+    if (began.current?.wheel !== wheel) began.current = { wheel, range: [first, last] };
+    const [from, to] = began.current.range;
+    setRange(wheel ? [Math.min(from, place), place] : [place, Math.max(place, to)]);
+  };
+  const rest = (wheel: 0 | 1) => {
+    if (began.current?.wheel === wheel) began.current = undefined;
+  };
   const close = () => {
     onChoose(labels.slice(first, last + 1));
     onClose();
   };
   return (
     <Popup visible onClose={close}>
+      <MonthHead onDone={close} />
       <View style={styles.headings}>
         <Text style={styles.heading}>从</Text>
         <Text style={styles.heading}>至</Text>
@@ -45,13 +57,15 @@ export function MonthWheels({ months, chosen, onChoose, onClose }: MonthChooserP
           items={labels}
           index={first}
           accessibilityLabel="从"
-          onTurn={(place) => setRange([place, Math.max(place, last)])}
+          onTurn={(place) => turn(0, place)}
+          onRest={() => rest(0)}
         />
         <WheelPicker
           items={labels}
           index={last}
           accessibilityLabel="至"
-          onTurn={(place) => setRange([Math.min(first, place), place])}
+          onTurn={(place) => turn(1, place)}
+          onRest={() => rest(1)}
         />
       </View>
     </Popup>
@@ -59,7 +73,7 @@ export function MonthWheels({ months, chosen, onChoose, onClose }: MonthChooserP
 }
 
 const styles = StyleSheet.create({
-  headings: { flexDirection: 'row', paddingTop: themeVars.space_lg },
+  headings: { flexDirection: 'row', paddingTop: themeVars.space_xs },
   heading: { ...themeText.title, flex: 1, textAlign: 'center' },
   wheels: { flexDirection: 'row' },
 });
