@@ -1,6 +1,12 @@
 import { paged } from '../core/request/paged';
 import { request } from '../core/request/request';
 
+declare module '~/core/changes' {
+  interface Subjects {
+    visit: true;
+  }
+}
+
 export interface Visit {
   id: string;
   title: string;
@@ -12,12 +18,13 @@ export interface Visit {
 
 export const visitKinds = ['入户走访', '困难慰问', '谈心谈话'];
 
-export const visits = paged<Visit, { kind: string }>((page, { kind }) => ({
-  url: '/api/dev/visits',
-  query: { ...page, kind },
-}));
+export const visits = paged<Visit, { kind: string }>(
+  (page, { kind }) => ({ url: '/api/dev/visits', query: { ...page, kind } }),
+  'visit',
+);
 
-export const addVisit = (visit: Omit<Visit, 'id'>) => request('/api/dev/visits', { method: 'POST', body: visit });
+export const addVisit = (visit: Omit<Visit, 'id'>) =>
+  request('/api/dev/visits', { method: 'POST', body: visit, changes: 'visit' });
 
 /** How the server treats a list, to see what the list makes of it. */
 export const troubles = {

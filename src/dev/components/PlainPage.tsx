@@ -4,7 +4,7 @@ import { BigButton } from '~/component/buttons/BigButton';
 import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
 import { ListItem } from '~/component/rows/ListItem';
 import { millToDate } from '~/core/timeUtils';
-import { usePageNavigation, useReturn } from '~/navigation/PageContext';
+import { usePageNavigation } from '~/navigation/PageContext';
 import { visitKinds, visits, type Visit } from '../api';
 
 /** A list with a filter, written as any page would be: e2e/plainPage.test.ts makes its life hard. */
@@ -12,7 +12,6 @@ export default function PlainPage() {
   const navigation = usePageNavigation();
   const [tab, setTab] = useState(0);
   const list = useRef<RefreshListHandle<Visit>>(null);
-  useReturn(() => list.current?.refresh(true));
 
   const choose = (position: number) => {
     setTab(position);
