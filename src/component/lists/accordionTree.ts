@@ -107,7 +107,7 @@ export function selectedNodes(nodes: Nodes, mode: SELECTMODE): AccordionNode[] {
 }
 
 /** The nodes with these ids, at any depth. */
-const nodesWith = (ids: ReadonlySet<string>, nodes: Nodes): AccordionNode[] =>
+export const nodesWith = (ids: ReadonlySet<string>, nodes: Nodes): AccordionNode[] =>
   nodes.flatMap((node) => [...(ids.has(node.id) ? [node] : []), ...nodesWith(ids, node.children ?? [])]);
 
 /**

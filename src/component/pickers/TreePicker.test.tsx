@@ -79,6 +79,21 @@ it('shows the earlier choice, and marks only where one can choose', async () => 
   expect(ids(onFinish.mock.lastCall[0])).toEqual(['bb']);
 });
 
+it.each([
+  ['multiple', false, ['b', 'elsewhere']],
+  ['multiple', true, ['a', 'b', 'elsewhere']],
+  ['single', true, ['a']],
+] as const)(
+  'where %s can be chosen, what lies outside the tree stays chosen (tapped: %s)',
+  async (selectMode, taps, all) => {
+    const selected = [{ id: 'b' }, { id: 'elsewhere' }];
+    const onFinish = await open({ load: async () => level({}, []), selected, selectMode });
+    if (taps) await tap(mark('a'));
+    await tap(screen.getByText('完成'));
+    expect(ids(onFinish.mock.lastCall[0])).toEqual(all);
+  },
+);
+
 it('asks again for a tree that did not come', async () => {
   const load = jest.fn(async () => level({}, [])).mockRejectedValueOnce(new Error('超时'));
   await open({ load });

@@ -6,6 +6,7 @@ import { AccordionSelectList, type AccordionSelectListHandle } from '../lists/Ac
 import {
   markedTree,
   nodeAt,
+  nodesWith,
   SELECTMODE,
   SELECTSTATUS,
   type AccordionNode,
@@ -26,7 +27,7 @@ export interface TreePickerProps<Node extends AccordionNode> {
    * none yet. Each node carries its whole path; marks and openings that it comes with stand.
    */
   load: (node: Partial<Node>, path: NodePath) => Promise<readonly Node[]>;
-  /** What was chosen before; it is marked as far as the tree holds it. */
+  /** What was chosen before; it is marked as far as the tree holds it. The rest stays chosen where several can be. */
   selected?: readonly { id: string }[] | null;
   /** Opens the way to what was chosen before. */
   showSelected?: boolean;
@@ -130,7 +131,11 @@ export function TreePicker<Node extends AccordionNode = AccordionNode>({
     return [list.current!.getSelected()].flat().filter((node): node is Node => !!node?.id);
   };
   const finish = async () => {
-    if ((await onFinish(choice(), list.current?.getDataSource() ?? start.tree)) !== false) navigation.pop();
+    const tree = list.current?.getDataSource() ?? start.tree;
+    const held = nodesWith(new Set(selected?.map(({ id }) => id)), tree).map(({ id }) => id);
+    const isMultiple = selectMode === SELECTMODE.MULTIPLE && start.tree.length > 0;
+    const others = isMultiple ? (selected?.filter(({ id }) => !held.includes(id)) ?? []) : [];
+    if ((await onFinish([...choice(), ...(others as Node[])], tree)) !== false) navigation.pop();
   };
   return (
     <PickerPage title={title} leftTitle={leftTitle} onFinish={finish}>

@@ -120,7 +120,8 @@ describe('organisations', () => {
     { before: ['b'], marks: { 党委: 'mixed' as const, 第一党支部: false, 第二党支部: true }, result: ['b'] },
     // the one above marks those below it, which must not take their own mark away
     { before: ['top', 'a'], marks: { 党委: true, 第一党支部: true, 第二党支部: true }, result: ['top', 'a'] },
-    { before: ['gone', 'a'], marks: { 党委: 'mixed' as const, 第一党支部: true }, result: ['a'] },
+    // who may see less than whoever has chosen before takes nothing away
+    { before: ['elsewhere', 'a'], marks: { 党委: 'mixed' as const, 第一党支部: true }, result: ['a', 'elsewhere'] },
     {
       before: ['a', 'b'],
       selectMode: SELECTMODE.SINGLE,
