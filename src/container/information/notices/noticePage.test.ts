@@ -14,11 +14,11 @@ const notice = (topicId: string, intro?: string | null): NoticeRecord => ({
 });
 const own = JSON.stringify({ id: 'a1', title: '别的标题', content: '别的内容' });
 
-test('a notice opens its page with the name that the customer gave it', () => {
+test('a notice opens its page with its text and the name that the customer gave the page', () => {
   const params = () => pageOfNotice(notice('TOPIC_CODE_ZTDR', own))?.params;
-  expect(params()).toEqual({ id: 'a1', title: null });
+  expect(params()).toEqual({ id: 'a1', title: null, content: '本周五下午' });
   jest.spyOn(MenuManager, 'getAlias').mockReturnValue({ APP_MENU_KEY_ACTIVITY_TRANSITION: '组织活动' });
-  expect(params()).toEqual({ id: 'a1', title: '组织活动' });
+  expect(params()).toMatchObject({ title: '组织活动' });
   expect(pageOfNotice(notice('SYSTEM', own))).toBeUndefined();
 });
 

@@ -10,11 +10,11 @@ interface NoticePage {
 }
 
 /** The page that a notice is about, on servers before 1.9.0. Some notices have none in this app. */
-export function pageOfNotice({ topicId, intro }: NoticeRecord): NoticePage | undefined {
+export function pageOfNotice({ topicId, intro, content }: NoticeRecord): NoticePage | undefined {
   const page = PageRegistry.getPageByPath(topicId);
   if (!page) return undefined;
   const title = MenuManager.getAlias()[page.pageKey] ?? null;
-  return { page, params: { ...page.params, id: jsonRecord(intro)?.id, title } };
+  return { page, params: { content, ...page.params, id: jsonRecord(intro)?.id, title } };
 }
 
 /** The same from 1.9.0 on, where a notice without a page of its own shows its text. */
