@@ -80,6 +80,20 @@ test('a double tap on a document opens it large, and it stays open', async () =>
   await page.waitForURL(/RedTapeDetail/);
 });
 
+test('a new pass-code stays, also when the profile can’t be loaded', async () => {
+  await signIn(phone, server.address, 'secretary');
+  await page.goto('/Grid');
+  await page.getByText('口令码').click();
+  await dev('rule', { path: '/api/user/myself', status: 500 });
+  await tap('点击修改');
+  await page.getByLabel('请输入您的新口令').fill('2468');
+  await tap('确定');
+  await toast(page, '修改成功');
+  await pressBack();
+  await page.getByText('口令码').click();
+  await page.getByText('2468').filter({ visible: true }).waitFor();
+});
+
 test('a problem that was solved is so in its list, and in the counts of the tab beside it', async () => {
   await signIn(phone, server.address, 'secretary');
   await page.goto('/Grid');

@@ -6,7 +6,7 @@ import { PlainTextInput } from '~/component/fields/PlainTextInput';
 import { Toast } from '~/component/LGWidget/Toast';
 import { Popup } from '~/component/popups/Popup';
 import { look } from '~/container/office/look';
-import { GET_MY_MESSAGE } from '~/core/profile';
+import { changeStoredProfile, GET_MY_MESSAGE } from '~/core/profile';
 import { failureText } from '~/core/request/failure';
 import { loadAsync } from '~/store/actions';
 import { store } from '~/store/store';
@@ -29,6 +29,7 @@ export default function GridPassword() {
     try {
       await setPassCode(id ?? '', typed);
       setChanged(typed);
+      await changeStoredProfile({ gridMan: { ...gridMan, password: typed } });
       void store.dispatch(loadAsync(GET_MY_MESSAGE));
       Toast.success('修改成功');
       close();
