@@ -1,5 +1,4 @@
 // What most files of flows share: a browser and a server of their own, and a fresh phone for each test.
-import assert from 'node:assert/strict';
 import { after, afterEach, before, beforeEach } from 'node:test';
 import { setTimeout } from 'node:timers/promises';
 import type { Browser, Page } from 'playwright-core';
@@ -24,10 +23,10 @@ export interface Seen {
 /** What the server has heard so far. */
 export const log = async () => (await (await fetch(`${server.address}/dev/log`)).json()) as Seen[];
 
-/** Keeps a notice for `member` and pushes it, once the socket is there. */
-export async function pushNotice(frame: object): Promise<void> {
+/** Keeps a notice and pushes it, once the socket is there. */
+export async function pushNotice(frame: object, loginName = 'member'): Promise<void> {
   for (let tries = 0; tries < 50; tries++) {
-    const reply = await dev('notice', { loginName: 'member', frame });
+    const reply = await dev('notice', { loginName, frame });
     if (((await reply.json()) as { sockets: number }).sockets) return;
     await page.clock.runFor(100);
   }
@@ -68,16 +67,9 @@ export async function soon(holds: () => Promise<void>): Promise<void> {
   }
 }
 
-/** What the server was asked for since the test began. */
-export const heard = async (): Promise<{ method: string; path: string; query: string; body: any }[]> =>
-  (await fetch(`${server.address}/dev/log`)).json();
-
 /** A notice comes for the user, who opens what it is about above the page that he is at. */
-export async function openByCard(loginName: string, frame: object): Promise<void> {
-  await soon(async () => {
-    const reply = await dev('notice', { loginName, frame });
-    assert.ok(((await reply.json()) as { sockets: number }).sockets);
-  });
+export async function openByCard(frame: object, loginName?: string): Promise<void> {
+  await pushNotice(frame, loginName);
   await page.getByRole('button', { name: '查看详情' }).click();
   await page.clock.runFor(600);
 }

@@ -12,7 +12,7 @@ const back = async () => {
 
 /** Another check-up asks for the user, who opens the list of check-ups above the page that he is at. */
 const openAbove = () =>
-  openByCard('member', {
+  openByCard({
     topicCode: 'TOPIC_CODE_DYHZ',
     title: '党员会诊',
     content: '请参加党性体检',

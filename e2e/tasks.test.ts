@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { signIn, toast } from './browser.ts';
-import { dev, heard, openByCard, page, phone, server } from './fixture.ts';
+import { dev, log, openByCard, page, phone, server } from './fixture.ts';
 
 const tap = async (text: string) => {
   await page.getByText(text, { exact: true }).last().click();
@@ -75,18 +75,16 @@ test('a participant fills in rows of the form and hands in his part', async () =
 
 test('a draft keeps what was typed while other pages lie above it, and an open task is loaded once', async () => {
   await signIn(phone, server.address, 'secretary');
-  const asked = async () => (await heard()).filter(({ path }) => path.startsWith('/api/task/')).length;
+  const asked = async () => (await log()).filter(({ path }) => path.startsWith('/api/task/')).length;
   await page.goto('/TaskManagementList');
   await tap('组织新党员参观展览馆');
   const name = page.getByPlaceholder('请输入', { exact: true }).last();
   await name.fill('参观城市展览馆');
   const drafted = await asked();
-  await openByCard('secretary', {
-    topicCode: 'TOPIC_CODE_ZTDR',
-    title: '党日',
-    content: '',
-    intro: '{"id":"activity-1"}',
-  });
+  await openByCard(
+    { topicCode: 'TOPIC_CODE_ZTDR', title: '党日', content: '', intro: '{"id":"activity-1"}' },
+    'secretary',
+  );
   await dev('rule', { path: '/api/task/*', status: 0 }); // the connection breaks meanwhile
   await goBack();
   assert.equal(await name.inputValue(), '参观城市展览馆');
