@@ -59,11 +59,18 @@ describe('how an option is drawn', () => {
       360,
       { interval: 0, width: 54 },
     ],
-    ['leaves it to echarts where they have none', Array(12).fill('离退休干部党支部'), 360, undefined],
+    ['turns and cuts them where lines have none', Array(12).fill('离退休干部党支部'), 360, { rotate: 60, width: 84 }],
     ['never breaks a month', ['2026-07', '2026-08'], 360, undefined],
   ])('%s', (_case, data, width, label) => {
     if (label) expect(names(data, width)).toMatchObject(label);
     else expect(names(data, width)).toBeUndefined();
+  });
+
+  it('tells a whole name in lines that fit', () => {
+    const { axisPointer } = prepare(bars(['中共江城区委组织部机关支部'], []), 160, 1).xAxis as Part;
+    const { formatter } = axisPointer.label;
+    expect(formatter({ value: '中共江城区委组织部机关支部' })).toBe('中共江城区委组织部机\n关支部');
+    expect(formatter({ value: '城区委组织部机关支部' })).toBe('城区委组织部机关支部');
   });
 
   it('enlarges what a page wrote, to whole points', () => {

@@ -63,18 +63,28 @@ const written = (template: string) => (item: Part) =>
     .replace(/<br\s*\/?>/g, '\n')
     .replace(/\{([abcd])\}/g, (_mark, sign: string) => String(item[signs[sign]!] ?? ''));
 
-/** Chinese names along the axis are broken into lines where each has room for some signs, so that none is left out. */
-function brokenNames(axis: Part, width: number, letter: number): Part {
+/**
+ * Chinese names along the axis are broken into lines where each has room for some signs, so that none is left out. Else
+ * they are turned and cut, and as many are shown as have room. A tap tells the whole name, in lines that the chart has
+ * room for.
+ */
+function fittedNames(axis: Part, width: number, letter: number): Part {
   const names: unknown[] = (axis.type === 'category' && axis.data) || [];
+  if (!names.some((name) => /[\u3400-\u9fff]/.test(String(name)))) return axis;
   const room = (width - 70) / names.length - 4;
-  if (room < 3 * letter || !names.some((name) => /[\u3400-\u9fff]/.test(String(name)))) return axis;
-  return { ...axis, axisLabel: { interval: 0, hideOverlap: false, width: room, overflow: 'break', ...axis.axisLabel } };
+  const fitted =
+    room < 3 * letter
+      ? { rotate: 60, width: 7 * letter, overflow: 'truncate' }
+      : { interval: 0, hideOverlap: false, width: room, overflow: 'break' };
+  const line = new RegExp(`.{${Math.max(1, Math.floor((width - 40) / letter))}}(?=.)`, 'gu');
+  const formatter = ({ value }: Part) => String(value).replace(line, '$&\n');
+  return { ...axis, axisPointer: { label: { formatter } }, axisLabel: { ...fitted, ...axis.axisLabel } };
 }
 
 /** The option as it is drawn in a window of this width, with letters that many times as large. */
 export function prepare(option: ChartOption, width: number, factor: number): ChartOption {
   const { xAxis, tooltip, ...rest } = (factor === 1 ? option : grown(option, factor)) as Part;
-  const fit = (axis: Part) => brokenNames(axis, width, 12 * factor);
+  const fit = (axis: Part) => fittedNames(axis, width, 12 * factor);
   return {
     ...rest,
     ...(xAxis && { xAxis: Array.isArray(xAxis) ? xAxis.map(fit) : fit(xAxis) }),
