@@ -229,6 +229,18 @@ test('down the map to its points, to what is known of one, and back up; by organ
   await page.evaluate(() => (window as any).phone.pressBack());
   await title('中城区').waitFor();
 
+  // enlarged and moved aside by fingers, the map stays there when it is enlarged further
+  await tap('返回上级区域');
+  await title('云溪市').waitFor();
+  await page.waitForTimeout(1000);
+  await page.mouse.move(195, 395);
+  for (let turns = 0; turns < 5; turns++) await page.mouse.wheel(0, -300);
+  await page.mouse.down();
+  await page.mouse.move(55, 255, { steps: 5 });
+  await page.mouse.up();
+  await page.getByRole('button', { name: '放大' }).click();
+  await tapMap(40, 240, title('中城区'));
+
   await tap('列表');
   await tap('研发中心党总支');
   await tap('软件研发党支部');

@@ -66,7 +66,7 @@ const areas = Array.from({ length: 100 }, (_, at) => {
 
 function mapOf(kind: 'own' | 'bare'): ReactNode {
   const level = levelOf(areas, []);
-  const option = mapOption(level, 1);
+  const option = mapOption(level);
   if (kind === 'own') {
     return <MapChartWebView option={option} regiData={level.outlines} name="all" height={600} onPress={() => {}} />;
   }

@@ -69,17 +69,12 @@ export function levelOf(areas: MapArea[], around: MapArea[]): DrawnLevel {
   };
 }
 
-const zoomLimits = { min: 0.5, max: 3 };
-export const zoomed = (zoom: number, by: number): number =>
-  Math.min(zoomLimits.max, Math.max(zoomLimits.min, Math.round((zoom + by) * 10) / 10));
-
 /** The option of echarts that draws a level; plain data, whatever its names hold. */
-export function mapOption({ areaId, items, isOfPoints }: DrawnLevel, zoom: number): object {
+export function mapOption({ areaId, items, isOfPoints }: DrawnLevel): object {
   const areas = {
     map: areaId,
     roam: true,
-    zoom,
-    scaleLimit: zoomLimits,
+    scaleLimit: { min: 0.5, max: 3 },
     label: { show: true, color: look.areaName, fontSize: look.areaNameSize },
     itemStyle: { areaColor: look.area, borderColor: look.areaBorder },
     emphasis: {

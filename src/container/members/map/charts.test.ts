@@ -25,6 +25,6 @@ it("shows areas as points where the server has no outline of any, since a map of
     ],
     [],
   );
-  const { series } = mapOption(level, 1) as any;
+  const { series } = mapOption(level) as any;
   expect([level.isMax, level.outlines.length, series[0].type]).toEqual([false, 1, 'scatter']);
 });

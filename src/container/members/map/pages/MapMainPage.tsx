@@ -11,8 +11,8 @@ import { getServerSetting } from '~/core/request/serverSetting';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useOwnBackKey } from '~/navigation/useOwnBackKey';
 import { themeText, themeVars } from '~/theme/theme';
-import { mapOption, zoomed } from '../areas';
-import { MapChartWebView } from '../components/MapChartWebView';
+import { mapOption } from '../areas';
+import { MapChartWebView, type MapHandle } from '../components/MapChartWebView';
 import { barHeight, MapEntryBar } from '../components/MapEntryBar';
 import { OrganisationLevel } from '../components/OrganisationLevel';
 import { mapTitle, useAreaMap } from '../useAreaMap';
@@ -34,6 +34,7 @@ export default function MapMainPage({ navigation }: PageProps<'MapMainPage'>) {
   const [isNeedSwitch, setIsNeedSwitch] = useState(false);
   const [failure, setFailure] = useState('');
   const [zoom, setZoom] = useState(1);
+  const chart = useRef<MapHandle>(null);
   const current = useRef(pageType);
   /** A late reply leaves the other one's title alone. */
   const entitle = (of: Mode) => (title?: string) => {
@@ -76,7 +77,7 @@ export default function MapMainPage({ navigation }: PageProps<'MapMainPage'>) {
     navigation.setParams({ title: mapTitle });
   };
   const { level } = map;
-  const option = useMemo(() => level && mapOption(level, zoom), [level, zoom]);
+  const option = useMemo(() => level && mapOption(level), [level]);
   const place = { id: map.areaId, orgId: organisations.shown?.orgId ?? '', pageType };
   const hasPlace = pageType === '0' ? !!level : !!organisations.shown;
   const reason = failure || shown.failure;
@@ -93,9 +94,12 @@ export default function MapMainPage({ navigation }: PageProps<'MapMainPage'>) {
       {pageType === '0' && level && option && (
         <>
           <MapChartWebView
+            ref={chart}
             option={option}
             regiData={level.outlines}
             name={level.areaId}
+            zoom={zoom}
+            onZoom={setZoom}
             height={height - barHeights - barHeight - themeVars.space_xl}
             onPress={map.tap}
           />
@@ -105,14 +109,14 @@ export default function MapMainPage({ navigation }: PageProps<'MapMainPage'>) {
               label="放大"
               color={themeVars.color_brand}
               style={styles.round}
-              onPress={() => setZoom(zoomed(zoom, 0.2))}
+              onPress={() => chart.current?.enlarge(0.2)}
             />
             <IconButton
               icon="minus"
               label="缩小"
               color={themeVars.color_brand}
               style={styles.round}
-              onPress={() => setZoom(zoomed(zoom, -0.2))}
+              onPress={() => chart.current?.enlarge(-0.2)}
             />
           </View>
           {canGoBack && (
