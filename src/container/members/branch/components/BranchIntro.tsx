@@ -11,11 +11,16 @@ const others = 154;
 /** Later ones come from what moves in the text. */
 const countingHeights = 3;
 
+interface BranchIntroProps {
+  html: string;
+  expanded: boolean;
+  onTurn: () => void;
+}
+
 /** The first lines of an introduction, or all of it. */
-export function BranchIntro({ html }: { html: string }) {
+export function BranchIntro({ html, expanded, onTurn }: BranchIntroProps) {
   const { height: screen } = useWindowDimensions();
   const [height, setHeight] = useState<number>();
-  const [expanded, setExpanded] = useState(false);
   const taken = useRef(0);
   const measure = (value: number) => {
     if (value > 0 && taken.current++ < countingHeights) setHeight(value + 3);
@@ -25,12 +30,13 @@ export function BranchIntro({ html }: { html: string }) {
       <SectionTitle hiddenSpace title="支部简介" />
       <ScrollView
         scrollEnabled={expanded}
+        nestedScrollEnabled
         style={[styles.text, { height: expanded ? Math.min(height ?? 70, screen - others) : folded }]}
       >
         <RichText html={html} onHeight={measure} />
       </ScrollView>
       {!(height && height < folded) && (
-        <Touch quiet style={styles.toggle} onPress={() => setExpanded(!expanded)}>
+        <Touch quiet style={styles.toggle} onPress={onTurn}>
           <Text style={styles.word}>{expanded ? '收起' : '展开'}</Text>
         </Touch>
       )}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useHeaderButton } from '~/component/bars/useHeaderButton';
 import { Touch } from '~/component/buttons/Touch';
 import { RefreshList } from '~/component/lists/RefreshList';
@@ -16,6 +16,9 @@ import { BranchMemberRow } from './BranchMemberRow';
 import { Leaders } from './Leaders';
 import { MemberSearch } from './MemberSearch';
 
+/** What a list needs to be of use: some four rows. */
+const listRoom = 256;
+
 /** The user's own branch on servers before 2.1.0. */
 export function OldLodge({ isSearch }: { isSearch: boolean }) {
   const navigation = usePageNavigation();
@@ -24,6 +27,10 @@ export function OldLodge({ isSearch }: { isSearch: boolean }) {
   useHeaderButton(mayEdit ? '新增 ' : '', () => navigation.navigate('AddDYInformationPage', { isEdit: false }));
   const [html, setHtml] = useState('');
   const [leaders, setLeaders] = useState<BranchLeader[]>();
+  const [expanded, setExpanded] = useState(false);
+  const { height } = useWindowDimensions();
+  /** The height of the window in which too little is left for the list: there the rest goes along with it. */
+  const [cramped, setCramped] = useState<number>();
   const { type, orgs, orgId, belongOrg } = profile;
   const introOrg = type === 'MEMBER' ? belongOrg : orgs?.[0]?.branch ? orgId : undefined;
 
@@ -35,9 +42,9 @@ export function OldLodge({ isSearch }: { isSearch: boolean }) {
   useRecord(load, { shows: 'member' });
 
   if (isSearch) return <MemberSearch isAllowEdit={mayEdit} />;
-  return (
-    <View style={styles.page}>
-      {!!html && <BranchIntro html={html} />}
+  const head = (
+    <>
+      {!!html && <BranchIntro html={html} expanded={expanded} onTurn={() => setExpanded(!expanded)} />}
       <View style={styles.gap} />
       <SectionTitle hiddenSpace title="奖惩记录" />
       <RewardCounts orgId={belongOrg} />
@@ -56,8 +63,18 @@ export function OldLodge({ isSearch }: { isSearch: boolean }) {
           </Touch>
         </View>
       )}
+    </>
+  );
+  const goesAlong = cramped === height;
+  return (
+    <View style={styles.page}>
+      {!goesAlong && head}
       <RefreshList
         {...branchMembers({ searchValue: '' })}
+        ListHeaderComponent={goesAlong ? head : null}
+        onLayout={({ nativeEvent: { layout } }) => {
+          if (!expanded && layout.height < listRoom) setCramped(height);
+        }}
         renderItem={({ item }) => <BranchMemberRow member={item} isAllowEdit={mayEdit} />}
       />
     </View>
