@@ -10,8 +10,8 @@ import { daysOfWeek, monthGrid, rowOfToday, startOfDay, type CalendarDay } from 
 import { MonthPager } from './MonthPager';
 
 interface CalendarProps {
-  /** Given the chosen day; for today the moment of the choice. `isTapped`: on the day itself, not by turning to it. */
-  onPress: (day: number, isTapped: boolean) => void;
+  /** Given the chosen day; for today the moment of the choice. */
+  onPress: (day: number) => void;
   /** What a day shows besides its number: `month` counts from the current one, `place` from the first cell. */
   lookOf: (day: CalendarDay, month: number, place: number) => DayLook;
   /** Told which months are shown, by the same count. */
@@ -62,14 +62,14 @@ export function Calendar({
 
   const between = (folded: number, unfolded: number) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [folded, unfolded] });
-  const choose = (place: ReturnType<typeof today>, isTapped = false) => {
+  const choose = (place: ReturnType<typeof today>) => {
     setPlace(place);
-    onPress(place.selectedDate, isTapped);
+    onPress(place.selectedDate);
   };
   // Stays the same, so that a turn draws only the days that come.
   const tapped = useRef((_time: number, _row: number) => {});
   useEffect(() => {
-    tapped.current = (time, row) => choose({ offset, selectedDate: time, selectedRow: row }, true);
+    tapped.current = (time, row) => choose({ offset, selectedDate: time, selectedRow: row });
   });
   const tap = useCallback((time: number, row: number) => tapped.current(time, row), []);
   const turn = (step: number) => {

@@ -109,7 +109,9 @@ describe('pages', () => {
       }),
     ]);
     await press('今');
-    screen.getByText('当天没有可预约时间段');
+    screen.getByText(/^08:00/);
+    await press('下一步：填写预约信息');
+    expect(fail).toHaveBeenCalledTimes(2);
   });
 
   test('a failure is not taken for a day without slots', async () => {

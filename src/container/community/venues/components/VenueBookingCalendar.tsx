@@ -7,8 +7,7 @@ import { dateOf, isFull } from '../times';
 
 interface VenueBookingCalendarProps {
   days: VenueDayEntry[];
-  /** Turning the month and "今" show a day without its slots: it has to be tapped. */
-  onPress: (day: number, isTapped: boolean) => void;
+  onPress: (day: number) => void;
 }
 
 /** A month with a word on each day that can be booked. */

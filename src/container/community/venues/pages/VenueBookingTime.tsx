@@ -20,16 +20,13 @@ const none: VenueDayEntry[] = [];
 export default function VenueBookingTime({ navigation, params: { id = '' } }: PageProps<'VenueBookingTime'>) {
   const { record: days = none, view } = useRecord(() => dayGroups(id), { onFailure() {} });
   const [time, setTime] = useState(Date.now);
-  /** Not of a day that was only turned to. */
-  const [showsSlots, setShowsSlots] = useState(true);
   const [chosen, setChosen] = useState<VenueTimeSlot[]>([]);
   /** Tapped last, even if that took it back. */
   const [last, setLast] = useState<VenueTimeSlot>();
-  const entry = showsSlots ? days.find(({ day }) => dateOf(day) === dateOf(time)) : undefined;
+  const entry = days.find(({ day }) => dateOf(day) === dateOf(time));
 
-  const chooseDay = (day: number, isTapped: boolean) => {
+  const chooseDay = (day: number) => {
     setTime(day);
-    setShowsSlots(isTapped);
     setChosen([]);
   };
   const chooseSlot = (slot: VenueTimeSlot) => {
