@@ -1,3 +1,4 @@
+import { changedElsewhere } from '~/core/changes';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 
@@ -61,5 +62,6 @@ export interface StudyReport {
   type: string;
 }
 
+/** The reader says it last when it has closed: the page in front by then shows it too. */
 export const reportStudy = (report: StudyReport) =>
-  request(`${path}/update`, { method: 'POST', body: report, changes: 'study' });
+  request(`${path}/update`, { method: 'POST', body: report }).finally(() => changedElsewhere('study'));
