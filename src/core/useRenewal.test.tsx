@@ -122,3 +122,20 @@ test('under a tab that is not chosen nothing is asked for until it is seen', () 
   turnTab(true);
   expect(renew).toHaveBeenCalledTimes(1);
 });
+
+test('what the page above says only as it closes is waited for, and asked for once', () => {
+  jest.useFakeTimers();
+  const { renew, cover, uncover } = draw({ renewsOnReturn: 300 });
+  cover();
+  uncover();
+  jest.advanceTimersByTime(299);
+  expect(renew).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(1);
+  expect(renew).toHaveBeenCalledTimes(1);
+  cover();
+  uncover();
+  cover(); // opened again at once
+  jest.advanceTimersByTime(1000);
+  expect(renew).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});

@@ -6,8 +6,11 @@ import { changesSoFar, isChanged, onChange, type Some } from './changes';
 export interface Renewed {
   /** What is shown here: it is asked for again once one of these was changed in this app, on another page. */
   shows?: Some;
-  /** It is asked for again whenever the user comes back to its page, changed or not. */
-  renewsOnReturn?: boolean;
+  /**
+   * It is asked for again whenever the user comes back to its page, changed or not; so many milliseconds later where the
+   * page above says only as it closes what it has changed.
+   */
+  renewsOnReturn?: boolean | number;
 }
 
 /**
@@ -38,19 +41,24 @@ export function useRenewal(
     void ask(changed).then((worked) => worked || takeBack());
   }).current;
 
-  const isKept = renewsOnReturn || shows !== undefined;
+  const isKept = renewsOnReturn !== false || shows !== undefined;
   useEffect(() => {
     if (!page || !isKept) return undefined;
     let left = false;
+    let later: ReturnType<typeof setTimeout>;
     let timer: ReturnType<typeof setTimeout>;
     const stops = [
+      () => clearTimeout(later),
       page.addListener('blur', () => {
         left = true;
+        clearTimeout(later);
       }),
       page.addListener('focus', () => {
-        if (left && latest.current.renewsOnReturn) latest.current.isDue = true;
+        const renews = latest.current.renewsOnReturn;
+        if (left && renews !== false) latest.current.isDue = true;
         left = false;
-        look();
+        if (typeof renews === 'number') later = setTimeout(look, renews);
+        else look();
       }),
       // Sent from a page above, answered after that has closed. Who has sent it may ask first.
       onChange((on) => {

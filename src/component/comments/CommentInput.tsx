@@ -1,7 +1,7 @@
 import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
 import { CommentType, postComment } from '~/service/comments/api';
-import { readDiscussNum, setDiscussNum } from '~/service/comments/discussNum';
-import { store, useStoreState } from '~/store/store';
+import { leaveDiscussNum, readDiscussNum, useDiscussNum } from '~/service/comments/discussNum';
+import { store } from '~/store/store';
 import { Toast } from '../LGWidget/Toast';
 import { CommentToolbar, type CommentToolbarProps } from './CommentToolbar';
 import { useDiscussInput } from './useDiscussInput';
@@ -20,13 +20,13 @@ interface CommentInputProps extends CommentToolbarProps {
   type?: CommentType;
   /** Of the content item; heads the list of its comments. */
   title?: string;
-  /** Sets the shared count back to 0 when the bar goes away. */
+  /** Sets the store's count back to 0 when the bar goes away. */
   clear?: boolean;
   sendTitle?: string;
   sendCommentSuccess?: () => void;
 }
 
-/** The comment bar of a content item, with all that belongs to it: popup, sending and the shared count. */
+/** The comment bar of a content item, with all that belongs to it: popup, sending and the count. */
 export function CommentInput({
   ref,
   id,
@@ -39,18 +39,13 @@ export function CommentInput({
   sendCommentSuccess,
   ...toolbar
 }: CommentInputProps) {
-  const discussNum = useStoreState((state) => state.discussNum);
+  const discussNum = useDiscussNum(id);
   const write = useDiscussInput(id);
   const reply = useRef<{ parentId: string | null; hint: string }>({ parentId: null, hint: '' });
-  const item = useRef<string>(undefined);
 
   useEffect(() => {
-    item.current = id;
-    void readDiscussNum(id, type, () => item.current === id);
-    return () => {
-      item.current = undefined;
-      if (clear) setDiscussNum(0);
-    };
+    void readDiscussNum(id, type);
+    return clear ? leaveDiscussNum : undefined;
   }, [id, type, clear]);
 
   const open = () =>
@@ -60,7 +55,7 @@ export function CommentInput({
       async send(content) {
         await postComment(id, { content, floorId, parentId: reply.current.parentId, type });
         reply.current = { parentId: null, hint: '' };
-        void readDiscussNum(id, type, () => item.current === id);
+        void readDiscussNum(id, type);
         Toast.success('发布成功！');
         sendCommentSuccess?.();
       },

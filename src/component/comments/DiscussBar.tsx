@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { usePageNavigation } from '~/navigation/PageContext';
-import { useStoreState } from '~/store/store';
+import { useDiscussNum } from '~/service/comments/discussNum';
 import { themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
 import { IconFont } from '../pictures/IconFont';
@@ -19,7 +19,7 @@ interface DiscussBarProps {
 /** The bar under a content item whose comments lie on the page `CMSDiscussPage`. */
 export function DiscussBar({ item, type, showSendDiscuss, hideNum = false }: DiscussBarProps) {
   const navigation = usePageNavigation();
-  const discussNum = useStoreState((state) => state.discussNum);
+  const discussNum = useDiscussNum(item.id);
   return (
     <WriteBar onPress={showSendDiscuss}>
       {!hideNum && (

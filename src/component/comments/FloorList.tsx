@@ -17,7 +17,7 @@ interface FloorListProps extends Pick<RefreshListProps<DiscussModel>, 'nodataTit
   toModel?: typeof discussDataToMadel;
 }
 
-/** The comments on a content item. Keeps the shared count. */
+/** The comments on a content item. Keeps its count. */
 export function FloorList({ list, id, type, floorPage, toModel = discussDataToMadel, ...empty }: FloorListProps) {
   const renderItem = useCallback(
     ({ item }: ListRenderItemInfo<DiscussModel>) => {
@@ -47,7 +47,7 @@ export function FloorList({ list, id, type, floorPage, toModel = discussDataToMa
       ref={list}
       {...comments({ contentId: id, type })}
       getStandardData={(data) => {
-        setDiscussNum(data.total);
+        setDiscussNum(data.total, id);
         return data;
       }}
       dataToModel={(record) => toModel(record, type)}

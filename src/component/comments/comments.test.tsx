@@ -21,7 +21,11 @@ jest.mock('~/core/request/request', () => ({ request: jest.fn(), segment: encode
 jest.mock('../CachedImages', () => ({ CachedImage: 'CachedImage' }));
 
 const asked = jest.mocked(request);
-const navigation = { navigate: jest.fn(), isFocused: () => true } as unknown as jest.Mocked<PageNavigation>;
+const navigation = {
+  navigate: jest.fn(),
+  isFocused: () => true,
+  addListener: () => () => {},
+} as unknown as jest.Mocked<PageNavigation>;
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 const tap = (text: string) => fireEvent.press(screen.getByText(text));
 const show = (page: ReactElement) =>
@@ -105,7 +109,7 @@ describe('the popup', () => {
     expect(screen.getByText('发布成功！')).toBeTruthy();
     expect(screen.queryByPlaceholderText('回复周启明')).toBeNull();
     const sent = { content: '说得对', floorId: 'f', parentId: '2', type: 'cms' };
-    expect(posts().at(-1)).toEqual(['/api/cms/content1/a%2F1/discuss', { method: 'POST', body: sent }]);
+    expect(posts().at(-1)).toMatchObject(['/api/cms/content1/a%2F1/discuss', { method: 'POST', body: sent }]);
 
     tap('写评论');
     expect(field().props).toMatchObject({ value: '', placeholder: '写评论' });
@@ -131,6 +135,27 @@ describe('the popup', () => {
     expect(dismiss).toHaveBeenCalledTimes(1); // it goes with the keyboard
     fireEvent.press(screen.getByLabelText('关闭'));
     expect(dismiss).toHaveBeenCalledTimes(2);
+  });
+
+  it('counts the comments on its own item, whatever has been opened since', async () => {
+    asked.mockImplementation(async (url) => ({ success: true, data: { total: url.includes('/news-1/') ? 3 : 8 } }));
+    const bars = (ids: string[]) => (
+      <Provider store={store as any}>
+        <PageContext.Provider value={navigation}>
+          {ids.map((id) => (
+            <CommentInput key={id} id={id} showComment clear />
+          ))}
+        </PageContext.Provider>
+      </Provider>
+    );
+    render(bars(['news-1']));
+    await pass(0);
+    screen.rerender(bars(['news-1', 'news-2']));
+    await pass(0);
+    expect([screen.queryByText('3'), screen.queryByText('8')]).toEqual([expect.anything(), expect.anything()]);
+    screen.rerender(bars(['news-1']));
+    await pass(0);
+    expect(screen.getByText('3')).toBeTruthy();
   });
 
   it('shares the count, and sets it back when told to', async () => {
@@ -200,7 +225,10 @@ describe('the comment page', () => {
     const close = jest.fn();
     onDelete(close);
     await confirm(alert);
-    expect(asked).toHaveBeenCalledWith('/api/cms/content1/a%2F1/discuss/2/shield', { method: 'PUT' });
+    expect(asked).toHaveBeenCalledWith(
+      '/api/cms/content1/a%2F1/discuss/2/shield',
+      expect.objectContaining({ method: 'PUT' }),
+    );
     expect(close).toHaveBeenCalledWith(true);
     expect(screen.queryByText('作者2')).toBeNull();
     expect(screen.getByText('作者1')).toBeTruthy();

@@ -3,11 +3,14 @@ import type { LoginResult, UserProfile } from '~/core/profile';
 import { request } from '~/core/request/request';
 import type { FormPart } from '~/platform/http.types';
 
-/** The organisation of the user, as GET /api/org/myself answers. */
+/** The organisation of the user. */
 export interface OwnOrganisation {
   id?: string;
   orgName?: string;
 }
+
+export const getOwnOrganisation = async () =>
+  (await request<OwnOrganisation>('/api/org/myself', { method: 'GET' })).data;
 
 export type PasswordLogin = { authWord: string } | { loginName: string; password: string; from: 'app' };
 

@@ -3,7 +3,7 @@ import type { UserProfile } from '~/core/profile';
 import { listOf, recordOf } from '~/core/request/loading';
 import type { DataAction } from '~/store/actions';
 import type { OwnOrganisation } from './api';
-import type { OrgPoints, OrgRank, OrgRule } from './points/api';
+import type { OrgPoints, OrgRank, OrgRule, OwnPoints } from './points/api';
 import { mineTypes as types } from './types';
 
 /** What signing in needs; there from the start. */
@@ -44,13 +44,7 @@ declare module '~/store/state' {
     /** The signed-in user; an empty record until the profile has come. */
     myMes: Partial<UserProfile>;
     getMyMesState: LoadStatus;
-    userIntegral: {
-      totalScore?: number;
-      orgRanking?: number;
-      userName?: string;
-      orgName?: string;
-      avatar?: string;
-    };
+    userIntegral: OwnPoints;
     orgIntegral: OrgRank;
     allGroupIntegral: { records?: OrgRank[]; total?: number };
     lodgeInfo: OrgPoints;

@@ -5,17 +5,17 @@ import { defineArea } from '~/navigation/defineArea';
 import type { NoParams } from '~/navigation/routes';
 import { titleOr } from '~/navigation/titles';
 import { mineTypes as types } from '../mine/types';
+import { ownCourses } from './courses/api';
 import type { StudyExamDetailRecord, StudyExamRecord } from './exams/api';
 import { examSlices } from './exams/store';
 import { checkMyself, studyExam } from './exams/tasks';
+import { courseKnowledge } from './knowledge/api';
 import type { Knowledge } from './knowledge/knowledgeGraph';
 import type { PagerQuestion, Paper } from './questions/questions';
 import { studySlices } from './store';
 import type { SummaryRow, SummaryStatus } from './summaries/api';
 import type { UploadMediaParams } from './summaries/pages/UploadMediaPage';
 import { studyJob } from './tasks';
-
-const ownCourses = '/api/course/user/list';
 
 defineArea('study', {
   pages: {
@@ -80,10 +80,10 @@ defineArea('study', {
     function* root() {
       yield all(
         loaders([
-          { type: types.GET_PERSON_KNOWLEDGE, path: '/api/ai/user/know', query: 'param' },
-          { type: types.GET_WAIT_STUDY, path: ownCourses, query: 'param' },
-          { type: types.GET_START_STUDY, path: ownCourses, query: 'param' },
-          { type: types.GET_COMPLETE_STUDY, path: ownCourses, query: 'param' },
+          { type: types.GET_PERSON_KNOWLEDGE, ask: courseKnowledge },
+          { type: types.GET_WAIT_STUDY, ask: ownCourses },
+          { type: types.GET_START_STUDY, ask: ownCourses },
+          { type: types.GET_COMPLETE_STUDY, ask: ownCourses },
         ]),
       );
     },

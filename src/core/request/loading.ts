@@ -31,17 +31,26 @@ const outcome = (type: string, result: 'SUCCESS' | 'FAIL') => `${type.replace(/C
 /**
  * The task behind an action that asks the server for one thing: puts the action's `_SUCCESS` with what came back, or its
  * `_FAIL`. Who dispatched it is answered with the same: `useRecord(() => store.dispatch(loadAsync(type, { id })))`.
+ * Several may be under way; an answer that is older than the last one is for whoever asked alone.
  */
 export const loadTask = (loader: Loader) => {
   const { type, onFailure } = loader;
   const ask = 'ask' in loader ? loader.ask : reading(loader);
+  let asked = 0;
+  let answered = 0;
   return function* load({ param, resolve, reject }: AsyncAction): Generator<any, void, any> {
+    const own = ++asked;
+    const tell = (...[result, data]: ['SUCCESS', unknown] | ['FAIL']) => {
+      if (own < answered) return undefined;
+      answered = own;
+      return put(loadData(outcome(type, result), data));
+    };
     try {
       const data = yield call(ask, param);
-      yield put(loadData(outcome(type, 'SUCCESS'), data));
+      yield tell('SUCCESS', data);
       resolve?.(data);
     } catch (error) {
-      yield put(loadData(outcome(type, 'FAIL')));
+      yield tell('FAIL');
       onFailure?.(failureText(error));
       reject?.(error);
     }

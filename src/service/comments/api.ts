@@ -2,6 +2,13 @@ import { rowsOf } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
+declare module '~/core/changes' {
+  interface Subjects {
+    /** Comments on content items, with the replies to them. */
+    comment: true;
+  }
+}
+
 /** What a content item is; goes with every request about its comments. */
 export const CommentType = { CMS: 'cms', COURSE: 'course' } as const;
 export type CommentType = (typeof CommentType)[keyof typeof CommentType];
@@ -41,6 +48,7 @@ export const comments = paged<DiscussRecord, { contentId: string; type: string; 
     url: discussPath(contentId),
     query: { ...(floorId !== undefined && { floorId }), pageNo, type, size },
   }),
+  'comment',
 );
 
 /** The newest floors, and how many there are altogether. */
@@ -62,7 +70,7 @@ export async function countComments(contentId: string, type: string): Promise<nu
 }
 
 export const postComment = (contentId: string, comment: NewComment) =>
-  request(discussPath(contentId), { method: 'POST', body: comment });
+  request(discussPath(contentId), { method: 'POST', body: comment, changes: 'comment' });
 
 export const shieldComment = (contentId: string, id: string) =>
-  request(`${discussPath(contentId)}/${segment(id)}/shield`, { method: 'PUT' });
+  request(`${discussPath(contentId)}/${segment(id)}/shield`, { method: 'PUT', changes: 'comment' });

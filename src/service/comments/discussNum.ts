@@ -1,5 +1,5 @@
 import { loadAsync, type AsyncAction } from '~/store/actions';
-import { store } from '~/store/store';
+import { store, useStoreState } from '~/store/store';
 import { countComments } from './api';
 
 export const SET_DISCUSS_NUM = '@@information/SET_DISCUSS_NUM';
@@ -7,8 +7,9 @@ export const ADD_DISCUSS_NUM = '@@information/ADD_DISCUSS_NUM';
 
 declare module '~/store/state' {
   interface RootState {
-    /** Comments on the content item that is on screen. */
+    /** Comments on the content item that was counted last. No bar reads it: several items may be open. */
     discussNum: number;
+    discussNumById: Readonly<Record<string, number | undefined>>;
   }
 }
 
@@ -18,14 +19,23 @@ export const discussSlices = {
     if (type === SET_DISCUSS_NUM) return param ?? 0;
     return type === ADD_DISCUSS_NUM ? count + 1 : count;
   },
+  discussNumById(counts = {}, { type, param, id }: AsyncAction<number> & { id?: string }) {
+    return type === SET_DISCUSS_NUM && id ? { ...counts, [id]: param } : counts;
+  },
 };
 
-export const setDiscussNum = (count: number): void => {
-  void store.dispatch(loadAsync(SET_DISCUSS_NUM, count));
+/** Whatever lists or counts the comments on an item says here how many there are. */
+export const setDiscussNum = (count: number, id: string): void => {
+  void store.dispatch({ ...loadAsync(SET_DISCUSS_NUM, count), id });
 };
 
-/** Reads the count anew; when that fails, or nobody wants it any more, the old one stays. */
-export async function readDiscussNum(id: string, type: string, wanted = () => true): Promise<void> {
+/** The item's page closes. */
+export const leaveDiscussNum = (): void => void store.dispatch(loadAsync(SET_DISCUSS_NUM, 0));
+
+export const useDiscussNum = (id: string): number => useStoreState((state) => state.discussNumById[id]) ?? 0;
+
+/** Reads the count anew; when that fails, the old one stays. */
+export async function readDiscussNum(id: string, type: string): Promise<void> {
   const count = await countComments(id, type).catch(() => undefined);
-  if (count !== undefined && wanted()) setDiscussNum(count);
+  if (count !== undefined) setDiscussNum(count, id);
 }

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
+import { RowList } from '~/component/lists/RowList';
 import { request, RequestError } from '~/core/request/request';
 import { ServerVersion } from '~/core/serverVersion';
 import type { PageNavigation } from '~/navigation/navigation.types';
@@ -90,6 +91,23 @@ test('shows the tasks of the day that was chosen last, whichever answer comes la
   expect(asked).toHaveLength(5);
   await last().answer();
   expect(screen.getByText('今日无任务，放松一下')).toBeTruthy();
+});
+
+test('back on the page the tasks are asked for again without a word', async () => {
+  await show();
+  await last().answer(task('今天'));
+  const isRefreshing = () => screen.UNSAFE_getByType(RowList).props.refreshing;
+  for (const end of [() => last().fail(), () => last().answer(task('新的'))]) {
+    act(() => {
+      listeners.blur!();
+      listeners.focus!();
+    });
+    expect(isRefreshing()).toBe(false);
+    await end();
+    expect(isRefreshing()).toBe(false);
+  }
+  expect(asked).toHaveLength(3);
+  expect(screen.getByText('新的')).toBeTruthy();
 });
 
 test('a failure leaves what is shown, and says when that belongs to another day', async () => {

@@ -6,6 +6,8 @@ import { allTypes } from './taskTypes';
 interface Question {
   day: number;
   type: string;
+  /** The user only comes back to the page: it stays as it is until the answer has come, and when none comes. */
+  isQuiet?: boolean;
 }
 
 /** The tasks of the day that was chosen last, and how to choose another day or a type of task. */
@@ -18,9 +20,9 @@ export function useDayTasks() {
 
   useEffect(() => {
     newest.current = asked;
-    const { day, type } = asked;
+    const { day, type, isQuiet } = asked;
     const isNewest = () => newest.current === asked;
-    setStatus('loading');
+    if (!isQuiet) setStatus('loading');
     getTasksOfDay(day, type === allTypes ? undefined : type)
       .then(({ data }) => {
         if (!isNewest()) return;
@@ -31,11 +33,14 @@ export function useDayTasks() {
         setStatus('done');
       })
       .catch(() => {
-        if (isNewest()) setStatus('failed');
+        if (isNewest()) setStatus((before) => (isQuiet && before === 'done' ? before : 'failed'));
       });
   }, [asked]);
 
-  const ask = useCallback((change: Partial<Question> = {}) => setAsked((last) => ({ ...last, ...change })), []);
+  const ask = useCallback(
+    (change: Partial<Question> = {}) => setAsked((last) => ({ ...last, isQuiet: false, ...change })),
+    [],
+  );
   return {
     tasks: answer?.tasks,
     type: asked.type,
@@ -45,5 +50,6 @@ export function useDayTasks() {
     chooseDay: useCallback((day: number) => ask({ day }), [ask]),
     chooseType: useCallback((type: string) => ask({ type }), [ask]),
     reload: useCallback(() => ask(), [ask]),
+    renew: useCallback(() => ask({ isQuiet: true }), [ask]),
   };
 }

@@ -23,9 +23,12 @@ jest.mock('~/core/request/request', () => ({ request: jest.fn(), segment: encode
 jest.mock('~/component/CachedImages', () => ({ CachedImage: 'CachedImage' }));
 
 const asked = jest.mocked(request);
-const navigation = { navigate: jest.fn(), goBack: jest.fn(), isFocused: () => true } as unknown as jest.Mocked<
-  PageNavigation<any>
->;
+const navigation = {
+  navigate: jest.fn(),
+  goBack: jest.fn(),
+  isFocused: () => true,
+  addListener: () => () => {},
+} as unknown as jest.Mocked<PageNavigation<any>>;
 const record = (id: string, more: Partial<DiscussRecord> = {}): DiscussRecord => ({
   id,
   contentId: 'a/1',
@@ -153,7 +156,10 @@ it('withdraws a reply here and the floor through the page below', async () => {
   await tap('删除', 1);
   const buttons = alert.mock.lastCall![2] as AlertButton[];
   await act(async () => buttons.find(({ text }) => text === '删除')!.onPress!());
-  expect(asked).toHaveBeenCalledWith('/api/cms/content1/a%2F1/discuss/2/shield', { method: 'PUT' });
+  expect(asked).toHaveBeenCalledWith(
+    '/api/cms/content1/a%2F1/discuss/2/shield',
+    expect.objectContaining({ method: 'PUT' }),
+  );
   expect(screen.queryByText('作者2')).toBeNull();
 
   await tap('删除');

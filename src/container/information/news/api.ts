@@ -56,10 +56,13 @@ interface ArticleFilter {
   channelCode: string;
   labelId?: string;
 }
-export const articles = paged<NewsRecord, ArticleFilter>((page, { parent, channelCode, labelId }) => ({
-  url: parent ? `/api/cms/content/${segment(parent)}` : '/api/cms/content1',
-  query: { ...page, showFilePath: 'true', channelCode, labelId },
-}));
+export const articles = paged<NewsRecord, ArticleFilter>(
+  (page, { parent, channelCode, labelId }) => ({
+    url: parent ? `/api/cms/content/${segment(parent)}` : '/api/cms/content1',
+    query: { ...page, showFilePath: 'true', channelCode, labelId },
+  }),
+  'comment',
+);
 
 /** Asking for an article counts as a view of it. */
 export const countView = (id: string) => request(`/api/cms/content1/${segment(id)}`, { method: 'GET' });

@@ -1,6 +1,13 @@
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 
+declare module '~/core/changes' {
+  interface Subjects {
+    /** What the user is reminded of, and what of it is pinned. */
+    reminder: true;
+  }
+}
+
 /** A task of one day. */
 export interface DailyTaskRecord {
   id: string;
@@ -28,10 +35,13 @@ export const getTodaysTasks = () =>
 
 /** Beyond its limit the server refuses with `errorCode` "max_limit_error", unless it is forced. */
 export const pinTask = (pin: boolean, query: { taskId: string; time: number; force: boolean }) =>
-  request('/api/remind/task/top', { method: pin ? 'PUT' : 'DELETE', query });
+  request('/api/remind/task/top', { method: pin ? 'PUT' : 'DELETE', query, changes: 'reminder' });
 
 /** A page of the user's reminders: of one type or, with an empty text, of all. */
-export const reminders = paged<TodoRecord, { type: string; ownOnly: boolean }>((page, { type, ownOnly }) => ({
-  url: '/api/remind/user',
-  query: { ...(ownOnly && { createdBy: 'myself' }), fromApp: true, ...page, type },
-}));
+export const reminders = paged<TodoRecord, { type: string; ownOnly: boolean }>(
+  (page, { type, ownOnly }) => ({
+    url: '/api/remind/user',
+    query: { ...(ownOnly && { createdBy: 'myself' }), fromApp: true, ...page, type },
+  }),
+  'reminder',
+);

@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useState } from 'react';
 import { getGroupUsers, type ImUser } from '~/messaging/api';
 
-/** Who is in a group. A failure says nothing and leaves the list as it is: the user can pull again. */
-export function useGroupUsers(id: string) {
+/** Who is in a group; nobody without one. A failure says nothing and leaves the list as it is: the user can pull again. */
+export function useGroupUsers(id?: string) {
   const [users, setUsers] = useState<ImUser[]>();
   const [refreshing, setRefreshing] = useState(true);
   const load = useCallback(async () => {
     setRefreshing(true);
-    const reply = await getGroupUsers(id).catch(() => undefined);
+    const reply = id ? await getGroupUsers(id).catch(() => undefined) : undefined;
     setUsers((known) => reply?.data ?? known ?? []);
     setRefreshing(false);
   }, [id]);

@@ -2,6 +2,13 @@ import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 import { sendLike } from '~/service/likes';
 
+declare module '~/core/changes' {
+  interface Subjects {
+    /** Which posts there are. What is said and liked under one shows in all lists of posts by itself. */
+    post: true;
+  }
+}
+
 /** A picture or film of a post. */
 export interface PostFile {
   id: string;
@@ -63,10 +70,18 @@ export interface TimelineFilter {
   topicName?: string;
 }
 
-export const posts = paged<ShareMessageRecord, TimelineFilter>((page, { categoryCode, topicName }, { id: lastId }) => ({
-  url: '/api/rsMessage/pageList',
-  query: { ...page, ...(categoryCode && { categoryCode }), ...(topicName && { topicName }), ...(lastId && { lastId }) },
-}));
+export const posts = paged<ShareMessageRecord, TimelineFilter>(
+  (page, { categoryCode, topicName }, { id: lastId }) => ({
+    url: '/api/rsMessage/pageList',
+    query: {
+      ...page,
+      ...(categoryCode && { categoryCode }),
+      ...(topicName && { topicName }),
+      ...(lastId && { lastId }),
+    },
+  }),
+  'post',
+);
 
 const postPath = '/api/rsMessage/get';
 

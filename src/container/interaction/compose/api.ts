@@ -77,7 +77,8 @@ export async function uploadMedia(files: readonly LocalMedia[], kind: MediaKind)
   }));
 }
 
-export const publishPost = (post: NewPost) => request('/api/rsMessage/add', { method: 'POST', body: post });
+export const publishPost = (post: NewPost) =>
+  request('/api/rsMessage/add', { method: 'POST', body: post, changes: 'post' });
 
 /** The first topics whose names contain the text. */
 export async function searchTopics(name: string): Promise<Topic[]> {

@@ -1,6 +1,13 @@
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 
+declare module '~/core/changes' {
+  interface Subjects {
+    /** Votes and surveys, and whether the user has taken part. */
+    vote: true;
+  }
+}
+
 /** A vote or survey of a server from 1.9.0 on. */
 export interface PollRow {
   id: string;
@@ -29,7 +36,7 @@ export interface QuestionnairePage {
   current?: number;
 }
 
-export const polls = paged<PollRow>((query) => ({ url: '/api/poll/userRecord/current', query }));
+export const polls = paged<PollRow>((query) => ({ url: '/api/poll/userRecord/current', query }), 'vote');
 
 const path = '/api/interactive/questionnaire';
 
@@ -99,4 +106,4 @@ export interface QuestionnaireAnswer {
 }
 
 export const submitAnswers = async (body: QuestionnaireAnswer): Promise<unknown> =>
-  (await request(`${path}/result/add`, { method: 'POST', body })).data;
+  (await request(`${path}/result/add`, { method: 'POST', body, changes: 'vote' })).data;

@@ -1,9 +1,8 @@
-import { all, call, delay, put, select } from 'redux-saga/effects';
+import { all, call, put } from 'redux-saga/effects';
 import { Toast } from '~/component/LGWidget/Toast';
 import { failureText } from '~/core/request/failure';
 import { loadAsync, loadData, type AsyncAction } from '~/store/actions';
-import type { RootState } from '~/store/state';
-import { latest } from '~/store/tasks';
+import { each, latest } from '~/store/tasks';
 import { questionnaires, submitAnswers } from './api';
 import { voteTypes as types } from './types';
 
@@ -20,15 +19,13 @@ function* getQuestionnaires({ param, resolve, reject }: AsyncAction): Task {
   }
 }
 
+/** The page that sent the answers closes once it hears of it. */
 function* submit({ param, resolve, reject }: AsyncAction): Task {
-  const page = yield select(({ nav }: RootState) => nav);
   try {
     yield put(loadData(types.SUBMIT_QUESTIONNAIRE_SUCCESS, yield call(submitAnswers, param)));
     yield put(loadAsync(types.GET_QUESTIONNAIRE));
-    resolve?.();
     Toast.info('提交成功', 1);
-    yield delay(0); // the page learns first that nothing is left to send
-    page.goBack?.();
+    resolve?.();
   } catch (error) {
     yield put(loadData(types.SUBMIT_QUESTIONNAIRE_FAIL));
     Toast.fail(failureText(error));
@@ -38,6 +35,6 @@ function* submit({ param, resolve, reject }: AsyncAction): Task {
 
 export const voteTasks = [
   function* root() {
-    yield all([latest(types.GET_QUESTIONNAIRE, getQuestionnaires), latest(types.SUBMIT_QUESTIONNAIRE, submit)]);
+    yield all([latest(types.GET_QUESTIONNAIRE, getQuestionnaires), each(types.SUBMIT_QUESTIONNAIRE, submit)]);
   },
 ];

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { loadAsync } from '~/store/actions';
 import { store, useStoreState } from '~/store/store';
+import type { QuestionnairePage } from './api';
 import { voteTypes } from './types';
 
 const size = 15;
@@ -17,6 +18,8 @@ export function useQuestionnaires() {
   const busy = useRef(false);
   /** The list tells of its end once, and did so while another page was on its way. */
   const missed = useRef(false);
+  /** The rows as this page has asked for them: after a vote was handed in, the server's own first page stands there. */
+  const own = useRef<QuestionnairePage>(undefined);
 
   const ask = useCallback(async (page: number): Promise<void> => {
     busy.current = true;
@@ -26,6 +29,7 @@ export function useQuestionnaires() {
       () => true,
       () => false, // the task has told the user
     );
+    own.current = store.getState().questionnaireList;
     setRefreshing(false);
     setFailed(!isLoaded && page > 1);
     busy.current = false;
@@ -34,9 +38,11 @@ export function useQuestionnaires() {
   const more = useCallback(async (): Promise<void> => {
     missed.current = busy.current;
     if (busy.current) return;
-    const { records: held = [], total: all = 0, current = 0 } = store.getState().questionnaireList;
+    const list = store.getState().questionnaireList;
+    const { records: held = [], total: all = 0, current = 0 } = list;
+    if (all === held.length) return;
     // Rows that two pages had in common count once: the pages held may be more than the rows tell.
-    if (all !== held.length) await ask(Math.max(Math.floor(held.length / size), current) + 1);
+    await ask(list === own.current ? Math.max(Math.floor(held.length / size), current) + 1 : 1);
   }, [ask]);
 
   const refresh = useCallback(async (): Promise<void> => {

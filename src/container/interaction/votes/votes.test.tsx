@@ -55,6 +55,12 @@ test('the list that was opened again is loaded anew before its next page', async
   );
   expect(held()).toBe('01');
   expect(calls.questionnaires).toHaveBeenLastCalledWith({ current: 2, size: 15 });
+  await act(async () => answers[1]!({ current: 2, total: 9, records: [{ id: '2' }] as api.QuestionnaireRow[] }));
+
+  // A vote was handed in: how many rows there are now is up to the server.
+  act(() => void store.dispatch(pageOf(1, 0)));
+  await act(async () => void result.current.more());
+  expect(calls.questionnaires).toHaveBeenLastCalledWith({ current: 1, size: 15 });
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from 'react';
+import { useEffect } from 'react';
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { CachedImage } from '~/component/CachedImages';
@@ -7,7 +7,8 @@ import { IconFont } from '~/component/pictures/IconFont';
 import { ArrowIcon } from '~/component/rows/ArrowIcon';
 import { LNG } from '~/component/text/LNG';
 import { getBaseConfig } from '~/core/environment';
-import { usePageNavigation, useReturn } from '~/navigation/PageContext';
+import { useRenewal } from '~/core/useRenewal';
+import { usePageNavigation } from '~/navigation/PageContext';
 import { loadAsync } from '~/store/actions';
 import { store, useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
@@ -19,6 +20,10 @@ import { mineTypes as types } from '../types';
 export const headerShape = 750 / 400;
 
 const loaded = [types.GET_USER_INTEGRAL, types.GET_ALL_GROUP_INTEGRAL, types.GET_LODGE_ORG, types.GET_ORG_INTEGRAL];
+const load = async () => {
+  for (const action of loaded) void store.dispatch(loadAsync(action));
+  return true;
+};
 
 /** Who is signed in, with points and place. */
 export function MineHeaderCard() {
@@ -27,11 +32,8 @@ export function MineHeaderCard() {
   const { userName, belongOrgName, avatar, type } = useStoreState((state) => state.myMes);
   const { totalScore, orgRanking } = useStoreState((state) => state.userIntegral);
 
-  const load = useCallback(() => {
-    for (const action of loaded) void store.dispatch(loadAsync(action));
-  }, []);
-  useEffect(load, [load]);
-  useReturn(load);
+  useEffect(() => void load(), []);
+  useRenewal(load, { renewsOnReturn: true });
 
   return (
     <View style={styles.card}>

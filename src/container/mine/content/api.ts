@@ -27,10 +27,10 @@ export interface NoticeListRecord {
   publishedAt: number;
 }
 
-export const myComments = paged<MyCommentRecord>(({ current, size }) => ({
-  url: '/api/cms/content1/discuss/my',
-  query: { current, size },
-}));
+export const myComments = paged<MyCommentRecord>(
+  ({ current, size }) => ({ url: '/api/cms/content1/discuss/my', query: { current, size } }),
+  'comment',
+);
 
 export const noticeList = paged<NoticeListRecord>(({ current, size }) => ({
   url: '/api/cms/content/tzgg',

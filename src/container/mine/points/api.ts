@@ -1,4 +1,5 @@
-import { paged } from '~/core/request/paged';
+import { paged, type PagedReply } from '~/core/request/paged';
+import type { Query } from '~/core/request/query';
 import { request } from '~/core/request/request';
 
 /** A user's points and places, altogether and in one year. A place is missing for who isn't ranked. */
@@ -59,13 +60,31 @@ export interface PointsRule {
 export type MemberRule = PointsRule & { creditName: string };
 export type OrgRule = PointsRule & { name: string };
 
-export async function getPeriodPoints(year: string): Promise<PeriodPoints> {
-  const { data } = await request<PeriodPoints>('/api/credit/period/user', { method: 'GET', query: { year } });
-  return data ?? {};
+/** The user's own, with the place in the branch. */
+export interface OwnPoints extends Pick<TotalRank, 'userName' | 'orgName' | 'totalScore' | 'avatar'> {
+  orgRanking?: number;
 }
 
+const get = async <T>(url: string, query?: Query) => (await request<T>(url, { method: 'GET', query })).data;
+
+export const getPeriodPoints = async (year: string): Promise<PeriodPoints> =>
+  (await get<PeriodPoints>('/api/credit/period/user', { year })) ?? {};
+export const getOwnPoints = () => get<OwnPoints>('/api/credit/user');
+export const getOrgPoints = () => get<OrgPoints>('/api/credit/group/auth');
+
+const branches = '/api/credit/allGroup';
+const orgRuleList = '/api/creditType';
+
+/** What only the store keeps: the first page of each list, and the place of the user's organisation. */
+export const stored = {
+  branches: () => get<PagedReply<OrgRank>>(branches),
+  organisation: () => get<OrgRank>('/api/credit/group'),
+  memberRules: () => get<PagedReply<OrgRule>>('/api/creditType/member', { current: 1, size: 20 }),
+  orgRules: () => get<PagedReply<OrgRule>>(orgRuleList, { current: 1, size: 20 }),
+};
+
 export const totalRanking = paged<TotalRank>(() => ({ url: '/api/credit/user/org/ranking' }));
-export const orgRanking = paged<OrgRank>(() => ({ url: '/api/credit/allGroup' }));
+export const orgRanking = paged<OrgRank>(() => ({ url: branches }));
 export const pointsHistory = paged<PointsEntry>(() => ({ url: '/api/credit/user/history' }));
 
 export const yearRanking = paged<YearRank, { year: string; orgId?: string }>((page, { year, orgId }) => ({
@@ -77,4 +96,4 @@ export const memberRules = paged<MemberRule>(({ current, size }) => ({
   url: '/api/creditType/user',
   query: { current, size },
 }));
-export const orgRules = paged<OrgRule>(({ current, size }) => ({ url: '/api/creditType', query: { current, size } }));
+export const orgRules = paged<OrgRule>(({ current, size }) => ({ url: orgRuleList, query: { current, size } }));

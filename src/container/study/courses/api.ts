@@ -1,8 +1,16 @@
 import { jsonRecord } from '~/core/jsonRecord';
 import { getList, rowsOf } from '~/core/request/getList';
+import type { Query } from '~/core/request/query';
 import { request, segment } from '~/core/request/request';
 import type { Episode } from '~/platform/player';
 import type { Liked } from '~/service/likes';
+
+declare module '~/core/changes' {
+  interface Subjects {
+    /** How many take part in a course. */
+    course: true;
+  }
+}
 
 /** Paths of the course service. courseId, lessonId, groupId, userId, p1 and p2 stand for what the caller puts there. */
 export const courseApiPaths = {
@@ -103,12 +111,16 @@ async function get<T>(path: string, missing: string, timeout?: number): Promise<
 export const getCourse = (id: string) =>
   get<CourseRecord>(courseApiPaths.GET_COURSE_DETAIL + segment(id), '课程不存在或已删除');
 
+/** What the user studies, by how far it is; no page asks for it. */
+export const ownCourses = async (query?: Query) =>
+  (await request<CourseRecord[]>('/api/course/user/list', { method: 'GET', query })).data;
+
 export const getTeacher = (id: string) => get<TeacherRecord>(withId(courseApiPaths.GET_TEACHER_INFO, id), '讲师不存在');
 
 export const getLessons = (courseId: string) =>
   getList<LessonRecord>(withId(courseApiPaths.GET_COURSE_LESSON_LIST, courseId));
 
-const getResource = (lessonId: string, timeout?: number) =>
+export const getResource = (lessonId: string, timeout?: number) =>
   get<LessonResource>(withId(courseApiPaths.GET_COURSE_LESSON_DETAIL, lessonId), '该课时暂无内容', timeout);
 
 /** Server path of a lesson's film. Who taps a lesson waits no longer than a second for it. */
@@ -119,13 +131,17 @@ export async function getLessonFilm(lessonId: string): Promise<string> {
 }
 
 export const endLesson = (lessonId: string) =>
-  request(withId(courseApiPaths.PUT_COURSE_LESSON_END, lessonId), { method: 'GET' });
+  request(withId(courseApiPaths.PUT_COURSE_LESSON_END, lessonId), { method: 'GET', changes: 'study' });
 
 export const enterGroup = (chatId: string) =>
   request(withId(courseApiPaths.IM_ENTER_GROUP, chatId), { method: 'POST', body: {} });
 
 export const subscribe = (courseId: string) =>
-  request(withId(courseApiPaths.POST_COURSE_SUBSCRIBE, courseId), { method: 'POST', body: {} });
+  request(withId(courseApiPaths.POST_COURSE_SUBSCRIBE, courseId), {
+    method: 'POST',
+    body: {},
+    changes: ['course', 'study'],
+  });
 
 export async function getExam(lessonId: string): Promise<{ exam: ExamContent; alreadyExam: boolean }> {
   const { content, alreadyExam } = await getResource(lessonId);
@@ -139,6 +155,7 @@ export async function submitExam(lessonId: string, examination: ExamContent): Pr
   const { data } = await request<number>(courseApiPaths.POST_EXAM_SUBMIT, {
     method: 'POST',
     body: { lessonId, examination },
+    changes: 'study',
   });
   return data ?? 0;
 }

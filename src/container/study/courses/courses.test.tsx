@@ -137,20 +137,6 @@ describe('a course', () => {
     expect(calls('/api/lesson/3/resource')).toHaveLength(1);
   });
 
-  it('leaves the shared count of comments alone once it is closed', async () => {
-    const discuss = '/api/cms/content1/c/discuss';
-    let answer = (_reply: any) => {};
-    const usual = asked.getMockImplementation()!;
-    asked.mockImplementation((url, options) =>
-      url === discuss ? new Promise((resolve) => (answer = resolve)) : usual(url, options),
-    );
-    await openCourse();
-    screen.unmount();
-    answer({ success: true, data: { records: [], total: 8 } });
-    await settle();
-    expect(store.getState().discussNum).toBe(0);
-  });
-
   it('opens a test, and says why a lesson is locked', async () => {
     await openCourse();
     await tap('3.结尾');

@@ -33,7 +33,7 @@ export function useCourse(id: string) {
     } catch {
       return; // the button still offers it
     }
-    setRecord((known) => known && { ...known, baseIsSubscribe: true });
+    setRecord((known) => known && { ...known, baseIsSubscribe: true, studyCount: (known.studyCount ?? 0) + 1 });
     Toast.info('订阅成功', 1);
   };
 

@@ -1,5 +1,6 @@
 import { failureText } from '~/core/request/failure';
-import { paged } from '~/core/request/paged';
+import { paged, type PagedReply } from '~/core/request/paged';
+import type { Query } from '~/core/request/query';
 import { request } from '~/core/request/request';
 import { themeVars } from '~/theme/theme';
 import type { Paper, PaperAnswer, PaperQuestion } from '../questions/questions';
@@ -58,13 +59,16 @@ export interface ExamAnswerRecord {
   getScore?: number | null;
 }
 
-const get = async <T>(url: string, query?: Record<string, string | undefined>): Promise<T | null> =>
+const get = async <T>(url: string, query?: Query): Promise<T | null> =>
   (await request<T>(url, { method: 'GET', query })).data;
 
+const ownList = '/api/es/user/list';
 export const ownExams = paged<StudyExamRecord, 'TODO' | 'DONE'>(({ current, size, ...page }, status) => ({
-  url: '/api/es/user/list',
+  url: ownList,
   query: { ...page, current, size, pageNum: current, pageSize: size, status },
 }));
+/** One page of them, for the store. */
+export const examList = (query?: Query) => get<PagedReply<StudyExamRecord>>(ownList, query);
 
 /** Whether the user has handed in, and until when that can be done. */
 export interface ExamStanding {
@@ -75,8 +79,11 @@ export interface ExamStanding {
 export const standingIn = async (examId?: string): Promise<ExamStanding> =>
   (await get<ExamStanding>('/api/es/user/info', { examId })) ?? {};
 
-export const examDetail = async (id?: string): Promise<Partial<StudyExamDetailRecord>> =>
-  (await get<StudyExamDetailRecord>('/api/es/exam', { id })) ?? {};
+export async function examDetail(id?: string): Promise<StudyExamDetailRecord> {
+  const exam = await get<StudyExamDetailRecord>('/api/es/exam', { id });
+  if (!exam?.id) throw new Error('考试不存在或已删除');
+  return exam;
+}
 
 export interface ExamStart {
   examId?: string;
@@ -106,6 +113,14 @@ export const keptAnswers = async (examId: string, userId: string): Promise<Paper
 
 export const keepAnswers = (examId: string, userId: string, answer: readonly PaperAnswer[]) =>
   request(middleAnswer, { method: 'POST', body: { answer, examId, updatedAt: new Date(), userId } });
+
+/** The papers with which members check themselves. */
+export const selfCheckPapers = () =>
+  get<Paper[]>('/api/es/paper/field', { fieldId: '1e850469dba5f9091b9f1e521d521ed' });
+
+/** The name under which the user sits anonymous exams. One that is given is saved. */
+export const anonymousName = async (given?: { userName: string }): Promise<string | undefined> =>
+  (await get<{ userName?: string }>('/api/user/anonymous', given))?.userName;
 
 /** Places among the branch and among all. */
 export interface ExamRank {

@@ -1,54 +1,44 @@
-import { all, call, put, select } from 'redux-saga/effects';
+import { all, call, put } from 'redux-saga/effects';
 import { Toast } from '~/component/LGWidget/Toast';
 import { loaders } from '~/core/request/loading';
-import { request } from '~/core/request/request';
 import { loadData, type AsyncAction } from '~/store/actions';
-import type { RootState } from '~/store/state';
-import { latest } from '~/store/tasks';
+import { each } from '~/store/tasks';
 import { examTasks } from '../examTasks';
+import { anonymousName, examDetail, examList, selfCheckPapers } from './api';
 import { checkMyselfTypes, studyExamTypes as types } from './types';
 
-/** Loads the name for anonymous exams, or saves a new one and closes the page that asked. */
-function* getUserAnonymous({ param }: AsyncAction<{ userName: string }>): Generator<any, void, any> {
+let newest = 0;
+
+/** Loads the name for anonymous exams, or saves a new one: an older load must not take that away again. */
+function* getUserAnonymous({ param, resolve, reject }: AsyncAction<{ userName: string }>): Generator<any, void, any> {
   const { GET_USER_ANONYMOUS: type } = types;
-  const asking = yield select(({ nav }: RootState) => nav);
+  const own = ++newest;
   try {
-    const { data } = yield call(request, '/api/user/anonymous', { method: 'GET', query: param });
-    yield put(loadData(`${type}_SUCCESS`, data?.userName));
-    if (!param) return;
-    Toast.success('保存成功');
-    asking.pop();
-  } catch {
+    const name = yield call(anonymousName, param);
+    if (param) Toast.success('保存成功');
+    if (own === newest || param) yield put(loadData(`${type}_SUCCESS`, name));
+    resolve?.(name);
+  } catch (error) {
     if (param) Toast.fail('保存失败');
     yield put(loadData(`${type}_FAIL`));
+    reject?.(error);
   }
 }
 
 export function* studyExam() {
-  const exams = '/api/es/user/list';
   yield all([
     ...loaders([
-      { type: types.GET_TODO, path: exams, query: 'param' },
-      { type: types.GET_DONE, path: exams, query: 'param' },
-      { type: types.GET_EXAM_DETAIL, path: '/api/es/exam', query: 'param' },
+      { type: types.GET_TODO, ask: examList },
+      { type: types.GET_DONE, ask: examList },
+      { type: types.GET_EXAM_DETAIL, ask: ({ id }: { id?: string }) => examDetail(id) },
     ]),
-    latest(types.GET_USER_ANONYMOUS, getUserAnonymous),
+    each(types.GET_USER_ANONYMOUS, getUserAnonymous),
   ]);
 }
 
-/** The papers with which members check themselves. */
-const selfCheckField = '1e850469dba5f9091b9f1e521d521ed';
-
 export function* checkMyself() {
   yield all([
-    ...loaders([
-      {
-        type: checkMyselfTypes.GET_CHECK_EXAM,
-        path: '/api/es/paper/field',
-        query: { fieldId: selfCheckField },
-        onFailure: (message) => Toast.fail(message),
-      },
-    ]),
+    ...loaders([{ type: checkMyselfTypes.GET_CHECK_EXAM, ask: selfCheckPapers, onFailure: Toast.fail }]),
     ...examTasks(checkMyselfTypes),
   ]);
 }

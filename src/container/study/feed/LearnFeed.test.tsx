@@ -31,7 +31,11 @@ const usual: Record<string, unknown> = {
   '/api/cms/channel/xx/bwcx': null,
 };
 let replies: typeof usual;
-const navigation = { navigate: jest.fn() } as unknown as jest.Mocked<PageNavigation>;
+const navigation = {
+  navigate: jest.fn(),
+  addListener: () => () => {},
+  isFocused: () => true,
+} as unknown as jest.Mocked<PageNavigation>;
 
 beforeEach(() => {
   jest.clearAllMocks();

@@ -43,7 +43,10 @@ export const newestCourses = () => rows<CourseRow>(courseList, { pageNum: 1, pag
 export const newestContents = (channelCode: ContentKind) =>
   rows<ContentRow>(contentList(channelCode), { current: 1, size: 5, channelCode });
 
-export const courses = paged<CourseRow>(({ pageNum, pageSize }) => ({ url: courseList, query: { pageNum, pageSize } }));
+export const courses = paged<CourseRow>(
+  ({ pageNum, pageSize }) => ({ url: courseList, query: { pageNum, pageSize } }),
+  'course',
+);
 export const contents = paged<ContentRow, ContentKind>((page, channelCode) => ({
   url: contentList(channelCode),
   query: { ...page, channelCode },

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
 import { failureText } from '~/core/request/failure';
+import { useRenewal } from '~/core/useRenewal';
 import { MenuManager } from '~/service/menus/MenuManager';
 import { loadLearnFeed, type LearnFeedData } from './learnFeed';
 
@@ -12,6 +13,19 @@ export function useLearnFeed() {
   const [failed, setFailed] = useState(false);
   const [refreshing, setRefreshing] = useState(false);
 
+  const show = (loaded: LearnFeedData) => {
+    for (const [path, name] of loaded.names) MenuManager.setAliasForPath(path, name);
+    setFeed(loaded);
+  };
+  useRenewal(
+    async () => {
+      const loaded = await loadLearnFeed().catch(() => undefined);
+      if (loaded) show(loaded);
+      return !!loaded;
+    },
+    { shows: 'course' },
+  );
+
   const load = async () => {
     const rest = new Promise((resolve) => setTimeout(resolve, shortestRefresh));
     setFailed(false);
@@ -19,8 +33,7 @@ export function useLearnFeed() {
     try {
       const loaded = await loadLearnFeed();
       if (feed) await rest;
-      for (const [path, name] of loaded.names) MenuManager.setAliasForPath(path, name);
-      setFeed(loaded);
+      show(loaded);
       await rest;
     } catch (error) {
       Toast.fail(failureText(error));

@@ -1,5 +1,13 @@
+import { changedElsewhere } from '~/core/changes';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
+
+declare module '~/core/changes' {
+  interface Subjects {
+    /** What the user has taken up to study, and how far it is. */
+    study: true;
+  }
+}
 
 /** What a member has taken up. */
 export interface StudyRecord {
@@ -26,15 +34,18 @@ export type StudyState = '0' | '1' | '2';
 const path = '/api/interactive/learnMystudy';
 
 /** All of them in one reply. */
-export const ownRecords = paged<StudyRecord>(() => ({ url: `${path}/list`, query: undefined }));
+export const ownRecords = paged<StudyRecord>(() => ({ url: `${path}/list`, query: undefined }), 'study');
 
-export const recordsIn = paged<StudyRecord, { isEnd: StudyState }>(({ pageNum, pageSize }, { isEnd }) => ({
-  url: `${path}/listForPage`,
-  query: { isEnd, pageNum, pageSize },
-}));
+export const recordsIn = paged<StudyRecord, { isEnd: StudyState }>(
+  ({ pageNum, pageSize }, { isEnd }) => ({ url: `${path}/listForPage`, query: { isEnd, pageNum, pageSize } }),
+  'study',
+);
+
+/** So long the reader and the player take to report where the user stopped, once they have closed. */
+export const reportTime = 300;
 
 export const giveUp = ({ businessId, id, dataSource }: StudyRecord) =>
-  request(`${path}/delete`, { method: 'DELETE', body: { businessId, id, dataSource } });
+  request(`${path}/delete`, { method: 'DELETE', body: { businessId, id, dataSource }, changes: 'study' });
 
 /** How far the reader or the player is in something; the server keeps it for the user's other devices. */
 export interface StudyReport {
@@ -51,4 +62,6 @@ export interface StudyReport {
   type: string;
 }
 
-export const reportStudy = (report: StudyReport) => request(`${path}/update`, { method: 'POST', body: report });
+/** The reader says it last when it has closed: the page in front by then shows it too. */
+export const reportStudy = (report: StudyReport) =>
+  request(`${path}/update`, { method: 'POST', body: report }).finally(() => changedElsewhere('study'));

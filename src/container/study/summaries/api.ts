@@ -95,6 +95,7 @@ export const shareSummary = (id: string, { theme, orgId }: Pick<SummaryBody, 'th
       shareSource: id,
       shareTitle: theme,
     },
+    changes: 'post',
   });
 
 /** What the server reads from a published summary about its writer: scores by the names of the axes. */

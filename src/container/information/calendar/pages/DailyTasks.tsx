@@ -14,12 +14,12 @@ import { useDayTasks } from '../useDayTasks';
 
 /** What the user has to do on one day. */
 export default function DailyTasks() {
-  const { tasks, type, status, answered, chooseDay, chooseType, reload } = useDayTasks();
-  useReturn(reload);
+  const { tasks, type, status, answered, chooseDay, chooseType, reload, renew } = useDayTasks();
+  useReturn(renew);
 
   const renderItem = useCallback(
-    ({ item }: ListRenderItemInfo<DailyTask>) => <DailyTaskCell data={item} refresh={reload} />,
-    [reload],
+    ({ item }: ListRenderItemInfo<DailyTask>) => <DailyTaskCell data={item} refresh={renew} />,
+    [renew],
   );
   const list = (
     <RowList<DailyTask>

@@ -78,10 +78,11 @@ export function FloorPage({ params, list, onReply, children }: FloorPageProps) {
 
 type FloorRoute = 'CommentDetails' | 'DiscussDetail';
 
-/** A reload in the browser loses the comment that a page was opened with; that page then shows nothing. */
+/** A reload in the browser loses the comment that a page was opened with. */
 export const withFloor = <Name extends FloorRoute>(Page: ComponentType<PageProps<Name>>) =>
   function FloorOrNothing(props: PageProps<Name>) {
-    return props.params.item ? <Page {...props} /> : <EmptyListView />;
+    const { id, contentId } = props.params.item ?? {};
+    return id && contentId ? <Page {...props} /> : <EmptyListView title="评论不存在或已删除" />;
   };
 
 const styles = StyleSheet.create({

@@ -1,10 +1,10 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
-import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
 import { IconFont } from '~/component/pictures/IconFont';
 import { Action } from '~/component/popups/Action';
-import { useReturn } from '~/navigation/PageContext';
+import { InView } from '~/navigation/InView';
 import { themeText, themeVars } from '~/theme/theme';
 import { reminders } from '../api';
 import { DailyTaskCell } from '../components/DailyTaskCell';
@@ -26,16 +26,11 @@ export default function TodoList() {
   const [type, setType] = useState('');
   const all = useRef<RefreshListHandle<DailyTask>>(null);
   const own = useRef<RefreshListHandle<DailyTask>>(null);
-  const reload = useCallback((inPlace: boolean) => {
-    for (const list of [all, own]) list.current?.refresh(inPlace);
-  }, []);
-
-  useReturn(() => reload(true));
   const filtered = useRef(type);
   useEffect(() => {
-    if (filtered.current !== type) reload(false);
+    if (filtered.current !== type) for (const list of [all, own]) list.current?.refresh();
     filtered.current = type;
-  }, [type, reload]);
+  }, [type]);
 
   const choose = () =>
     Action.showActionSheetWithOptions(
@@ -48,11 +43,6 @@ export default function TodoList() {
         if (index > 0) setType(filters[index - 1]![1]);
       },
     );
-
-  const renderItem = useCallback(
-    ({ item }: ListRenderItemInfo<DailyTask>) => <DailyTaskCell data={item} refresh={() => reload(true)} />,
-    [reload],
-  );
 
   return (
     <View style={styles.page}>
@@ -75,19 +65,22 @@ export default function TodoList() {
         </Touch>
       </View>
       <View style={styles.page}>
-        {tabs.map((title, place) => (
+        {[all, own].map((list, place) => (
           <View
-            key={title}
+            key={tabs[place]}
             style={[StyleSheet.absoluteFill, place !== shown && styles.hidden]}
             aria-hidden={place !== shown}
             importantForAccessibility={place === shown ? 'auto' : 'no-hide-descendants'}
           >
-            <RefreshList
-              {...reminders({ type, ownOnly: place === 1 })}
-              ref={place ? own : all}
-              dataToModel={TodoListDataToModel}
-              renderItem={renderItem}
-            />
+            <InView.Provider value={place === shown}>
+              <RefreshList
+                {...reminders({ type, ownOnly: place === 1 })}
+                ref={list}
+                renewsOnReturn
+                dataToModel={TodoListDataToModel}
+                renderItem={({ item }) => <DailyTaskCell data={item} refresh={() => list.current?.refresh(true)} />}
+              />
+            </InView.Provider>
           </View>
         ))}
       </View>

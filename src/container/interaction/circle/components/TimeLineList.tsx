@@ -19,12 +19,16 @@ const late = 1000;
 /** What one timeline shows, for as long as it is open. */
 function begin(categoryCode: string, topicId: string) {
   const menuKey = menuKeys[categoryCode] ?? 'APP_MENU_KEY_RED_SHARE';
-  const { getRequestParam } = posts({ categoryCode, topicName: categoryCode === boards.help ? '结对帮扶' : topicId });
+  const { getRequestParam, shows } = posts({
+    categoryCode,
+    topicName: categoryCode === boards.help ? '结对帮扶' : topicId,
+  });
   const badge = paced(() => PushManager.clearMenuBadge(menuKey), late);
   return {
     badge,
     categoryCode,
     source: {
+      shows,
       getRequestParam(page: PageRequest) {
         // later pages also come by themselves, while the user is about to answer a post
         if (page.query.current === 1) {

@@ -27,12 +27,12 @@ export function Answering({ id, name, items }: AnsweringProps) {
   const [place, setPlace] = useState(0);
   /** The chosen keys, by question. */
   const [answers, setAnswers] = useState<Record<string, string[] | undefined>>({});
-  const state = useRef<'sending' | 'sent'>(undefined);
-  useLeaveQuestion(
-    () => state.current !== 'sent' && Object.values(answers).some((keys) => keys?.length),
+  const isSending = useRef(false);
+  const leave = useLeaveQuestion(
+    () => Object.values(answers).some((keys) => keys?.length),
     undefined,
     undefined,
-    () => state.current === 'sending' && Toast.loading(sending), // the back key has taken it away
+    () => isSending.current && Toast.loading(sending), // the back key has taken it away
   );
   const item = items[place];
   if (!item) return <EmptyListView title="暂无题目" />;
@@ -52,11 +52,13 @@ export function Answering({ id, name, items }: AnsweringProps) {
     if (itemResultList.length < items.length) return Toast.fail('请回答所有的题目');
     const body: QuestionnaireAnswer = { questionnaireId: id, itemResultList, uid, uname };
     Toast.loading(sending);
-    state.current = 'sending';
-    state.current = await store.dispatch(loadAsync(voteTypes.SUBMIT_QUESTIONNAIRE, body)).then(
-      () => 'sent' as const,
-      () => undefined, // the task has told the user
-    );
+    isSending.current = true;
+    try {
+      await store.dispatch(loadAsync(voteTypes.SUBMIT_QUESTIONNAIRE, body));
+      leave();
+    } catch {
+      isSending.current = false; // the task has told the user
+    }
   };
 
   return (

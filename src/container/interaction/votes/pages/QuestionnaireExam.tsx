@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
 import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
+import { changedElsewhere } from '~/core/changes';
 import { getBaseConfig } from '~/core/environment';
 import { failureText, type RequestError } from '~/core/request/failure';
 import { ServerVersion } from '~/core/serverVersion';
@@ -29,6 +30,7 @@ function refusalOf({ status, joinStatus }: Partial<QuestionnaireDetail>): string
 /** The customer's own page takes the answers; it knows the user by the login in its address. */
 function openWebPage(navigation: PageNavigation<any>, { id, title }: { id: string; title?: string }): void {
   const query = `questionnaireId=${encodeURIComponent(id)}&token=${encodeURIComponent(store.getState().token ?? '')}`;
+  changedElsewhere('vote'); // nobody tells the app whether the user answers there
   navigation.replace('News', { title, url: `${getBaseConfig()}/wap/wj/#/?${query}` });
 }
 

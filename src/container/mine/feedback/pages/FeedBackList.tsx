@@ -1,11 +1,10 @@
-import { useCallback, useRef } from 'react';
+import { useCallback } from 'react';
 import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
-import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { RefreshList } from '~/component/lists/RefreshList';
 import { StatusTag } from '~/component/status/StatusTag';
 import { millToString } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
-import { useReturn } from '~/navigation/PageContext';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import { problemList, type FeedbackProblem } from '../api';
@@ -15,8 +14,6 @@ import { problemTypeOf } from '../problemTypes';
 /** What the user has reported. The header's button reports something new. */
 export default function FeedBackList({ navigation }: PageProps<'FeedBackList'>) {
   const orgId = useStoreState((state) => state.myMes.orgId);
-  const list = useRef<RefreshListHandle<FeedbackProblem>>(null);
-  useReturn(() => list.current?.refresh(true));
 
   const renderItem = useCallback(
     ({ item: { id, problemName, problemType, createdAt, status } }: ListRenderItemInfo<FeedbackProblem>) => (
@@ -38,7 +35,7 @@ export default function FeedBackList({ navigation }: PageProps<'FeedBackList'>) 
     [navigation],
   );
 
-  return <RefreshList {...problemList(orgId)} ref={list} renderItem={renderItem} />;
+  return <RefreshList {...problemList(orgId)} renewsOnReturn renderItem={renderItem} />;
 }
 FeedBackList.navigationOptions = (page: Pick<PageProps, 'navigation'>) => ({ headerRight: <ReportButton {...page} /> });
 

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { DiscussBar } from '~/component/comments/DiscussBar';
@@ -6,39 +6,34 @@ import { Floor } from '~/component/comments/Floor';
 import { useNewFloor } from '~/component/comments/useNewFloor';
 import { RowsPlace } from '~/component/lists/RowsPlace';
 import { LoadFailedView } from '~/component/status/LoadFailedView';
-import { usePageNavigation, useReturn } from '~/navigation/PageContext';
+import { useRenewal } from '~/core/useRenewal';
+import { usePageNavigation } from '~/navigation/PageContext';
 import { CommentType, latestComments } from '~/service/comments/api';
 import { discussDataToMadel, type DiscussModel } from '~/service/comments/discussModel';
-import { setDiscussNum } from '~/service/comments/discussNum';
+import { leaveDiscussNum, setDiscussNum } from '~/service/comments/discussNum';
 import { themeVars } from '~/theme/theme';
 
 const type = CommentType.COURSE;
 const shown = 5;
 
-/** The latest comments on a course, loaded anew whenever its page is shown. Keeps the shared count. */
+/** The latest comments on a course, loaded anew whenever its page is shown. Keeps their count. */
 export function useCourseComments(id: string) {
   const [rows, setRows] = useState<DiscussModel[]>();
   const [failed, setFailed] = useState(false);
-  /** The course whose page is open: the shared count belongs to the next page by the time that a late reply comes. */
-  const open = useRef<string>(undefined);
-  const load = useCallback(async () => {
+  const load = useCallback(async (): Promise<boolean> => {
     setFailed(false);
     const reply = await latestComments(id, type, shown).catch(() => undefined);
-    if (open.current !== id) return;
     setFailed(!reply);
-    if (!reply) return;
+    if (!reply) return false;
     setRows(reply.records.map((record) => discussDataToMadel(record, type)));
-    setDiscussNum(reply.total ?? 0);
+    setDiscussNum(reply.total ?? 0, id);
+    return true;
   }, [id]);
   useEffect(() => {
-    open.current = id;
     void load();
-    return () => {
-      open.current = undefined;
-      setDiscussNum(0);
-    };
-  }, [id, load]);
-  useReturn(() => void load());
+    return leaveDiscussNum;
+  }, [load]);
+  useRenewal(load, { shows: 'comment', renewsOnReturn: true });
   return { rows, setRows, failed, load };
 }
 

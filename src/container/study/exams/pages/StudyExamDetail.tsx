@@ -1,16 +1,17 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ArcHeader } from '~/component/bars/ArcHeader';
 import { NavBar } from '~/component/bars/NavBar';
 import { BigButton } from '~/component/buttons/BigButton';
 import { ListItem } from '~/component/rows/ListItem';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { millToString2 } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
-import { useReturn } from '~/navigation/PageContext';
 import { loadAsync } from '~/store/actions';
 import { store, useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
+import type { StudyExamDetailRecord } from '../api';
 import { studyExamTypes as types } from '../types';
 
 interface FigureProps {
@@ -50,26 +51,14 @@ const Fact = ({ title, value, onPress }: { title: string; value: string; onPress
 /** What an exam is like, and the way into it. */
 export default function StudyExamDetail({ navigation, params: { fromItem = {} } }: PageProps<'StudyExamDetail'>) {
   const { examId, examName, status } = fromItem;
-  const held = useStoreState(({ studyExamDetail }) => studyExamDetail);
-  const state = useStoreState(({ studyExamDetailState }) => studyExamDetailState);
+  const { record: exam, view } = useRecord<StudyExamDetailRecord>(
+    () => store.dispatch(loadAsync(types.GET_EXAM_DETAIL, { id: examId })),
+    { onFailure() {} },
+  );
   const userAnonymous = useStoreState((all) => all.userAnonymous);
-  const [hasAsked, setHasAsked] = useState(false);
   const [isDone, setIsDone] = useState(false);
-  const load = useCallback(() => {
-    void store.dispatch(loadAsync(types.GET_EXAM_DETAIL, { id: examId }));
-    setHasAsked(true);
-  }, [examId]);
-  useEffect(() => {
-    load();
-    void store.dispatch(loadAsync(types.GET_USER_ANONYMOUS));
-  }, [load]);
+  useEffect(() => void store.dispatch(loadAsync(types.GET_USER_ANONYMOUS)), []);
 
-  // another exam may still be there, also one that a notice opened over this page
-  const exam = held.id !== undefined && held.id === examId ? held : undefined;
-  useReturn(() => {
-    if (!exam) load();
-  });
-  const isWaiting = !hasAsked || state === 'request';
   const isAnonymous = exam?.scope === 'ANONYMOUS';
   const isOpen = status === 'UNDER_WAY' || (status === 'NOT_EXAM' && (exam?.ts ?? 0) > (exam?.startedAt ?? 0));
   const start = () =>
@@ -85,7 +74,7 @@ export default function StudyExamDetail({ navigation, params: { fromItem = {} } 
       <NavBar />
       <View style={styles.page}>
         <ArcHeader height={140} />
-        <RequestStatusView status={exam ? 'success' : isWaiting ? 'loading' : 'fail'} onReload={load}>
+        <RequestStatusView {...view}>
           <ScrollView contentContainerStyle={styles.content}>
             <Text style={styles.name} numberOfLines={2} maxFontSizeMultiplier={1.2}>
               {examName}

@@ -1,26 +1,27 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Chart } from '~/component/charts/Chart';
 import { mineTypes } from '~/container/mine/types';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useOpened } from '~/navigation/useOpened';
 import { loadAsync } from '~/store/actions';
-import { store, useStoreState } from '~/store/store';
+import { store } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
-import { knowledgeGraph } from '../knowledgeGraph';
+import { knowledgeGraph, type Knowledge as Graph } from '../knowledgeGraph';
 
 /** What a course teaches, as points that belong together. */
 export default function Knowledge({ params: { useId, title = '' } }: PageProps<'Knowledge'>) {
   const { height } = useWindowDimensions();
-  const knowledge = useStoreState(({ personKnowledge }) => personKnowledge);
+  const [knowledge, setKnowledge] = useState<Graph>({});
   const isReady = useOpened();
   useEffect(() => {
-    if (isReady) void store.dispatch(loadAsync(mineTypes.GET_PERSON_KNOWLEDGE, { courseId: useId }));
+    if (!isReady) return;
+    store.dispatch(loadAsync(mineTypes.GET_PERSON_KNOWLEDGE, { courseId: useId })).then(setKnowledge, () => {});
   }, [isReady, useId]);
   return (
     <View style={styles.page}>
       <Text style={styles.title}>{`课程知识点：${title}`}</Text>
-      <Chart height={height - 100} option={knowledgeGraph(isReady ? knowledge : {})} />
+      <Chart height={height - 100} option={knowledgeGraph(knowledge)} />
     </View>
   );
 }

@@ -1,9 +1,8 @@
 import { useCallback, useRef } from 'react';
 import type { ListRenderItemInfo } from 'react-native';
 import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
-import { ownRecords, type StudyRecord } from '../api';
+import { ownRecords, reportTime, type StudyRecord } from '../api';
 import { MyStudyItem } from '../components/MyStudyItem';
-import { useLaterReturn } from '../useLaterReturn';
 
 const keyOf = ({ id }: StudyRecord) => id;
 
@@ -11,10 +10,18 @@ const keyOf = ({ id }: StudyRecord) => id;
 export default function MyStudy() {
   const list = useRef<RefreshListHandle<StudyRecord>>(null);
   const reload = useCallback(() => list.current?.refresh(true), []);
-  useLaterReturn(reload);
   const renderItem = useCallback(
     ({ item }: ListRenderItemInfo<StudyRecord>) => <MyStudyItem item={item} remove={reload} />,
     [reload],
   );
-  return <RefreshList {...ownRecords()} ref={list} emitOnBeginDrag keyExtractor={keyOf} renderItem={renderItem} />;
+  return (
+    <RefreshList
+      {...ownRecords()}
+      ref={list}
+      renewsOnReturn={reportTime}
+      emitOnBeginDrag
+      keyExtractor={keyOf}
+      renderItem={renderItem}
+    />
+  );
 }

@@ -1,0 +1,149 @@
+// Back on a page that lay under others: it is as it was, and what was done above it shows.
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { signIn, toast } from './browser.ts';
+import { dev, page, phone, server, soon } from './fixture.ts';
+
+/** The last of those that are shown: pages below stay in the document. */
+const seen = (text: string | RegExp) => page.getByText(text).filter({ visible: true }).last();
+const button = (name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last();
+const back = async () => {
+  await page.evaluate(() => (window as any).phone.pressBack());
+  await page.clock.runFor(600);
+};
+const tap = async (name: string | RegExp) => {
+  await button(name).click();
+  await page.clock.runFor(600);
+};
+
+/** Something else asks for the user, who opens it above the page that he is at. */
+async function openAbove(topicCode: string, id: string): Promise<void> {
+  const frame = { topicCode, title: '新的待办', content: '请及时处理', intro: JSON.stringify({ id }) };
+  await soon(async () => {
+    const reply = await dev('notice', { loginName: 'member', frame });
+    assert.ok(((await reply.json()) as { sockets: number }).sockets);
+  });
+  await tap('查看详情');
+}
+
+interface Entry {
+  method: string;
+  path: string;
+  query?: string;
+  body: any;
+}
+const log = async () => (await (await fetch(`${server.address}/dev/log`)).json()) as Entry[];
+const asked = async (method: string, path: string) =>
+  (await log()).filter((entry) => entry.method === method && entry.path.endsWith(path));
+
+test('an exam stays as it was while another one is opened above it', async () => {
+  await signIn(phone, server.address, 'member');
+  await page.goto('/StudyExamTransitionPage?id=exam-1');
+  await button('开始答题').waitFor();
+  const facts = () =>
+    page
+      .getByLabel(/^考试题数/)
+      .filter({ visible: true })
+      .last()
+      .innerText();
+  const first = [await seen(/^\d{4}-\d\d-\d\d/).innerText(), await facts()];
+  await openAbove('EXAM', 'exam-3');
+  await button('开始答题').waitFor();
+  assert.notDeepEqual([await seen(/^\d{4}-\d\d-\d\d/).innerText(), await facts()], first);
+  await back();
+  assert.deepEqual([await seen(/^\d{4}-\d\d-\d\d/).innerText(), await facts()], first);
+  assert.equal((await asked('GET', '/api/es/exam')).length, 2);
+});
+
+/** Later votes have the same names and a number. */
+const canteen = /^职工食堂满意度调查 *[\d发]/;
+const plants = /^办公区绿植选择 *[\d发]/;
+
+test('two votes above each other are answered each for itself, and then stand as answered in the list', async () => {
+  await signIn(phone, server.address, 'member', '1008');
+  await page.goto('/Questionnaire');
+  await tap(canteen);
+  await seen('C  一般').click();
+  await tap('下一题');
+
+  await openAbove('VOTE', 'vote-2');
+  for (const choice of ['A  非常满意', 'B  时间', 'A  愿意']) {
+    await seen(choice).click();
+    await button(/^(下一题|提 交)$/).click();
+  }
+  await toast(page, '提交成功');
+  await page.getByText('A  愿意').waitFor({ state: 'detached' });
+
+  await tap('上一题');
+  assert.equal(await page.getByRole('radio', { name: 'C 一般' }).getAttribute('aria-checked'), 'true');
+  for (const choice of ['C  一般', 'D  组织形式', 'B  暂不参与']) {
+    await seen(choice).click();
+    await button(/^(下一题|提 交)$/).click();
+  }
+  await toast(page, '提交成功');
+  for (const name of [canteen, plants]) await button(name).getByText('已参与').waitFor();
+  const sent = await asked('POST', '/questionnaire/result/add');
+  assert.deepEqual(
+    sent.map(({ body }) => [body.questionnaireId, body.itemResultList.map(({ keys }: any) => keys.join('')).join('')]),
+    [
+      ['vote-2', 'ABA'],
+      ['vote-1', 'CDB'],
+    ],
+  );
+});
+
+test('a vote that was answered on the page of the customer stands as answered in the list', async () => {
+  await signIn(phone, server.address, 'member');
+  await page.goto('/Questionnaire');
+  await tap(canteen);
+  const form = page.frameLocator('iframe');
+  for (const option of ['非常满意', '内容', '愿意']) await form.getByLabel(option, { exact: false }).first().check();
+  await form.getByRole('button', { name: '提交' }).click();
+  await form.getByText('感谢您的参与').waitFor();
+  await back();
+  await button(canteen).getByText('已参与').waitFor();
+  assert.equal((await asked('GET', '/api/poll/userRecord/current')).length, 2);
+});
+
+test('an announcement stays as it was while another one is opened above it', async () => {
+  await signIn(phone, server.address, 'member');
+  await page.goto('/NotificationNoticeListPage');
+  const text = (words: string) => page.frameLocator('iframe').last().getByText(words);
+  await tap(/^关于调整党群服务中心开放时间的通知/);
+  await page.frameLocator('iframe').getByText('周末照常开放').waitFor();
+  await openAbove('TOPIC_CODE_DAILY_TZGG', 'notice-6');
+  await text('请于每月二十五日前').waitFor();
+  await back();
+  await page.frameLocator('iframe').getByText('周末照常开放').waitFor();
+  assert.equal((await asked('GET', '/tzgg/notice-3')).length, 1);
+});
+
+test('what was commented and withdrawn shows in the lists below', async () => {
+  await signIn(phone, server.address, 'member');
+  await page.goto('/');
+  await page.getByRole('tab', { name: '资讯' }).click();
+  const row = button(/\d+人评论/);
+  const title = (await row.innerText()).split('\n')[0]!;
+  const count = async () => Number(/(\d+)人评论/.exec(await button(title).innerText())![1]);
+  const before = await count();
+  await tap(title);
+  await tap('写评论');
+  await page.getByPlaceholder('写评论').fill('已转给支部的同事');
+  await tap('评论');
+  await toast(page, '发布成功！');
+  await back();
+  await soon(async () => assert.equal(await count(), before + 1));
+
+  await page.goto('/MyCommentListPage');
+  await tap(/已转给支部的同事/);
+  await page.getByRole('button', { name: '删除', exact: true }).filter({ visible: true }).first().click();
+  await page.getByRole('dialog').getByRole('button', { name: '删除' }).click();
+  await toast(page, '删除成功！');
+  await back();
+  await page.getByText('已转给支部的同事').waitFor({ state: 'detached' });
+  const lists = (await asked('GET', '/discuss/my')).length;
+  await tap(/管用/);
+  await back();
+  await page.clock.runFor(1000);
+  assert.equal((await asked('GET', '/discuss/my')).length, lists); // nothing was changed
+});
