@@ -36,6 +36,7 @@ const navigation = {
   pop: jest.fn(),
   isFocused: () => true,
   isOpen: jest.fn(),
+  addListener: () => () => {},
 } as unknown as jest.Mocked<PageNavigation>;
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 const tap = (text: string) => fireEvent.press(screen.getByText(text));
