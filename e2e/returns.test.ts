@@ -1,6 +1,7 @@
 // Back on a page that lay under others: it is as it was, and what was done above it shows.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { setTimeout } from 'node:timers/promises';
 import { signIn, toast } from './browser.ts';
 import { dev, page, phone, server, soon } from './fixture.ts';
 
@@ -146,4 +147,25 @@ test('what was commented and withdrawn shows in the lists below', async () => {
   await back();
   await page.clock.runFor(1000);
   assert.equal((await asked('GET', '/discuss/my')).length, lists); // nothing was changed
+});
+
+test('how far a book was read shows in the records, also when the server hears of it late', async () => {
+  await signIn(phone, server.address, 'member');
+  await page.goto('/MyStudy');
+  const record = button(/^青石巷纪事/);
+  await record.getByText('3.5%').waitFor();
+  await record.click();
+  await button('目录').click();
+  await page
+    .getByText(/^第\d+章/)
+    .last()
+    .click();
+  await page.getByText('3.50%').waitFor({ state: 'detached' });
+  const reached = await seen(/^[\d.]+%$/).innerText();
+  await page.route('**/learnMystudy/update', async (route) => {
+    await setTimeout(1500);
+    await route.continue();
+  });
+  await back();
+  await record.getByText(reached).waitFor();
 });
