@@ -50,6 +50,19 @@ test('fills its own page with an article', async () => {
   assert.deepEqual(phone.faults, []);
 });
 
+test('opens a picture that was pasted into an article', async () => {
+  const pasted = 'data:image/gif;base64,R0lGODlhAQABAAAAACwAAAAAAQABAAA=';
+  await phone.say({ type: 'imageSrc', value: [pasted] });
+  await phone.say({ type: 'image', value: 0 });
+  const picture = phone
+    .views()
+    .find(({ view, props }) => view === 'RCTImageView' && JSON.stringify(props).includes(pasted));
+  assert.ok(picture);
+  assert.ok(!phone.texts().includes('图片加载失败'));
+  phone.topPage().pop();
+  assert.deepEqual(phone.faults, []);
+});
+
 test('draws charts whose letters have their place, and tells the value at a tap', async () => {
   phone.topPage().push('dev/components', { section: 'Charts' });
   await phone.settle(500);

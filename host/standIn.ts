@@ -221,7 +221,12 @@ export async function boot(engine: Engine, { stored = {}, modules = {} }: HostOp
       getConstants: () => dialogConstants,
       showAlert: (...args: unknown[]) => dialogs.push(args),
     },
-    ImageLoader: { getSize: async () => ({ width: 1000, height: 1414 }) },
+    ImageLoader: {
+      async getSize(address: string) {
+        if (address.startsWith('data:')) throw new Error('Unsupported uri scheme for encoded image fetch!');
+        return { width: 1000, height: 1414 };
+      },
+    },
     // What a view that still stands tells of itself; all lie at the same place.
     NativeDOMCxx: {
       getBoundingClientRect: (n: ViewNode) => (asDrawn(n) ? [0, 0, frame.width, frame.height] : [0, 0, 0, 0]),
