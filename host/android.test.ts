@@ -81,6 +81,18 @@ test('draws charts whose letters have their place, and tells the value at a tap'
   assert.deepEqual(phone.faults, []);
 });
 
+test('begins with its first page when the phone has ended the activity alone', async () => {
+  const { routeName } = phone.topPage().state;
+  await phone.nextActivity();
+  await phone.see('首页');
+  assert.notEqual(phone.topPage().state.routeName, routeName);
+  phone.topPage().push('MySetting');
+  await phone.see('退出登录');
+  phone.topPage().goBack();
+  assert.equal(phone.topPage().state.routeName, 'Home');
+  assert.deepEqual(phone.faults, []);
+});
+
 test('tells what it needs of the host', () => {
   console.log('Native modules asked for:', phone.asked().join(', '));
 });
