@@ -36,6 +36,7 @@ const navigation = {
   pop: jest.fn(),
   isFocused: () => true,
   isOpen: jest.fn(),
+  addListener: () => () => {},
 } as unknown as jest.Mocked<PageNavigation>;
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 const tap = (text: string) => fireEvent.press(screen.getByText(text));
@@ -248,6 +249,7 @@ it('attaches to a task whatever reached the server, and sends the rest with the 
   await pick(['三.jpg'], () => tap('添加'));
   expect(attached()).toEqual(['一.jpg', '二.jpg', '三.jpg']);
   expect(asked).toHaveBeenCalledWith('/api/task/v2/atta', {
+    changes: expect.anything(),
     method: 'POST',
     body: { name: '二.jpg', url: '/storage/二.jpg', taskId: 'a/1' },
   });

@@ -17,7 +17,7 @@ export default function ActivityPhotosPage({
   params: { id: activityId },
 }: PageProps<'ActivityPhotosPage'>) {
   const { photosThumbnail, photosOrigin } = useActivityPhotos();
-  const { operation = false } = useActivity();
+  const { operation } = useActivity();
   const { album: isMissing } = useMissingParts();
   const view = (images: { url?: string; path?: string }[], index: number) => {
     void store.dispatch(loadAsync(SET_IMAGES_OBJECT, { images, index }));
@@ -30,7 +30,7 @@ export default function ActivityPhotosPage({
       onView={(index) => view(photosOrigin, index)}
       onViewPicks={view}
       hint="请添加活动照片"
-      editable={operation}
+      editable={!!operation}
       onAdd={async (pictures) => {
         await addPhotos(
           activityId,
