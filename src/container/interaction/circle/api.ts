@@ -1,3 +1,4 @@
+import { gone } from '~/core/request/failure';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 import { sendLike } from '~/service/likes';
@@ -93,7 +94,7 @@ export const onePost = (messageId: string) => ({
 
 export async function getPost(messageId: string): Promise<ShareMessageRecord> {
   const { data } = await request<ShareMessageRecord>(postPath, { method: 'GET', query: { messageId } });
-  if (!data) throw new Error('该分享不存在或已删除');
+  if (!data) throw gone('该分享不存在或已删除');
   return data;
 }
 
