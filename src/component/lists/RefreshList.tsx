@@ -36,7 +36,7 @@ type ListProps<Row> = Omit<RefreshFlatListProps<Row>, 'ref' | 'data' | 'loading'
 export interface RefreshListProps<Item, Row = Item> extends PageSource<Item, Row>, Renewed, ListProps<Row> {
   /** `useRef<RefreshListHandle<Row>>(null)`: reloads the list and edits its rows. */
   ref?: Ref<RefreshListHandle<Row>>;
-  /** The list loads from its first page: as it opens, and whenever it is pulled. */
+  /** The list is pulled, or asked for again after a failure: what stands above it can be asked for again too. */
   onPull?: () => void;
   nodataTitle?: string;
   nodataImageSource?: ImageSourcePropType;
@@ -115,8 +115,13 @@ export function RefreshList<Item, Row = Item>({
     return () => clearTimeout(timer);
   }, [round, rows]);
 
+  const pull = () => {
+    onPull?.();
+    asked();
+    rows.pull();
+  };
   const failure = hasFailed && {
-    ListEmptyComponent: refreshing ? null : <LoadFailedView onErrorLoad={rows.pull} />,
+    ListEmptyComponent: refreshing ? null : <LoadFailedView onErrorLoad={pull} />,
   };
   return (
     <View style={[styles.frame, style]}>
@@ -128,11 +133,7 @@ export function RefreshList<Item, Row = Item>({
           initialNumToRender={drawn ? 5 : 20}
           onEndReachedThreshold={endThreshold}
           onEndReached={isLoadAll ? undefined : rows.loadMore}
-          onRefresh={() => {
-            onPull?.();
-            asked();
-            rows.pull();
-          }}
+          onRefresh={pull}
           refreshing={refreshing}
           ListEmptyComponent={<EmptyListView title={nodataTitle} imageSource={nodataImageSource} />}
           {...list}
