@@ -7,15 +7,16 @@ import type { LoadStatus } from './StatusView';
 /** What `useRecord` gives, or something that the store loads. */
 interface Part {
   status: RequestStatus | LoadStatus;
+  refusal?: string;
   load: () => unknown;
 }
 
 /**
  * For a page that is fed by several requests: says that some of them have failed, where the page can't show it in their
- * own place, and sends these again.
+ * own place, and sends these again. What the server refuses is left out.
  */
 export function FailedParts({ parts }: { parts: readonly Part[] }) {
-  const failed = parts.filter(({ status }) => status === 'fail');
+  const failed = parts.filter(({ status, refusal }) => status === 'fail' && !refusal);
   if (!failed.length) return null;
   return (
     <Touch style={styles.line} onPress={() => failed.forEach(({ load }) => void load())}>

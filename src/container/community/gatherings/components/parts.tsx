@@ -6,7 +6,7 @@ import { Head } from '~/component/pictures/Head';
 import { ArrowIcon } from '~/component/rows/ArrowIcon';
 import { NoDataView } from '~/component/status/NoDataView';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
-import type { useRecord } from '~/component/status/useRecord';
+import type { RecordView } from '~/component/status/useRecord';
 import { Heading } from '~/container/community/components/Heading';
 import { themeText, themeVars } from '~/theme/theme';
 import type { Participant } from '../api';
@@ -15,7 +15,7 @@ interface PartProps {
   title: string;
   onMore?: () => void;
   /** Of what it shows, when that has its own request; see `useRecord`. */
-  view?: Partial<ReturnType<typeof useRecord>['view']>;
+  view?: Partial<RecordView>;
   children?: ReactNode;
 }
 
