@@ -104,8 +104,8 @@ test('a problem that was solved is so in its list, and in the counts of the tab 
   };
   const before = await waiting();
   await tap('我处理的');
-  const reported = page.getByText('已上报', { exact: true });
-  const count = await reported.count();
+  const reported = page.getByRole('button').filter({ hasText: '已上报', visible: true });
+  const text = await reported.first().innerText();
   await reported.first().click();
   await page.clock.runFor(700);
   await tap('立即处理');
@@ -114,7 +114,7 @@ test('a problem that was solved is so in its list, and in the counts of the tab 
   await toast(page, '提交成功');
   await page.getByText('路灯已修好').waitFor();
   await pressBack();
-  await soon(async () => assert.equal(await reported.count(), count - 1));
+  await soon(async () => assert.ok(!(await reported.allInnerTexts()).includes(text)));
   await tap('问题列表');
   await soon(async () => assert.equal(await waiting(), before - 1));
 });

@@ -1,8 +1,9 @@
 // Back on a page that lay under others: it is as it was, and what was done above it shows.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { setTimeout } from 'node:timers/promises';
 import { signIn, toast } from './browser.ts';
-import { dev, page, phone, server, soon } from './fixture.ts';
+import { log, openByCard, page, phone, server, soon } from './fixture.ts';
 
 /** The last of those that are shown: pages below stay in the document. */
 const seen = (text: string | RegExp) => page.getByText(text).filter({ visible: true }).last();
@@ -17,22 +18,9 @@ const tap = async (name: string | RegExp) => {
 };
 
 /** Something else asks for the user, who opens it above the page that he is at. */
-async function openAbove(topicCode: string, id: string): Promise<void> {
-  const frame = { topicCode, title: '新的待办', content: '请及时处理', intro: JSON.stringify({ id }) };
-  await soon(async () => {
-    const reply = await dev('notice', { loginName: 'member', frame });
-    assert.ok(((await reply.json()) as { sockets: number }).sockets);
-  });
-  await tap('查看详情');
-}
+const openAbove = (topicCode: string, id: string) =>
+  openByCard({ topicCode, title: '新的待办', content: '请及时处理', intro: JSON.stringify({ id }) });
 
-interface Entry {
-  method: string;
-  path: string;
-  query?: string;
-  body: any;
-}
-const log = async () => (await (await fetch(`${server.address}/dev/log`)).json()) as Entry[];
 const asked = async (method: string, path: string) =>
   (await log()).filter((entry) => entry.method === method && entry.path.endsWith(path));
 
@@ -122,8 +110,8 @@ test('what was commented and withdrawn shows in the lists below', async () => {
   await signIn(phone, server.address, 'member');
   await page.goto('/');
   await page.getByRole('tab', { name: '资讯' }).click();
-  const row = button(/\d+人评论/);
-  const title = (await row.innerText()).split('\n')[0]!;
+  await page.getByRole('tab', { name: '社区生活' }).waitFor(); // the home page recommends some of them too
+  const title = '青年党员走进车间';
   const count = async () => Number(/(\d+)人评论/.exec(await button(title).innerText())![1]);
   const before = await count();
   await tap(title);
@@ -146,4 +134,25 @@ test('what was commented and withdrawn shows in the lists below', async () => {
   await back();
   await page.clock.runFor(1000);
   assert.equal((await asked('GET', '/discuss/my')).length, lists); // nothing was changed
+});
+
+test('how far a book was read shows in the records, also when the server hears of it late', async () => {
+  await signIn(phone, server.address, 'member');
+  await page.goto('/MyStudy');
+  const record = button(/^青石巷纪事/);
+  await record.getByText('3.5%').waitFor();
+  await record.click();
+  await button('目录').click();
+  await page
+    .getByText(/^第\d+章/)
+    .last()
+    .click();
+  await page.getByText('3.50%').waitFor({ state: 'detached' });
+  const reached = await seen(/^[\d.]+%$/).innerText();
+  await page.route('**/learnMystudy/update', async (route) => {
+    await setTimeout(1500);
+    await route.continue();
+  });
+  await back();
+  await record.getByText(reached).waitFor();
 });
