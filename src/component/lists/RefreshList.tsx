@@ -20,6 +20,7 @@ import { useRenewal, type Renewed } from '~/core/useRenewal';
 import { PageContext } from '~/navigation/PageContext';
 import { EmptyListView } from '../status/EmptyListView';
 import { LoadFailedView } from '../status/LoadFailedView';
+import { RequestStatusView } from '../status/RequestStatusView';
 import type { RowEdits } from './HeldRows';
 import { OutdatedRows, RowFrame } from './OutdatedRows';
 import { PagedRows } from './PagedRows';
@@ -77,7 +78,7 @@ export function RefreshList<Item, Row = Item>({
 }: RefreshListProps<Item, Row>) {
   const [rows] = useState(() => new PagedRows<Row>());
   const state = useSyncExternalStore(rows.subscribe, rows.getState);
-  const { refreshing, isLoadAll, loading, failed, round } = state;
+  const { refreshing, isLoadAll, loading, failed, refusal, round } = state;
   const hasFailed = failed === 'rows';
   const dataSource = hasFailed ? noRows : state.dataSource;
   const page = useContext(PageContext);
@@ -121,7 +122,11 @@ export function RefreshList<Item, Row = Item>({
     rows.pull();
   };
   const failure = hasFailed && {
-    ListEmptyComponent: refreshing ? null : <LoadFailedView onErrorLoad={pull} />,
+    ListEmptyComponent: refreshing ? null : refusal ? (
+      <RequestStatusView status="failWithoutReload" failWithoutReloadTitle={refusal} />
+    ) : (
+      <LoadFailedView onErrorLoad={pull} />
+    ),
   };
   return (
     <View style={[styles.frame, style]}>
