@@ -37,7 +37,7 @@ type ListProps<Row> = Omit<RefreshFlatListProps<Row>, 'ref' | 'data' | 'loading'
 export interface RefreshListProps<Item, Row = Item> extends PageSource<Item, Row>, Renewed, ListProps<Row> {
   /** `useRef<RefreshListHandle<Row>>(null)`: reloads the list and edits its rows. */
   ref?: Ref<RefreshListHandle<Row>>;
-  /** The list is pulled, or asked for again after a failure: what stands above it can be asked for again too. */
+  /** The list loads from its first page: as it opens, whenever it is pulled, and after a failure that was tapped. */
   onPull?: () => void;
   nodataTitle?: string;
   nodataImageSource?: ImageSourcePropType;
