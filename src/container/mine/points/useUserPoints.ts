@@ -13,6 +13,7 @@ export function usePoints<T extends { totalScore?: number }>(action: string, sel
   const isUnknown = hasFailed && !Object.keys(held).length;
   return {
     ...held,
+    isUnknown,
     total: isUnknown ? '--' : formatPoints(held.totalScore),
     load,
     /** For the list below: it takes along what couldn't be had. */

@@ -76,7 +76,7 @@ export default function UserIntegration({ navigation, params }: PageProps<'UserI
       {type === 'MEMBER' && (
         <>
           <ListCell title="支部排名" />
-          {yearData && (
+          {yearData && !own.isUnknown && (
             <RankingRow
               name={own.userName}
               orgName={own.orgName}
