@@ -36,6 +36,8 @@ export function StatusView({
 }: StatusViewProps) {
   if (loading || status === 'loading' || status === 'request' || status === 'init') return <LoadingView />;
   if (status === 'fail' && !hasData && onErrorLoad) return <LoadFailedView onErrorLoad={onErrorLoad} />;
-  if (status === 'failWithoutReload' && !hasData) return <RequestStatusView {...{ status, failWithoutReloadTitle }} />;
+  if (status === 'failWithoutReload' && !hasData) {
+    return <RequestStatusView status={status} failWithoutReloadTitle={failWithoutReloadTitle} />;
+  }
   return refresh || hasData ? children : <NoContentView title={title} />;
 }

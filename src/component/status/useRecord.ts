@@ -89,7 +89,7 @@ export function useRecord<T>(
       return {
         status: status === 'fail' && refusal ? 'failWithoutReload' : status,
         failWithoutReloadTitle: refusal,
-        onReload: () => void load(),
+        onReload: (): void => void load(),
       } as const;
     },
   };
