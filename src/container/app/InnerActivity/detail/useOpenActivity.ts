@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
+import { useRecord } from '~/component/status/useRecord';
 import { useRenewal } from '~/core/useRenewal';
 import { onHostEvent } from '~/platform/hostEvents';
 import { loadAsync } from '~/store/actions';
@@ -6,27 +7,29 @@ import { store } from '~/store/store';
 import { activityTypes } from '../types';
 import { refreshActivity, renewActivity } from '../useActivity';
 
-/** The pages that are open, by their activity. */
+/** How many open pages show an activity. */
 const pagesOf = new Map<string, number>();
 
-/** Loads the activity of a detail page, and again once it was changed on another page. */
+/** Loads the activity of a detail page, and again once it was changed on another page. For its `DetailTabs`. */
 export function useOpenActivity(id: string) {
-  const [refreshing, setRefreshing] = useState(true);
-  const open = useCallback(() => store.dispatch(loadAsync(activityTypes.GET_ACTIVITY_DETAIL, { id })), [id]);
   useEffect(() => {
-    const others = pagesOf.get(id) ?? 0;
-    pagesOf.set(id, others + 1);
-    const end = () => setRefreshing(false); // the task has told of a failure
-    // A page below shows the same one: it isn't emptied there for an answer that may not come.
-    (others ? refreshActivity(id) : open()).then(end, end);
+    pagesOf.set(id, (pagesOf.get(id) ?? 0) + 1);
     return () => void pagesOf.set(id, pagesOf.get(id)! - 1);
-  }, [id, open]);
-  useEffect(() => onHostEvent('NativeEvent_FaceSignRefresh', () => void open()), [open]);
-  useRenewal(() => renewActivity(id), { shows: 'activity' });
-  const refresh = async () => {
-    setRefreshing(true);
-    await refreshActivity(id);
-    setRefreshing(false);
+  }, [id]);
+  const read = () => {
+    // A page below may show the same one: it isn't emptied there for an answer that may not come.
+    const isShared = pagesOf.get(id)! > 1;
+    const type = isShared ? activityTypes.REFRESH_ACTIVITY_DETAIL : activityTypes.GET_ACTIVITY_DETAIL;
+    return store.dispatch(loadAsync(type, { id }));
   };
-  return { refreshing, refresh: () => void refresh() };
+  const { view, renew } = useRecord(read, { onFailure() {} }); // the task has told
+  useEffect(() => onHostEvent('NativeEvent_FaceSignRefresh', () => void renew()), [renew]);
+  useRenewal(() => renewActivity(id), { shows: 'activity' });
+  const [pulled, setPulled] = useState(false);
+  const onRefresh = async () => {
+    setPulled(true);
+    await refreshActivity(id);
+    setPulled(false);
+  };
+  return { view, refreshing: pulled || view.status === 'loading', onRefresh: () => void onRefresh() };
 }
