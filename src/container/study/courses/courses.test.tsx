@@ -138,8 +138,17 @@ describe('a course', () => {
     expect(calls('/api/lesson/3/resource')).toHaveLength(1);
   });
 
+  it('asks whether a lesson is still locked before it says so', async () => {
+    await openCourse();
+    answers[list] = lessons.map((lesson) => ({ ...lesson, lockFlag: false })); // a test was handed in a moment ago
+    await tap('3.结尾');
+    expect(screen.queryByText('尚未解锁')).toBeNull();
+    expect(calls('/api/lesson/3/resource')).toHaveLength(1);
+  });
+
   it('opens a test, and says why a lesson is locked', async () => {
     await openCourse();
+    answers[list] = new Error();
     await tap('3.结尾');
     expect(screen.getByText('尚未解锁')).toBeTruthy();
     await tap('我知道了');

@@ -74,9 +74,10 @@ export function useLessons(courseId: string, picture?: string | null) {
 
   const open = async (tapped: LessonRecord) => {
     let lesson = tapped;
-    if (tapped.lockFlag && ended.current) {
+    if (tapped.lockFlag) {
       Toast.loading('');
-      lesson = (await tellEnd())?.find(({ id }) => id === tapped.id) ?? tapped;
+      const fresh = await (ended.current ? tellEnd() : load()); // it may have been unlocked meanwhile
+      lesson = fresh?.find(({ id }) => id === tapped.id) ?? tapped;
       Toast.leave();
     }
     if (!navigation.isFocused()) return undefined; // left while the lessons were asked for
