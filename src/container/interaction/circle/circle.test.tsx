@@ -177,6 +177,27 @@ test('a like shows once the server has it, and a second tap waits for that', asy
   expect(screen.queryByText('网络连接失败!')).toBeNull();
 });
 
+test('an own comment stays when what was asked for before it comes after it', async () => {
+  posts = [post('1'), post('2')];
+  await open(RedCircle);
+  let end: (() => void) | undefined;
+  const answer = asked.getMockImplementation()!;
+  asked.mockImplementation(async (url, options) => {
+    const reply = await answer(url, options);
+    if (url === '/api/rsMessage/get' && !end) await new Promise<void>((resolve) => (end = resolve));
+    return reply;
+  });
+  await answerTo(0, '点赞');
+  posts[0] = post('1', { like: true, discussList: [comment('mine')] });
+  await answerTo(0, '评论');
+  fireEvent.changeText(screen.getByPlaceholderText('评论: 作者1'), '写得好');
+  await tap('评论');
+  expect(screen.getByText(/内容mine/)).toBeTruthy();
+  end!();
+  await pass(50);
+  expect(screen.getByText(/内容mine/)).toBeTruthy();
+});
+
 test('a comment goes to the post it was written for, and what failed is kept for that post alone', async () => {
   posts = [post('1', { discussList: [comment('c')] }), post('2')];
   await open(RedCircle);
