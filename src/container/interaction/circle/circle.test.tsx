@@ -332,10 +332,16 @@ test('news that the phone counted: they join the open list, and are read when it
   await open(NewDiscuss);
   unread({ TOPIC_CODE_RS_DISCUSS: { content: news } });
   await tap('说3');
-  expect(navigation.navigate).toHaveBeenCalledWith('OneCircle', { id: 'p3' });
+  const [route, params] = navigation.navigate.mock.lastCall!;
+  expect([route, params]).toEqual(['OneCircle', { id: 'p3', fromNews: true }]);
   clear.mockClear();
   screen.unmount();
   expect(clear.mock.calls).toEqual([['TOPIC_CODE_RS_DISCUSS']]);
+
+  await open(OneCircle, params as Routes['OneCircle']);
+  expect(screen.queryByText(/条新消息/)).toBeNull(); // another list above that one would empty it
+  await open(OneCircle, { id: 'p3' });
+  expect(screen.getByText('3条新消息')).toBeTruthy();
 });
 
 test('the interaction page has a tab for each board that the server grants, and posts to the one shown', async () => {
