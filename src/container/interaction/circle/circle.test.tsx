@@ -66,7 +66,12 @@ let navigation: jest.Mocked<PageNavigation<any>>;
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 async function open<Name extends RouteName>(Page: ComponentType<PageProps<Name>>, params = {} as Routes[Name]) {
-  navigation = { navigate: jest.fn(), isFocused: () => true, addListener: () => () => {}, state: { params } } as never;
+  navigation = {
+    navigate: jest.fn(() => true),
+    isFocused: () => true,
+    addListener: () => () => {},
+    state: { params },
+  } as never;
   render(
     <Provider store={store as any}>
       <PageContext.Provider value={navigation}>
@@ -315,6 +320,10 @@ const news = [1, 2, 3].map((id) => ({ userName: `同事${id}`, content: `说${id
 test('news of a server that counts: the banner hands them over and marks them as read', async () => {
   unread({ APP_CUSTOM_REA_SHARE_DISCUSS_AND_PRAISE: { count: 5, data: news } });
   await open(RedCircle);
+  clear.mockClear();
+  navigation.navigate.mockReturnValueOnce(false); // right after another tap, which has opened this page
+  await tap('3条新消息');
+  expect(clear).not.toHaveBeenCalled();
   await tap('3条新消息');
   expect(navigation.navigate).toHaveBeenCalledWith('V20_RSDiscussList', { discussOrPraiseData: news });
   expect(clear.mock.calls.slice(-2).flat()).toEqual(['REDSHARE_DISCUSS', 'REDSHARE_ZAN']);
