@@ -343,12 +343,15 @@ test('news that the phone counted: they join the open list, and are read when it
   await tap('说3');
   const [route, params] = navigation.navigate.mock.lastCall!;
   expect([route, params]).toEqual(['OneCircle', { id: 'p3', fromNews: true }]);
+  unread({}); // read on another such page, which a topic of the post has led to
+  expect(screen.getByText('说3')).toBeTruthy();
   clear.mockClear();
   screen.unmount();
   expect(clear.mock.calls).toEqual([['TOPIC_CODE_RS_DISCUSS']]);
 
+  unread({ TOPIC_CODE_RS_DISCUSS: { content: news } });
   await open(OneCircle, params as Routes['OneCircle']);
-  expect(screen.queryByText(/条新消息/)).toBeNull(); // another list above that one would empty it
+  expect(screen.queryByText(/条新消息/)).toBeNull();
   await open(OneCircle, { id: 'p3' });
   expect(screen.getByText('3条新消息')).toBeTruthy();
 });
