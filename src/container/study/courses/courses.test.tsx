@@ -166,6 +166,31 @@ describe('a course', () => {
     expect(screen.getByText('已订阅')).toBeTruthy();
   });
 
+  it('keeps an own comment when the comments that were asked for before it come late', async () => {
+    const discuss = '/api/cms/content1/c/discuss';
+    const answer = asked.getMockImplementation()!;
+    const comments = (...contents: string[]) => ({
+      records: contents.map((content) => ({ id: content, content, discussedAt: 1 })),
+      total: contents.length,
+    });
+    let end: (() => void) | undefined;
+    answers[discuss] = comments('旧的');
+    asked.mockImplementation(async (url, options) => {
+      const reply = await answer(url, options);
+      if (url === discuss && !end) await new Promise<void>((resolve) => (end = resolve));
+      return reply;
+    });
+    await openCourse('评论');
+    await tap('写评论');
+    fireEvent.changeText(screen.getByPlaceholderText('写评论'), '自己的');
+    answers[discuss] = comments('自己的', '旧的');
+    await tap('发布');
+    expect(screen.getByText('自己的')).toBeTruthy();
+    end!();
+    await settle();
+    expect(screen.getByText('自己的')).toBeTruthy();
+  });
+
   it('closes when it was withdrawn', async () => {
     answers['/api/course/c'] = { name: '课程', status: 'ARCHIVE' };
     await openCourse('简介');

@@ -11,6 +11,7 @@ export function useLessons(courseId: string, picture?: string | null) {
   const navigation = usePageNavigation();
   const [lessons, setLessons] = useState<LessonRecord[]>();
   const [failed, setFailed] = useState(false);
+  const newest = useRef(0);
   /** Why the lesson that was tapped is locked. */
   const [lock, setLock] = useState('');
   const playing = useRef<Film>(undefined);
@@ -18,10 +19,11 @@ export function useLessons(courseId: string, picture?: string | null) {
   const ended = useRef<string>(undefined);
 
   const load = useCallback(async (): Promise<LessonRecord[] | undefined> => {
+    const asked = ++newest.current;
     setFailed(false);
     try {
       const loaded = await getLessons(courseId);
-      setLessons(loaded);
+      if (asked === newest.current) setLessons(loaded); // an older reply would lock again what has been unlocked
       return loaded;
     } catch {
       setFailed(true);
