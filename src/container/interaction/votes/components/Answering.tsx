@@ -6,6 +6,7 @@ import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import { CheckPicture } from '~/component/pickers/CheckPicture';
 import { EmptyListView } from '~/component/status/EmptyListView';
+import { noData } from '~/component/status/noData';
 import { loadAsync } from '~/store/actions';
 import { store, useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
@@ -35,7 +36,7 @@ export function Answering({ id, name, items }: AnsweringProps) {
     () => isSending.current && Toast.loading(sending), // the back key has taken it away
   );
   const item = items[place];
-  if (!item) return <EmptyListView title="暂无题目" />;
+  if (!item) return <EmptyListView imageSource={noData.papers} title="暂无题目" />;
   const isMultiple = item.type === 'm_choice';
   const chosen = answers[item.id] ?? [];
   const choose = (key: string) => {
