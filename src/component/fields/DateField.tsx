@@ -45,7 +45,7 @@ export function DateField({
         <Text style={[styles.value, (!value || grey) && styles.grey, isRight && styles.right]}>
           {value ? formatTime(value)(mode === 'date' ? 'YYYY-MM-DD' : 'YYYY-MM-DD HH:mm') : '请选择'}
         </Text>
-        {isRight && !disabled && <ArrowIcon />}
+        {!disabled && <ArrowIcon />}
       </FieldRow>
       <DatePopup {...picker} visible={open} onClose={close} onConfirm={onChange} />
     </>
