@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { Touch } from '~/component/buttons/Touch';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
@@ -25,6 +25,7 @@ const sending = '提交中...';
 /** A vote, one question after the other. */
 export function Answering({ id, name, items }: AnsweringProps) {
   const { id: uid, userName: uname } = useStoreState(({ myMes }) => myMes);
+  const { fontScale } = useWindowDimensions();
   const [place, setPlace] = useState(0);
   /** The chosen keys, by question. */
   const [answers, setAnswers] = useState<Record<string, string[] | undefined>>({});
@@ -79,7 +80,7 @@ export function Answering({ id, name, items }: AnsweringProps) {
               key={key}
               accessibilityRole={isMultiple ? 'checkbox' : 'radio'}
               aria-checked={selected}
-              style={[styles.choice, selected && styles.selected]}
+              style={[styles.choice, { paddingVertical: themeVars.space_lg * fontScale }, selected && styles.selected]}
               onPress={() => choose(key)}
             >
               <CheckPicture state={selected ? 'SELECTED' : 'NOT_SELECTED'} />
@@ -113,7 +114,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: themeVars.space_lg,
     paddingHorizontal: themeVars.space_xl,
-    paddingVertical: themeVars.space_lg,
   },
   selected: { backgroundColor: themeVars.color_place },
   text: { flex: 1, ...themeText.title, lineHeight: 24 },
