@@ -47,13 +47,9 @@ export async function leaveAndReturn(meanwhile: () => Promise<unknown> = async (
 
 /** Opens what no address from elsewhere opens, since it acts by itself: as a page of the app that is loaded again. */
 export async function openOwn(on: Page, address: string): Promise<void> {
-  await on.goto('/');
-  const loaded = on.waitForEvent('domcontentloaded');
-  await on.evaluate((own) => {
-    window.history.replaceState({ id: 'own' }, '', own);
-    window.location.reload(); // before the app writes its own address again
-  }, address);
-  await loaded;
+  await on.goto('/dev/codes'); // where no app would open the address before it is loaded anew
+  await on.evaluate((own) => window.history.replaceState({ id: 'own' }, '', own), address);
+  await on.reload();
 }
 
 /** Tries again until it holds: what the server hears of may come later than what the page shows. */

@@ -93,7 +93,8 @@ test('a letter is saved, sent, handed on and answered', async () => {
   // a letter that doesn't come is no empty form, which would be saved over it
   await dev('rule', { path: '/api/smMail/details/mail-4', times: 1, body: { success: true, data: null } });
   await page.goto('/EditLetterPage?id=mail-4');
-  await tap('点击重试');
+  await page.getByText('信件不存在').waitFor();
+  await page.reload();
   assert.equal(await page.getByPlaceholder('请输入(64个字符以内)').inputValue(), '关于图书角的想法');
 });
 

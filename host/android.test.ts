@@ -50,6 +50,19 @@ test('fills its own page with an article', async () => {
   assert.deepEqual(phone.faults, []);
 });
 
+test('opens a picture that was pasted into an article', async () => {
+  const pasted = 'data:image/gif;base64,R0lGODlhAQABAAAAACwAAAAAAQABAAA=';
+  await phone.say({ type: 'imageSrc', value: [pasted] });
+  await phone.say({ type: 'image', value: 0 });
+  const picture = phone
+    .views()
+    .find(({ view, props }) => view === 'RCTImageView' && JSON.stringify(props).includes(pasted));
+  assert.ok(picture);
+  assert.ok(!phone.texts().includes('图片加载失败'));
+  phone.topPage().pop();
+  assert.deepEqual(phone.faults, []);
+});
+
 test('draws charts whose letters have their place, and tells the value at a tap', async () => {
   phone.topPage().push('dev/components', { section: 'Charts' });
   await phone.settle(500);
@@ -65,6 +78,18 @@ test('draws charts whose letters have their place, and tells the value at a tap'
   assert.ok(written().includes('58'), `${written()}`);
   const odd = letters().filter(({ props }) => props.alignmentBaseline !== 'central' || !props.font.fontSize);
   assert.deepEqual(odd, []);
+  assert.deepEqual(phone.faults, []);
+});
+
+test('begins with its first page when the phone has ended the activity alone', async () => {
+  const { routeName } = phone.topPage().state;
+  await phone.nextActivity();
+  await phone.see('首页');
+  assert.notEqual(phone.topPage().state.routeName, routeName);
+  phone.topPage().push('MySetting');
+  await phone.see('退出登录');
+  phone.topPage().goBack();
+  assert.equal(phone.topPage().state.routeName, 'Home');
   assert.deepEqual(phone.faults, []);
 });
 

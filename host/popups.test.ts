@@ -20,5 +20,13 @@ test('a field that takes the focus as its popup opens gets the keyboard', async 
   const enough = asked();
   await phone.settle(500);
   assert.equal(asked(), enough, 'and not again once it is there');
+  await phone.emit('keyboardDidHide', { endCoordinates: { height: 0 } });
+
+  phone.topPage().push('HelpParirsAddPage');
+  await phone.see('受益人');
+  await phone.send('AndroidTextInput', 'topFocus');
+  await phone.press(/^类型/);
+  await phone.settle(500);
+  assert.equal(asked(), enough, 'nor for a field of the page below');
   assert.deepEqual(phone.faults, []);
 });

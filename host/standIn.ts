@@ -221,7 +221,12 @@ export async function boot(engine: Engine, { stored = {}, modules = {} }: HostOp
       getConstants: () => dialogConstants,
       showAlert: (...args: unknown[]) => dialogs.push(args),
     },
-    ImageLoader: { getSize: async () => ({ width: 1000, height: 1414 }) },
+    ImageLoader: {
+      async getSize(address: string) {
+        if (address.startsWith('data:')) throw new Error('Unsupported uri scheme for encoded image fetch!');
+        return { width: 1000, height: 1414 };
+      },
+    },
     // What a view that still stands tells of itself; all lie at the same place.
     NativeDOMCxx: {
       getBoundingClientRect: (n: ViewNode) => (asDrawn(n) ? [0, 0, frame.width, frame.height] : [0, 0, 0, 0]),
@@ -306,7 +311,7 @@ export async function boot(engine: Engine, { stored = {}, modules = {} }: HostOp
     setIsJSResponder: nothing,
   };
 
-  const evaluate = engine({
+  const world: Record<string, any> = {
     console: {
       ...console,
       error: (...parts: any[]) => fault(parts.map((part) => String(part?.stack ?? part)).join(' ')),
@@ -342,11 +347,15 @@ export async function boot(engine: Engine, { stored = {}, modules = {} }: HostOp
     nativeLoggingHook: (message: string, level: number) => {
       if (level > 2) fault(message);
     },
-  });
+  };
+  const evaluate = engine(world);
   const began = performance.now();
   evaluate();
   const evaluated = performance.now() - began;
-  callable.AppRegistry!().runApplication('app', { rootTag: 1, initialProps: {}, fabric: true }, 0);
+  let surface = 0;
+  const draw = () =>
+    callable.AppRegistry!().runApplication('app', { rootTag: ++surface, initialProps: {}, fabric: true }, 0);
+  draw();
 
   /** A view with all that lie in it, in one list: views lie too deep to join a list for each. */
   const all = (n: ViewNode, found: ViewNode[] = []): ViewNode[] => {
@@ -456,6 +465,12 @@ export async function boot(engine: Engine, { stored = {}, modules = {} }: HostOp
     routes: (): string[] => [
       ...new Set([...fibersOf(views().at(-1)!)].flatMap(({ memoizedProps }) => memoizedProps?.state?.routeNames ?? [])),
     ],
+    /** Only the activity has ended: the script lives on and draws into the next one. */
+    async nextActivity() {
+      world.RN$stopSurface(surface);
+      await settle();
+      draw();
+    },
     control,
     async press(label: string | RegExp) {
       onEvent(control(label).handle, 'topClick', {});

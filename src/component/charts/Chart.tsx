@@ -3,6 +3,7 @@ import { StyleSheet, Text, useWindowDimensions, View, type StyleProp, type ViewS
 import { themeText } from '~/theme/theme';
 import { lazyPart } from '../lazyPage';
 import { RequestStatusView } from '../status/RequestStatusView';
+import type { RecordView } from '../status/useRecord';
 import type { ChartItem, ChartOption } from './chart.types';
 import { chartText } from './chartText';
 import { isSame } from './isSame';
@@ -14,6 +15,8 @@ interface ChartProps {
    * on its way.
    */
   option?: ChartOption;
+  /** Of the record that it shows, see `useRecord`: a failure stands in the chart's place. */
+  view?: RecordView;
   height: number;
   /** Stands over a chart that has no values; an empty text says nothing. */
   emptyText?: string;
@@ -27,7 +30,15 @@ interface ChartProps {
 const ChartView = lazyPart(() => import('./ChartView'));
 
 /** Numbers as a picture, as wide as its place. A tap on a part of it tells the value. */
-export function Chart({ option, height, emptyText = '暂无数据', onPress, allowFontScaling = true, style }: ChartProps) {
+export function Chart({
+  option,
+  view,
+  height,
+  emptyText = '暂无数据',
+  onPress,
+  allowFontScaling = true,
+  style,
+}: ChartProps) {
   const { fontScale } = useWindowDimensions();
   const [width, setWidth] = useState(0);
   const factor = allowFontScaling ? growth(fontScale) : 1;
@@ -39,7 +50,7 @@ export function Chart({ option, height, emptyText = '暂无数据', onPress, all
   const text = useMemo(() => (current ? chartText(current) : ''), [current]);
   return (
     <View style={[{ height }, style]} onLayout={({ nativeEvent: { layout } }) => setWidth(Math.floor(layout.width))}>
-      {!drawn && <RequestStatusView status="loading" />}
+      {!drawn && <RequestStatusView status="loading" {...view} />}
       {drawn && width > 0 && (
         <ChartView
           key={factor}

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useSyncExternalStore } from 'react';
-import { StatusBar } from 'react-native';
+import { processColor, StatusBar } from 'react-native';
+import { useIsOnTop } from '~/navigation/topPage';
 import { themeVars } from '~/theme/theme';
 
 interface Colours {
@@ -22,15 +23,25 @@ const subscribe = (tell: () => void) => {
   return () => void listeners.delete(tell);
 };
 
-/** Colours what lies behind the phone's bars for as long as it is there; the last one counts. */
+/** Whether the phone's own signs are dark on it. */
+function isLight(colour: string): boolean {
+  const value = Number(processColor(colour));
+  return [16, 8, 0].reduce((sum, place) => sum + ((value >> place) & 255), 0) > 1.5 * 255;
+}
+
+/** Colours what lies behind the phone's bars for as long as its page is in front; the last one there counts. */
 export function BarColours({ top, rest }: Colours) {
+  const isOnTop = useIsOnTop();
   useLayoutEffect(() => {
+    if (!isOnTop) return undefined;
     const own = { top, rest };
     change([...entries, own]);
     return () => change(entries.filter((other) => other !== own));
-  }, [top, rest]);
-  const barStyle = top === themeVars.color_fill ? 'dark-content' : 'light-content';
-  return <StatusBar translucent={false} backgroundColor={top} barStyle={barStyle} />;
+  }, [top, rest, isOnTop]);
+  if (!isOnTop) return null;
+  return (
+    <StatusBar translucent={false} backgroundColor={top} barStyle={isLight(top) ? 'dark-content' : 'light-content'} />
+  );
 }
 
 /** For a phone that leaves it to the app. */

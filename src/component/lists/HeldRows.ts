@@ -8,6 +8,8 @@ export interface PagedState<Row> {
   loading: boolean;
   /** What could not be had: the rows that were asked for, or only those after the ones held. */
   failed?: 'rows' | 'more';
+  /** The server's own words when it has refused the rows: only a pull asks again. */
+  refusal?: string;
   /** The rows held answer an earlier question, such as an older search. */
   outdated: boolean;
   /** Counts the refreshes that have ended. */

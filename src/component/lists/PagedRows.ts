@@ -1,4 +1,4 @@
-import { failureText } from '~/core/request/failure';
+import { failureText, isRefusal } from '~/core/request/failure';
 import type { PagedReply } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 import { removeFlaseListRepeatData } from '~/core/timeUtils';
@@ -154,7 +154,10 @@ export class PagedRows<Row> extends HeldRows<Row> {
       if (run !== this.run) return true;
       if (!isQuiet) {
         // Rows of an older search would pass for what was found now.
-        outcome = { failed: isNew || !held.length ? 'rows' : 'more' };
+        outcome = {
+          failed: isNew || !held.length ? 'rows' : 'more',
+          refusal: isRefusal(error) ? error.message : undefined,
+        };
         this.tell(error);
       }
     }

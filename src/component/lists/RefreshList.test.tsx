@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, useRef, useState } from 'react';
 import { FlatList, Text } from 'react-native';
+import { gone } from '~/core/request/failure';
 import { request } from '~/core/request/request';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { PageContext } from '~/navigation/PageContext';
@@ -348,6 +349,18 @@ test('a first load that failed says so and begins anew by a tap; what the engine
   await wait(0);
   expect(screen.queryByText('加载失败')).toBeNull();
   await wait(800);
+  expect(shown()).toEqual([0, 1, 2]);
+});
+
+test("a list that the server refuses says why in the server's own words; a pull asks again", async () => {
+  serve(3);
+  ask.mockRejectedValueOnce(gone('您没有查看权限'));
+  draw();
+  await wait(opened);
+  screen.getByText('您没有查看权限');
+  expect(screen.queryByText('点击重试')).toBeNull();
+  act(() => screen.UNSAFE_getByType(FlatList).props.refreshControl.props.onRefresh());
+  await wait(opened);
   expect(shown()).toEqual([0, 1, 2]);
 });
 

@@ -21,6 +21,7 @@ import { PageContext } from '~/navigation/PageContext';
 import { FloatingButton, type FloatingButtonProps } from '../buttons/FloatingButton';
 import { EmptyListView } from '../status/EmptyListView';
 import { LoadFailedView } from '../status/LoadFailedView';
+import { RequestStatusView } from '../status/RequestStatusView';
 import type { RowEdits } from './HeldRows';
 import { footerHeight } from './ListFooter';
 import { OutdatedRows, RowFrame } from './OutdatedRows';
@@ -38,7 +39,7 @@ type ListProps<Row> = Omit<RefreshFlatListProps<Row>, 'ref' | 'data' | 'loading'
 export interface RefreshListProps<Item, Row = Item> extends PageSource<Item, Row>, Renewed, ListProps<Row> {
   /** `useRef<RefreshListHandle<Row>>(null)`: reloads the list and edits its rows. */
   ref?: Ref<RefreshListHandle<Row>>;
-  /** The list loads from its first page: as it opens, and whenever it is pulled. */
+  /** The list loads from its first page: as it opens, whenever it is pulled, and after a failure that was tapped. */
   onPull?: () => void;
   nodataTitle?: string;
   nodataImageSource?: ImageSourcePropType;
@@ -83,7 +84,7 @@ export function RefreshList<Item, Row = Item>({
 }: RefreshListProps<Item, Row>) {
   const [rows] = useState(() => new PagedRows<Row>());
   const state = useSyncExternalStore(rows.subscribe, rows.getState);
-  const { refreshing, isLoadAll, loading, failed, round } = state;
+  const { refreshing, isLoadAll, loading, failed, refusal, round } = state;
   const hasFailed = failed === 'rows';
   const dataSource = hasFailed ? noRows : state.dataSource;
   const page = useContext(PageContext);
@@ -121,8 +122,17 @@ export function RefreshList<Item, Row = Item>({
     return () => clearTimeout(timer);
   }, [round, rows]);
 
+  const pull = () => {
+    onPull?.();
+    asked();
+    rows.pull();
+  };
   const failure = hasFailed && {
-    ListEmptyComponent: refreshing ? null : <LoadFailedView onErrorLoad={rows.pull} />,
+    ListEmptyComponent: refreshing ? null : refusal ? (
+      <RequestStatusView status="failWithoutReload" failWithoutReloadTitle={refusal} />
+    ) : (
+      <LoadFailedView onErrorLoad={pull} />
+    ),
   };
   return (
     <View style={[styles.frame, style]}>
@@ -134,11 +144,7 @@ export function RefreshList<Item, Row = Item>({
           initialNumToRender={drawn ? 5 : 20}
           onEndReachedThreshold={endThreshold}
           onEndReached={isLoadAll ? undefined : rows.loadMore}
-          onRefresh={() => {
-            onPull?.();
-            asked();
-            rows.pull();
-          }}
+          onRefresh={pull}
           refreshing={refreshing}
           ListEmptyComponent={<EmptyListView title={nodataTitle} imageSource={nodataImageSource} />}
           {...list}

@@ -1,4 +1,4 @@
-import { useEffect, useRef, type ReactNode } from 'react';
+import { useEffect, useLayoutEffect, useRef, type ReactNode } from 'react';
 import {
   Animated,
   BackHandler,
@@ -57,6 +57,7 @@ function OpenPopup({ onClose, kind = 'sheet', style, children }: Omit<PopupProps
   useEffect(() => {
     latest.current = onClose;
   });
+  useLayoutEffect(showKeyboard, []);
   useEffect(() => {
     dropHeldPress();
     Animated.timing(place, { toValue: 0, duration: 220, useNativeDriver: true }).start();
@@ -65,11 +66,7 @@ function OpenPopup({ onClose, kind = 'sheet', style, children }: Omit<PopupProps
       latest.current?.();
       return true;
     });
-    const stopAsking = showKeyboard();
-    return () => {
-      key.remove();
-      stopAsking();
-    };
+    return () => key.remove();
   }, [place]);
 
   const slides = { translateY: place.interpolate({ inputRange: [0, 1], outputRange: [0, height / 2] }) };

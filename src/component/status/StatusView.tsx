@@ -2,13 +2,14 @@ import type { ReactNode } from 'react';
 import { LoadFailedView } from './LoadFailedView';
 import { LoadingView } from './LoadingView';
 import { NoContentView } from './NoContentView';
-import type { RequestStatus } from './RequestStatusView';
+import { RequestStatusView, type RequestStatus } from './RequestStatusView';
+import type { RecordView } from './useRecord';
 
 /** How a load stands that the store keeps. */
 export type LoadStatus = 'init' | 'request' | 'success' | 'fail';
 
-interface StatusViewProps {
-  /** That of `useRecord` will do too. */
+/** The `view` of `useRecord` will do in place of a status and `onErrorLoad`. */
+interface StatusViewProps extends Partial<Pick<RecordView, 'onReload' | 'failWithoutReloadTitle'>> {
   status?: LoadStatus | RequestStatus;
   /** The page holds something to show. */
   hasData?: boolean;
@@ -26,12 +27,17 @@ export function StatusView({
   status,
   hasData = false,
   title = '暂无数据',
-  onErrorLoad,
+  onReload,
+  onErrorLoad = onReload,
+  failWithoutReloadTitle,
   loading,
   refresh,
   children,
 }: StatusViewProps) {
   if (loading || status === 'loading' || status === 'request' || status === 'init') return <LoadingView />;
   if (status === 'fail' && !hasData && onErrorLoad) return <LoadFailedView onErrorLoad={onErrorLoad} />;
+  if (status === 'failWithoutReload' && !hasData) {
+    return <RequestStatusView status={status} failWithoutReloadTitle={failWithoutReloadTitle} />;
+  }
   return refresh || hasData ? children : <NoContentView title={title} />;
 }

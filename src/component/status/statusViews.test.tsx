@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { FailedParts } from './FailedParts';
 import { NoContentView } from './NoContentView';
 import { RequestStatusView } from './RequestStatusView';
 import { StatusView } from './StatusView';
@@ -20,6 +21,9 @@ test.each([
   [{ status: 'success' }, '暂无数据'],
   [{ status: 'success', refresh: true }, '内容'],
   [{ status: 'fail', onErrorLoad: () => {} }, '加载失败'],
+  [{ status: 'fail', onReload: () => {} }, '加载失败'],
+  [{ status: 'failWithoutReload' }, '发生错误'],
+  [{ status: 'failWithoutReload', hasData: true }, '内容'],
   [{ status: 'fail' }, '暂无数据'],
   [{ status: 'fail', hasData: true, onErrorLoad: () => {} }, '内容'],
   [{}, '暂无数据'],
@@ -59,4 +63,15 @@ test('the empty view has a button only with a text for it', () => {
   screen.rerender(<NoContentView clickTitle="上传照片" onPress={press} />);
   fireEvent.press(screen.getByRole('button', { name: '上传照片' }));
   expect(press).toHaveBeenCalledTimes(1);
+});
+
+test('what failed beside the rest of a page is asked for again alone, and what is refused not at all', () => {
+  const parts = (['success', 'fail', 'fail', 'loading'] as const).map((status) => ({ status, load: jest.fn() }));
+  const [, refused, failed] = parts as [unknown, { refusal?: string }, unknown];
+  refused.refusal = '没有权限';
+  render(<FailedParts parts={parts} />);
+  fireEvent.press(screen.getByText('点击重试'));
+  expect(parts.filter(({ load }) => load.mock.calls.length)).toEqual([failed]);
+  screen.rerender(<FailedParts parts={parts.filter((part) => part !== failed)} />);
+  expect(screen.queryByText('点击重试')).toBeNull();
 });

@@ -52,9 +52,9 @@ export function useRecord<T>(
         if (isLate()) return true;
         takeBack();
         const isFirst = !quiet || !latest.current.hasRecord;
-        const stands = isFirst && isRefusal(error) && latest.current.isViewed;
-        setRefusal(stands ? error.message : undefined);
-        if (!stands) latest.current.onFailure(error);
+        const isRefused = isFirst && isRefusal(error);
+        setRefusal(isRefused ? error.message : undefined);
+        if (!isRefused || !latest.current.isViewed) latest.current.onFailure(error);
         if (quiet) setRenewal('fail');
         // A quiet reload also answers for the first load that it has overtaken.
         setStatus((before) => (quiet && before !== 'loading' ? before : 'fail'));
@@ -75,6 +75,8 @@ export function useRecord<T>(
   return {
     record,
     status,
+    /** The server's own words when it has refused the record: asked again it would say them again. */
+    refusal,
     renewal,
     load,
     renew,
@@ -87,8 +89,11 @@ export function useRecord<T>(
       return {
         status: status === 'fail' && refusal ? 'failWithoutReload' : status,
         failWithoutReloadTitle: refusal,
-        onReload: () => void load(),
+        onReload: (): void => void load(),
       } as const;
     },
   };
 }
+
+/** How a record is loaded, for whatever shows it. */
+export type RecordView = ReturnType<typeof useRecord>['view'];

@@ -1,3 +1,4 @@
+import { gone } from '~/core/request/failure';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
@@ -44,7 +45,7 @@ export type PaymentMethod = (typeof methods)[number];
 
 export async function ownDues(): Promise<DuesPayer> {
   const { data } = await request<DuesPayer>('/api/pay/myself/user', { method: 'GET' });
-  if (!data) throw new Error('没有查询到党费信息');
+  if (!data) throw gone('没有查询到党费信息');
   return data;
 }
 

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
-import type { RequestStatus } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { failureText } from '~/core/request/failure';
 import { settings } from '~/core/settings';
 import { host } from '~/platform/host';
@@ -13,7 +13,6 @@ interface Substitute {
 
 /** Whose dues go through the bank, and what the bank knows of him. */
 export function useBankPayer() {
-  const [status, setStatus] = useState<RequestStatus>('loading');
   const [payType, setPayType] = useState<PayType>();
   const [mySelf, setMySelf] = useState<BankDuesOverview>();
   const [substitute, setSubstitute] = useState<Substitute>();
@@ -26,23 +25,15 @@ export function useBankPayer() {
     wanted.current = '';
   }, []);
 
-  const load = async () => {
-    setStatus('loading');
-    try {
-      const { myPayType } = await ownDues();
-      const paysOwn = myPayType === PAYTYPE.all || myPayType === PAYTYPE.oneself;
-      setMySelf(paysOwn ? await bankOverview() : undefined);
-      setPayType(myPayType);
-      setIsReplace(myPayType === PAYTYPE.agency);
-      setStatus('success');
-    } catch {
-      setStatus('fail');
-    }
+  const read = async () => {
+    const { myPayType } = await ownDues();
+    const paysOwn = myPayType === PAYTYPE.all || myPayType === PAYTYPE.oneself;
+    setMySelf(paysOwn ? await bankOverview() : undefined);
+    setPayType(myPayType);
+    setIsReplace(myPayType === PAYTYPE.agency);
   };
-  useEffect(() => {
-    void load();
-    return forget;
-  }, [forget]);
+  const { view } = useRecord(read, { onFailure() {} });
+  useEffect(() => forget, [forget]);
 
   /** The row names him once his overview is there: what is shown is what will be paid. */
   const payFor = async ({ userId, userName }: SubstitutePerson) => {
@@ -64,7 +55,7 @@ export function useBankPayer() {
     setIsReplace(on);
   };
 
-  return { status, load, payType, mySelf, substitute, isReplace, turn, payFor };
+  return { view, payType, mySelf, substitute, isReplace, turn, payFor };
 }
 
 /** The bank's own screens do the rest. */

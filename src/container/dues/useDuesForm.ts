@@ -1,6 +1,6 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
-import type { RequestStatus } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { editAmount, tidyAmount, type AmountKey } from './amountText';
 import { ownDues, PAYTYPE, type DuesMonth, type DuesPayer } from './api';
 import { inYuan, monthLabel, monthsOf, sumUp, toFen } from './money';
@@ -17,7 +17,6 @@ const noMonths: DuesMonth[] = [];
 
 /** What the form holds and works out. Sums are in fen. */
 export function useDuesForm({ isClosed, noMonth }: Generation) {
-  const [status, setStatus] = useState<RequestStatus>('loading');
   const [mySelf, setMySelf] = useState<DuesPayer>();
   const [substitutePerson, setSubstitutePerson] = useState<DuesPayer>();
   const [isReplace, setIsReplace] = useState(false);
@@ -37,19 +36,13 @@ export function useDuesForm({ isClosed, noMonth }: Generation) {
   const methods = useMethods(isReplace ? (substitutePerson?.userId ?? '') : '');
   const { load: loadMethods } = methods;
 
-  const load = useCallback(() => {
-    setStatus('loading');
+  const read = async () => {
     void loadMethods('');
-    ownDues().then(
-      (own) => {
-        setMySelf(own);
-        setIsReplace(own.myPayType === PAYTYPE.agency);
-        setStatus('success');
-      },
-      () => setStatus('fail'),
-    );
-  }, [loadMethods]);
-  useEffect(load, [load]);
+    const own = await ownDues();
+    setMySelf(own);
+    setIsReplace(own.myPayType === PAYTYPE.agency);
+  };
+  const { view } = useRecord(read, { onFailure() {} });
 
   /** What the new payer can't pay is no longer chosen; while there is nobody, the months wait. */
   const keepFor = (next?: DuesPayer) => {
@@ -60,8 +53,7 @@ export function useDuesForm({ isClosed, noMonth }: Generation) {
   };
 
   return {
-    status,
-    load,
+    view,
     payType: mySelf?.myPayType,
     isReplace,
     substitutePerson,

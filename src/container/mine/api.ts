@@ -41,7 +41,7 @@ export const saveAvatar = (avatar: string) => request('/api/user/avatar', { meth
 
 /** Changes fields of the signed-in user's own record. */
 export const saveContact = (fields: { [field in 'cellphone' | 'telephone' | 'email' | 'address']?: string }) =>
-  request('/api/user/myself', { method: 'PUT', body: fields });
+  request('/api/user/myself', { method: 'PUT', body: fields, changes: 'member' });
 
 /** What the server says of the number under which the update server offers the app to this customer's users. */
 export interface AppCustomer {

@@ -16,6 +16,9 @@ export class RequestError extends Error {
 export const isRefusal = (error: unknown): error is RequestError =>
   error instanceof RequestError && !!(error.res as { errorMsg?: string } | undefined)?.errorMsg;
 
+/** For a record that the server answers with nothing: it has been withdrawn. */
+export const gone = (text: string): RequestError => new RequestError(text, { res: { errorMsg: text } });
+
 const inChinese = /[\u4e00-\u9fff]/;
 
 /**

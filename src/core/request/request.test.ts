@@ -39,11 +39,11 @@ test('queries are written as the servers read them', () => {
   expect(withQuery('/x', [{ a: 1 }, { a: 2, b: 3 }])).toBe('/x?a=1&a=2&b=3');
 });
 
-test('a field that a server sends as null is missing, in records of every depth; lists keep their places', async () => {
+test('what a server sends as null is missing, in records of every depth and among their rows; values keep their places', async () => {
   const row = { id: '1', name: null, owner: { name: '李文', phone: null }, points: [1, null, 3] };
   http.mockResolvedValueOnce(answer(200, { success: true, data: { records: [row, null], total: null } }));
   const { data } = await request('/api/rows', { method: 'GET' });
-  expect(data).toStrictEqual({ records: [{ id: '1', owner: { name: '李文' }, points: [1, null, 3] }, null] });
+  expect(data).toStrictEqual({ records: [{ id: '1', owner: { name: '李文' }, points: [1, null, 3] }] });
   http.mockResolvedValueOnce(answer(200, { success: true, data: null }));
   expect((await request('/api/row', { method: 'GET' })).data).toBeNull();
 });

@@ -2,6 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 import { Toast } from '~/component/LGWidget/Toast';
 import { SimpleFlatList } from '~/component/lists/SimpleFlatList';
 import { ListCell } from '~/component/rows/ListCell';
+import { FailedParts } from '~/component/status/FailedParts';
 import { LoadFailedView } from '~/component/status/LoadFailedView';
 import { LoadFailView } from '~/component/status/LoadFailView';
 import { LoadingView } from '~/component/status/LoadingView';
@@ -46,6 +47,9 @@ export default function StatusViews() {
       </Example>
       <Example title="LoadFailView isLoading" style={styles.small}>
         <LoadFailView isLoading />
+      </Example>
+      <Example title="FailedParts" style={styles.strip}>
+        <FailedParts parts={[{ status: 'fail', load: retry }]} />
       </Example>
       <Example title="NoContentView, all texts" style={styles.large}>
         <NoContentView

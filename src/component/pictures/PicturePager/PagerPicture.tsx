@@ -1,5 +1,5 @@
 import { useLayoutEffect, useState } from 'react';
-import { ActivityIndicator, Animated, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Animated, Image, StyleSheet, Text, View } from 'react-native';
 import { usePictureFile } from '~/component/CachedImages/usePictureFile';
 import { ReadablePicture } from '~/platform/ReadablePicture';
 import { themeVars } from '~/theme/theme';
@@ -12,13 +12,16 @@ interface PagerPictureProps {
   motion: MovablePicture;
 }
 
+/** Stands in its own address, as pictures do that were pasted into a text. The phone measures files alone. */
+const isInline = (url: string) => /^data:/i.test(url);
+
 /** One picture of the pager, with what is shown in its place until it has come. */
 export function PagerPicture({ url, motion }: PagerPictureProps) {
   const { file, waiting } = usePictureFile(isToBeFound(url) ? url : undefined, findPicture);
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
   const uri = file ?? url;
-  const fail = () => setState('failed');
-  const size = usePictureSize(waiting ? undefined : uri, fail);
+  const reports = { onLoad: () => setState('shown'), onError: () => setState('failed') };
+  const size = usePictureSize(waiting || isInline(url) ? undefined : uri, reports.onError);
   useLayoutEffect(() => motion.measure({ size }), [motion, size]);
   const { x, y, scale } = motion;
   return (
@@ -30,15 +33,8 @@ export function PagerPicture({ url, motion }: PagerPictureProps) {
           { transform: [{ translateX: x.value }, { translateY: y.value }, { scale: scale.value }] },
         ]}
       >
-        {size && (
-          <ReadablePicture
-            uri={uri}
-            size={size}
-            style={motion.drawnAt(size)}
-            onLoad={() => setState('shown')}
-            onError={fail}
-          />
-        )}
+        {size && <ReadablePicture uri={uri} size={size} style={motion.drawnAt(size)} {...reports} />}
+        {isInline(url) && <Image source={{ uri }} style={StyleSheet.absoluteFill} resizeMode="contain" {...reports} />}
       </Animated.View>
       {state !== 'shown' && (
         <View style={styles.notice}>

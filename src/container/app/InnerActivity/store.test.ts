@@ -33,10 +33,11 @@ beforeEach(() => {
   calls.activityVideos.mockResolvedValue([{ playUrl: 'v' }]);
 });
 
-test('an activity is there before what belongs to it, of which a failure takes away only the rest', async () => {
+test('an activity is there before what belongs to it, of which each may fail for itself', async () => {
   const photos = late<api.ActivityPhotos>();
   calls.activityPhotos.mockReturnValueOnce(photos.reply);
   calls.signCounts.mockRejectedValueOnce(new Error('网络连接失败!'));
+  calls.ownAttendance.mockRejectedValueOnce(new Error('网络连接失败!'));
   await expect(open('a')).resolves.toEqual(activity('a', '新'));
   expect(store.getState()).toMatchObject({
     activityDetailById: { a: { subject: '新' } },
@@ -46,9 +47,17 @@ test('an activity is there before what belongs to it, of which a failure takes a
   await settled();
   expect(store.getState()).toMatchObject({
     activityImagesById: { a: { photosOrigin: [{ url: 'o' }] } },
-    activityVideosById: { a: undefined },
+    activitySignStatusNumById: { a: null },
+    activityUserDataById: { a: null },
+    activityVideosById: { a: [{ playUrl: 'v' }] },
   });
   expect(fail.mock.calls).toEqual([['网络连接失败!']]);
+  await refreshActivity('a');
+  await settled();
+  calls.signCounts.mockRejectedValueOnce(new Error('网络连接失败!'));
+  await refreshActivity('a');
+  await settled();
+  expect(store.getState().activitySignStatusNumById.a).toEqual({ signIn: 3 }); // older, but true once
 });
 
 test('any number of activities are open side by side, and each is emptied by its own opening alone', async () => {

@@ -4,13 +4,17 @@ import { replacedBy } from '~/store/state';
 import type { ActivityPage, ActivityPhotos, ActivityRecord, OwnAttendance, SignCounts } from './api';
 import { activityTypes as types } from './types';
 
-export type ByActivity<T> = Readonly<Record<string, T | undefined>>;
+/** Nothing from when an activity opens until the answer has come; null when none came. */
+export type ByActivity<T> = Readonly<Record<string, T | null | undefined>>;
 
-/** Something about activities, by their ids: any number of them may be open. Missing from when one opens until it has come. */
+/** Something about activities, by their ids: any number of them may be open. */
 const byActivity =
   <T>(type: string): Reducer<ByActivity<T>, any> =>
   (held = {}, action: DataAction<T> & AsyncAction<{ id: string }> & { id: string }) => {
     if (action.type === type) return { ...held, [action.id]: action.data };
+    if (action.type === types.GET_ACTIVITY_PART_FAIL && action.data === type) {
+      return { ...held, [action.id]: held[action.id] ?? null };
+    }
     return action.type === types.GET_ACTIVITY_DETAIL ? { ...held, [action.param!.id]: undefined } : held;
   };
 

@@ -20,23 +20,31 @@ let loads = 0;
 /** By activity, the newest load that has been answered: what an older one still brings comes too late. */
 const answered = new Map<string, number>();
 
-/** The activity first, which answers who asked; then, one after the other, what its page shows besides. */
+/**
+ * The activity first, which answers who asked; then, one after the other, what its page shows besides. Of these each may
+ * fail for itself, and the user is told once.
+ */
 function* loadActivity({ param, resolve, reject }: AsyncAction<{ id?: string }>): Generator<any, void, any> {
   const id = param?.id ?? (yield select((state: RootState) => state.activityDetail.id));
   const own = ++loads;
-  try {
-    for (const [ask, type] of parts) {
+  let hasFailed = false;
+  for (const [ask, type] of parts) {
+    try {
       const data = yield call(ask, id);
       resolve?.(data);
       if (own < (answered.get(id) ?? 0)) return;
       answered.set(id, own);
       yield put(loadData(type, data, { id }));
+    } catch (error) {
+      // whoever has left the activity meanwhile has no use for it
+      if (!hasFailed && topPage()?.state.params.id === id) Toast.fail(failureText(error));
+      hasFailed = true;
+      if (ask === activityDetail) {
+        yield put(loadData(types.GET_ACTIVITY_DETAIL_FAIL));
+        return reject?.(error);
+      }
+      yield put(loadData(types.GET_ACTIVITY_PART_FAIL, type, { id }));
     }
-  } catch (error) {
-    yield put(loadData(types.GET_ACTIVITY_DETAIL_FAIL));
-    // whoever has left the activity meanwhile has no use for it
-    if (topPage()?.state.params.id === id) Toast.fail(failureText(error));
-    reject?.(error);
   }
 }
 

@@ -3,6 +3,7 @@ import { usePageNavigation } from '~/navigation/PageContext';
 import { loadAsync } from '~/store/actions';
 import type { RootState } from '~/store/state';
 import { store, useStoreState } from '~/store/store';
+import type { SignCounts } from './api';
 import type { ByActivity } from './store';
 import { activityTypes } from './types';
 
@@ -22,9 +23,25 @@ export const useActivityPhotos = partOf(({ activityImagesById }) => activityImag
   photosOrigin: [],
   photosThumbnail: [],
 });
-export const useSignCounts = partOf(({ activitySignStatusNumById }) => activitySignStatusNumById, {});
+export const useSignCounts = partOf<{ [count in keyof SignCounts]: number | '--' }>(
+  ({ activitySignStatusNumById }) => activitySignStatusNumById,
+  { signIn: '--', notSignIn: '--', sum: '--', vacate: '--' },
+);
 export const useOwnAttendance = partOf(({ activityUserDataById }) => activityUserDataById, {});
 export const useActivityVideos = partOf(({ activityVideosById }) => activityVideosById, []);
+
+/** Whether the album couldn't be had, or anything else that an activity's page shows besides the activity. */
+export function useMissingParts(): { album: boolean; others: boolean } {
+  const { id } = usePageNavigation().state.params;
+  return {
+    album: useStoreState((state) => state.activityImagesById[id] === null),
+    others: useStoreState((state) =>
+      [state.activitySignStatusNumById, state.activityUserDataById, state.activityVideosById].some(
+        (held) => held[id] === null,
+      ),
+    ),
+  };
+}
 
 /** How many changes there had been when an activity was last asked for: what comes is there for all its pages. */
 const askedAt = new Map<string, number>();

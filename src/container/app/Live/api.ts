@@ -1,4 +1,5 @@
 import type { PickedPerson } from '~/component/pickers/api';
+import { gone } from '~/core/request/failure';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
@@ -24,8 +25,11 @@ export interface LiveRecord {
 
 export const broadcasts = paged<LiveRecord>((query) => ({ url: '/api/live/page/user', query }));
 
-export const broadcast = async (id: string): Promise<Partial<LiveRecord>> =>
-  (await request<LiveRecord>(`/api/live/${segment(id)}`, { method: 'GET' })).data ?? {};
+export async function broadcast(id: string): Promise<Partial<LiveRecord>> {
+  const { data } = await request<LiveRecord>(`/api/live/${segment(id)}`, { method: 'GET' });
+  if (!data) throw gone('直播不存在或已删除');
+  return data;
+}
 
 export interface LiveBody {
   subject: string;

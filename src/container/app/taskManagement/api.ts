@@ -1,4 +1,5 @@
 import type { AttachmentFile } from '~/component/attachments/attachments';
+import { gone } from '~/core/request/failure';
 import { getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
@@ -126,7 +127,7 @@ const base = '/api/task/v2/';
 
 export async function getTask(id: string): Promise<TaskRecord> {
   const { data } = await request<TaskRecord>(base + segment(id), { method: 'GET' });
-  if (!data) throw new Error('任务不存在或已删除');
+  if (!data) throw gone('任务不存在或已删除');
   const { taskLabels, attaList, users, viewUsers, tableTemplate } = data;
   return {
     ...data,

@@ -7,7 +7,8 @@ import { countSubmitted, getSubTasks, getTask, type SubTaskRow, type TaskRecord 
 
 export interface LoadedTask {
   record: TaskRecord;
-  subTask: SubTaskRow[];
+  /** Missing like the counts when they can't be had: the task shows without them. */
+  subTask?: SubTaskRow[];
   /** How many files and form rows were handed in. */
   fileNumber?: number;
   tabNumber?: number;
@@ -19,10 +20,14 @@ async function readTask(id: string, before?: LoadedTask): Promise<LoadedTask> {
   const seeAll = !!myMes.id && [record.createdBy, record.userLiable].includes(myMes.id);
   const count = (what: 'atta' | 'tab') =>
     record.status === 'draft' ? undefined : countSubmitted(what, id, seeAll).catch(() => undefined);
-  const [fileNumber, tabNumber, subTask] = await Promise.all([count('atta'), count('tab'), getSubTasks(id)]);
+  const [fileNumber, tabNumber, subTask] = await Promise.all([
+    count('atta'),
+    count('tab'),
+    getSubTasks(id).catch(() => undefined),
+  ]);
   return {
     record,
-    subTask,
+    subTask: subTask ?? before?.subTask,
     fileNumber: fileNumber ?? before?.fileNumber,
     tabNumber: tabNumber ?? before?.tabNumber,
   };

@@ -1,3 +1,4 @@
+import { gone } from '~/core/request/failure';
 import { getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
@@ -121,7 +122,7 @@ export const themeApprovals = paged<DemocraticTheme, { isBranch: boolean }>(
 
 async function getRecord<T>(url: string): Promise<T> {
   const { data } = await request<T>(url, { method: 'GET' });
-  if (!data) throw new Error('该民主评议不存在或已删除');
+  if (!data) throw gone('该民主评议不存在或已删除');
   return data;
 }
 export async function getParticipation(id: string): Promise<ThemeParticipation> {

@@ -1,4 +1,5 @@
 import type { CmsChannel } from '~/container/information/news/api';
+import { gone } from '~/core/request/failure';
 import { rowsOf, getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
@@ -73,7 +74,7 @@ export const surveys = paged<SurveyRecord>(
 );
 export async function getSurvey(id: string): Promise<SurveyRecord> {
   const found = await get<SurveyRecord>(`/api/survey/${segment(id)}`);
-  if (!found) throw new Error('该调查研究不存在或已删除');
+  if (!found) throw gone('该调查研究不存在或已删除');
   return { ...found, title: found.title ?? '', aim: found.aim ?? '', attachments: rowsOf(found.attachments) };
 }
 export const saveSurvey = (id: string, isReleased: boolean, body: Omit<SurveyRecord, 'id' | 'state'>) =>
@@ -113,7 +114,7 @@ export const troubles = paged<TroubleRecord, { onlyRectify: boolean }>(
 export const getCodes = (of: 'sources' | 'types') => getList<TroubleCode>(`/api/trouble/${of}`);
 export async function getTrouble(id: string): Promise<TroubleRecord> {
   const found = await get<TroubleRecord>(`/api/trouble/${segment(id)}`);
-  if (!found) throw new Error('该问题不存在或已删除');
+  if (!found) throw gone('该问题不存在或已删除');
   return {
     ...found,
     title: found.title ?? '',

@@ -1,38 +1,32 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useRef } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
-import type { RequestStatus } from '~/component/status/RequestStatusView';
-import { failureText } from '~/core/request/failure';
+import { useRecord } from '~/component/status/useRecord';
 import { getCodes, getTrouble, type TroubleCode, type TroubleRecord } from './api';
 import { status as states } from './stages';
 
+interface Handled {
+  trouble: Partial<TroubleRecord>;
+  sources: TroubleCode[];
+  types: TroubleCode[];
+}
+const nothing: Handled = { trouble: { state: states.draft }, sources: [], types: [] };
+
 /** A problem with the sources and kinds that there are; without an id a new one. */
 export function useTrouble(id: string) {
-  const [status, setStatus] = useState<RequestStatus>('loading');
-  const [trouble, setTrouble] = useState<Partial<TroubleRecord>>({ state: states.draft });
-  const [codes, setCodes] = useState<{ sources: TroubleCode[]; types: TroubleCode[] }>({ sources: [], types: [] });
-  const known = useRef<typeof codes>(undefined);
-  const load = useCallback(async () => {
-    setStatus((before) => (before === 'success' ? before : 'loading'));
-    try {
-      if (!known.current) {
-        const [sources, types] = await Promise.all([getCodes('sources'), getCodes('types')]);
-        known.current = { sources, types };
-        setCodes(known.current);
-      }
-      const { sources, types } = known.current;
-      setTrouble(
-        id
-          ? await getTrouble(id)
-          : { state: states.draft, source: sources[0]?.codeId, types: types.slice(0, 1).map(({ codeId }) => codeId) },
-      );
-      setStatus('success');
-      Toast.leave();
-    } catch (error) {
-      Toast.fail(failureText(error));
-      setStatus('fail');
+  const known = useRef<Pick<Handled, 'sources' | 'types'>>(undefined);
+  const read = async (): Promise<Handled> => {
+    if (!known.current) {
+      const [sources, types] = await Promise.all([getCodes('sources'), getCodes('types')]);
+      known.current = { sources, types };
     }
-  }, [id]);
-  useEffect(() => void load(), [load]);
-  return { status, trouble, ...codes, load };
+    const { sources, types } = known.current;
+    const trouble = id
+      ? await getTrouble(id)
+      : { state: states.draft, source: sources[0]?.codeId, types: types.slice(0, 1).map(({ codeId }) => codeId) };
+    Toast.leave();
+    return { trouble, sources, types };
+  };
+  const { record = nothing, view, renew } = useRecord(read);
+  return { ...record, view, renew };
 }
 export type TroubleHandle = ReturnType<typeof useTrouble>;

@@ -1,7 +1,7 @@
 import { rowsOf } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
-import { get, send, type Participant, type ServiceCommentRecord, type SignCounts } from '../gatherings/api';
-import { massesPath as path, massesTwin } from '../gatherings/twins';
+import { get, send, type Participant, type ServiceCommentRecord } from '../gatherings/api';
+import { massesPath as path } from '../gatherings/twins';
 import { getOne } from '../getOne';
 
 /** An activity of a service centre, for members and everybody else. */
@@ -45,16 +45,9 @@ export const activities = paged<DQHDRecord, ActivityFilter>(
 );
 export const enrol = (id: string) => send(`${path}/enroll`, { id }, { changes: 'centreActivity' });
 
-export interface ActivityPage extends DQHDRecord {
-  comments: ServiceCommentRecord[];
-  signs: SignCounts;
-}
-/** All of it or nothing. */
-export async function getActivity(id: string): Promise<ActivityPage> {
-  const [record, signs, comments] = await Promise.all([
-    getOne<DQHDRecord>('活动', `${path}/getById`, { id, from: 'APP' }),
-    massesTwin.signCounts(id),
-    get<PagedReply<ServiceCommentRecord>>(`${path}/activityCommentList`, { activityId: id, pageNum: 1, pageSize: 3 }),
-  ]);
-  return { ...record, signs, comments: rowsOf(comments?.records) };
+export const getActivity = (id: string) => getOne<DQHDRecord>('活动', `${path}/getById`, { id, from: 'APP' });
+
+export async function firstComments(activityId: string): Promise<ServiceCommentRecord[]> {
+  const query = { activityId, pageNum: 1, pageSize: 3 };
+  return rowsOf((await get<PagedReply<ServiceCommentRecord>>(`${path}/activityCommentList`, query))?.records);
 }

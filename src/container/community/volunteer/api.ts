@@ -39,9 +39,6 @@ export interface VolunteerServiceRecord extends Omit<ServiceRow, 'enrollCount'>,
   approveAskLeaveNum?: number;
   notApproveAskLeaveNum?: number;
   signRecord?: string | number;
-  commentRecords: ServiceCommentRecord[];
-  personRecords: Participant[];
-  photoRecords: VolunteerPhotoRecord[];
 }
 
 export const volunteerServices = paged<ServiceRow>(
@@ -52,25 +49,14 @@ export const volunteerServices = paged<ServiceRow>(
 export const getPhotos = async (id: string): Promise<VolunteerPhotoRecord[]> =>
   rowsOf(await get<VolunteerPhotoRecord[]>(`${path}/photoList`, { volunteerServiceId: id }));
 
-/** All of it or nothing. */
-export async function getService(id: string): Promise<VolunteerServiceRecord> {
-  const first = <T>(list: string, pageSize: number) =>
-    get<PagedReply<T>>(`${path}/${list}`, { volunteerServiceId: id, pageNum: 1, pageSize });
-  const [record, signs, comments, persons, photoRecords] = await Promise.all([
-    getOne<VolunteerServiceRecord>('志愿服务', `${path}/pc/getById`, { id }),
-    get<SignCounts>(`${path}/signRecord`, { id }),
-    first<ServiceCommentRecord>('commentList', 3),
-    first<Participant>('joinPersonList', 6),
-    getPhotos(id),
-  ]);
-  return {
-    ...record,
-    ...signs,
-    commentRecords: rowsOf(comments?.records),
-    personRecords: rowsOf(persons?.records),
-    photoRecords,
-  };
-}
+export const getService = (id: string) => getOne<VolunteerServiceRecord>('志愿服务', `${path}/pc/getById`, { id });
+
+const first =
+  <T>(list: string, pageSize: number) =>
+  async (volunteerServiceId: string): Promise<T[]> =>
+    rowsOf((await get<PagedReply<T>>(`${path}/${list}`, { volunteerServiceId, pageNum: 1, pageSize }))?.records);
+export const firstComments = first<ServiceCommentRecord>('commentList', 3);
+export const firstMembers = first<Participant>('joinPersonList', 6);
 
 const changes = 'volunteer';
 export const enrol = (id: string) => send(`${path}/vsEnroll`, { id }, { changes });

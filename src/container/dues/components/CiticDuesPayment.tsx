@@ -5,9 +5,9 @@ import { PayerRows } from './PayerRows';
 
 /** Through the bank, for servers below 2.0.0: for oneself or another member. */
 export function CiticDuesPayment() {
-  const { status, load, payType, mySelf, substitute, isReplace, turn, payFor } = useBankPayer();
+  const { view, payType, mySelf, substitute, isReplace, turn, payFor } = useBankPayer();
   return (
-    <RequestStatusView status={status} loadingTitle="正在加载..." onReload={() => void load()}>
+    <RequestStatusView {...view} loadingTitle="正在加载...">
       <BankPage payer={isReplace ? substitute?.overview : mySelf}>
         <PayerRows
           payType={payType}

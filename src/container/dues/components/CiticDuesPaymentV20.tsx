@@ -5,9 +5,9 @@ import { useBankPayer } from '../useBankPayer';
 import { BankPage } from './BankPage';
 
 function OwnPayment() {
-  const { status, load, mySelf } = useBankPayer();
+  const { view, mySelf } = useBankPayer();
   return (
-    <RequestStatusView status={status} loadingTitle="正在加载..." onReload={() => void load()}>
+    <RequestStatusView {...view} loadingTitle="正在加载...">
       <BankPage payer={mySelf} />
     </RequestStatusView>
   );

@@ -96,7 +96,7 @@ export function DuesForm({ MonthChooser, monthTitle, monthsBelow, describe, isCl
     return <PayResult {...payment.outcome} onPress={() => navigation.replace('PaymentRecords')} />;
   }
   return (
-    <RequestStatusView status={form.status} loadingTitle="正在加载..." onReload={form.load}>
+    <RequestStatusView {...form.view} loadingTitle="正在加载...">
       <ScrollView ref={view} keyboardShouldPersistTaps="handled" style={styles.page}>
         {/* A tap beside what can be pressed puts the keys away. Not before the tap is over: the rows move with them. */}
         <Touch quiet tight accessible={false} focusable={false} role="presentation" onPress={closeKeyboards}>

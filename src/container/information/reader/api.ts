@@ -1,4 +1,5 @@
-import { request, RequestError, segment } from '~/core/request/request';
+import { gone } from '~/core/request/failure';
+import { request, segment } from '~/core/request/request';
 import { getServerSetting } from '~/core/request/serverSetting';
 import type { NewsFile } from '../news/api';
 
@@ -33,7 +34,7 @@ export interface ContentRecord {
 const contentPath = (id: string) => `/api/cms/content1/${segment(id)}`;
 
 /** Like a refusal of the server: there is nothing to try again. */
-export const contentGone = () => new RequestError('内容不存在或已删除', { res: {} });
+export const contentGone = () => gone('内容不存在或已删除');
 
 async function getRecord(path: string): Promise<ContentRecord> {
   const { data } = await request<ContentRecord>(path, { method: 'GET' });

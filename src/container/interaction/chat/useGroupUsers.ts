@@ -1,16 +1,18 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useState } from 'react';
+import { useRecord } from '~/component/status/useRecord';
 import { getGroupUsers, type ImUser } from '~/messaging/api';
 
-/** Who is in a group; nobody without one. A failure says nothing and leaves the list as it is: the user can pull again. */
+/** Who is in a group; nobody without one. A pull that fails says nothing and leaves the list as it is. */
 export function useGroupUsers(id?: string) {
-  const [users, setUsers] = useState<ImUser[]>();
-  const [refreshing, setRefreshing] = useState(true);
-  const load = useCallback(async () => {
+  const [refreshing, setRefreshing] = useState(false);
+  const { record, view, load } = useRecord(
+    async (): Promise<ImUser[]> => (id ? ((await getGroupUsers(id)).data ?? []) : []),
+    { onFailure() {} },
+  );
+  const refresh = async () => {
     setRefreshing(true);
-    const reply = id ? await getGroupUsers(id).catch(() => undefined) : undefined;
-    setUsers((known) => reply?.data ?? known ?? []);
+    await load(true);
     setRefreshing(false);
-  }, [id]);
-  useEffect(() => void load(), [load]);
-  return { users, refreshing, load };
+  };
+  return { users: record, view, refreshing, refresh };
 }

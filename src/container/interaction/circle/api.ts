@@ -1,3 +1,4 @@
+import { gone } from '~/core/request/failure';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 import { sendLike } from '~/service/likes';
@@ -84,16 +85,20 @@ export const posts = paged<ShareMessageRecord, TimelineFilter>(
 );
 
 const postPath = '/api/rsMessage/get';
+const withdrawn = '该分享不存在或已删除';
 
 /** One post as a list of its own. */
 export const onePost = (messageId: string) => ({
   ...paged<ShareMessageRecord>(() => ({ url: postPath, query: { messageId } }))(),
-  getStandardData: (post: ShareMessageRecord | null) => ({ records: post ? [post] : [], total: post ? 1 : 0 }),
+  getStandardData(post: ShareMessageRecord | null) {
+    if (!post) throw gone(withdrawn);
+    return { records: [post], total: 1 };
+  },
 });
 
 export async function getPost(messageId: string): Promise<ShareMessageRecord> {
   const { data } = await request<ShareMessageRecord>(postPath, { method: 'GET', query: { messageId } });
-  if (!data) throw new Error('该分享不存在或已删除');
+  if (!data) throw gone(withdrawn);
   return data;
 }
 

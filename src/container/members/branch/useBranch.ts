@@ -6,9 +6,15 @@ const quiet = { shows, onFailure() {} } as const;
 
 /** What a branch tells of itself; each part comes by itself. */
 export function useBranch(id?: string) {
-  const { record: members } = useRecord(getBranchMembers, quiet);
-  const { record: intro = {} } = useRecord(async (): Promise<OrgIntro> => (id ? getIntro(id) : {}));
-  const { record: leaders = [] } = useRecord(async () => (id ? getLeaders(id) : []), { shows });
-  const { record: groups = [] } = useRecord(async () => (id ? getGroups(id) : []), quiet);
-  return { intro, leaders, groups, memberCount: members?.total ?? 0 };
+  const members = useRecord(getBranchMembers, quiet);
+  const intro = useRecord(async (): Promise<OrgIntro> => (id ? getIntro(id) : {}));
+  const leaders = useRecord(async () => (id ? getLeaders(id) : []), { shows });
+  const groups = useRecord(async () => (id ? getGroups(id) : []), quiet);
+  return {
+    parts: [members, intro, leaders, groups],
+    intro: intro.record ?? {},
+    leaders: leaders.record ?? [],
+    groups: groups.record ?? [],
+    memberCount: members.record?.total ?? 0,
+  };
 }

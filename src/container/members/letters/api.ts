@@ -1,4 +1,5 @@
 import type { AttachmentFile } from '~/component/attachments/attachments';
+import { gone } from '~/core/request/failure';
 import { getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
@@ -79,7 +80,7 @@ export const letters = paged<LetterRow, { status: 1 | 2 }>((page, { status }) =>
 export const getLetterTypes = () => getList<LetterType>('/api/smMailType/list');
 export async function getLetter(id: string): Promise<SecretaryLetter> {
   const { data } = await request<SecretaryLetter>(`${base}/details/${segment(id)}`, { method: 'GET' });
-  if (!data) throw new Error('信件不存在'); // an empty form would be saved over it
+  if (!data) throw gone('信件不存在'); // an empty form would be saved over it
   return data;
 }
 /** Answers the letter's id. */

@@ -1,27 +1,34 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
-import type { RequestStatus } from '~/component/status/RequestStatusView';
+import { useRef, useState } from 'react';
+import { useRecord } from '~/component/status/useRecord';
 import { getLetter, getLetterTypes, type LetterType, type SecretaryLetter } from './api';
 
-/** A letter with the categories there are; without an id a new one. */
+export const isDraft = ({ status }: SecretaryLetter): boolean => (status || 'draft') === 'draft';
+
+const nothing: SecretaryLetter = {};
+
+/** A letter with the categories that it can be given while it is a draft; without an id a new one. */
 export function useLetter(firstId = '') {
   const [id, setId] = useState(firstId);
-  const [letter, setLetter] = useState<SecretaryLetter>({});
-  const [types, setTypes] = useState<LetterType[]>([]);
-  const [status, setStatus] = useState<RequestStatus>('loading');
-  const known = useRef<LetterType[] | undefined>(undefined);
-  const load = useCallback(async (of: string, quiet = false) => {
-    if (!quiet) setStatus('loading');
-    try {
-      const [all, found] = await Promise.all([known.current ?? getLetterTypes(), of ? getLetter(of) : {}]);
-      known.current = all;
-      setTypes(all);
-      setLetter(found);
-      setStatus('success');
-    } catch {
-      setStatus('fail');
-    }
-  }, []);
-  useEffect(() => void load(firstId), [firstId, load]);
-  return { id, setId, letter, types, status, load };
+  const latest = useRef<{ id: string; types?: LetterType[] }>({ id });
+  const read = async () => {
+    const { current } = latest;
+    const types = current.types ? Promise.resolve(current.types) : getLetterTypes();
+    types.catch(() => {}); // a letter that was sent needs none
+    const letter: SecretaryLetter = current.id ? await getLetter(current.id) : {};
+    if (isDraft(letter)) current.types = await types;
+    return { letter, types: current.types ?? [] };
+  };
+  const { record, view, renew } = useRecord(read, { onFailure() {} });
+  return {
+    id,
+    setId(saved: string) {
+      latest.current.id = saved;
+      setId(saved);
+    },
+    letter: record?.letter ?? nothing,
+    types: record?.types ?? [],
+    view,
+    renew,
+  };
 }
 export type LetterHandle = ReturnType<typeof useLetter>;

@@ -1,4 +1,5 @@
 import type { AccordionNode, NodePath } from '~/component/lists/accordionTree';
+import { gone } from '~/core/request/failure';
 import { getList } from '~/core/request/getList';
 import { request, segment } from '~/core/request/request';
 
@@ -93,7 +94,7 @@ export interface MemberBody {
 
 export async function getMember(id: string): Promise<MemberRecord> {
   const { data } = await request<MemberRecord>(`/api/member/${segment(id)}`, { method: 'GET' });
-  if (!data) throw new Error('成员不存在');
+  if (!data) throw gone('成员不存在');
   return data;
 }
 export const saveMember = (id: string, body: MemberBody) =>

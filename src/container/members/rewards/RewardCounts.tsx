@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
+import { LoadFailView } from '~/component/status/LoadFailView';
+import { useRecord } from '~/component/status/useRecord';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
 import { countRewards, type RewardCountRecord } from './api';
@@ -15,20 +16,14 @@ export function RewardCounts({ userId, orgId }: { userId?: string; orgId?: strin
   const navigation = usePageNavigation();
   // Servers take none for all: the counts of everybody would stand here.
   const isKnown = !!(userId || orgId);
-  const [counts, setCounts] = useState<RewardCountRecord>({});
-  useEffect(() => {
-    setCounts({});
-    let isCurrent = true;
-    if (isKnown) {
-      countRewards({ userId, orgId }).then(
-        (found) => isCurrent && setCounts(found),
-        () => {}, // the dashes stay
-      );
-    }
-    return () => {
-      isCurrent = false;
-    };
-  }, [userId, orgId, isKnown]);
+  const { record: counts = {}, view } = useRecord(
+    async (): Promise<RewardCountRecord> => (isKnown ? countRewards({ userId, orgId }) : {}),
+    {
+      onFailure() {},
+    },
+  );
+  // Where the server refuses them the dashes stay: what they count may be told all the same.
+  if (view.status === 'fail') return <LoadFailView style={styles.row} onPress={view.onReload} />;
   return (
     <Touch
       quiet

@@ -5,7 +5,7 @@ import { countRewards } from './api';
 import { RewardCounts } from './RewardCounts';
 
 jest.mock('./api', () => ({ countRewards: jest.fn(async () => ({ REWARDS: 3 })) }));
-const navigation = { navigate: jest.fn() } as unknown as jest.Mocked<PageNavigation>;
+const navigation = { navigate: jest.fn(), isOpen: () => true } as unknown as jest.Mocked<PageNavigation>;
 
 test.each([
   ['org-12', '3'],

@@ -13,27 +13,30 @@ import { loadAsync } from '~/store/actions';
 import { store, useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import { coverHeight } from '~/theme/window';
-import { formatPlace, formatPoints } from '../points/points';
+import { formatPlace } from '../points/points';
+import { useUserPoints } from '../points/useUserPoints';
 import { mineTypes as types } from '../types';
 
 /** Of the band with the picture: how wide it is for its height. */
 export const headerShape = 750 / 400;
 
-const loaded = [types.GET_USER_INTEGRAL, types.GET_ALL_GROUP_INTEGRAL, types.GET_LODGE_ORG, types.GET_ORG_INTEGRAL];
-const load = async () => {
-  for (const action of loaded) void store.dispatch(loadAsync(action));
-  return true;
-};
+const loaded = [types.GET_ALL_GROUP_INTEGRAL, types.GET_LODGE_ORG, types.GET_ORG_INTEGRAL];
+const loadOthers = () => loaded.forEach((action) => void store.dispatch(loadAsync(action)));
 
 /** Who is signed in, with points and place. */
 export function MineHeaderCard() {
   const navigation = usePageNavigation();
   const window = useWindowDimensions();
   const { userName, belongOrgName, avatar, type } = useStoreState((state) => state.myMes);
-  const { totalScore, orgRanking } = useStoreState((state) => state.userIntegral);
+  const { total, orgRanking, load } = useUserPoints();
 
-  useEffect(() => void load(), []);
-  useRenewal(load, { renewsOnReturn: true });
+  useEffect(loadOthers, []);
+  const renew = () => {
+    const points = load(true);
+    loadOthers();
+    return points;
+  };
+  useRenewal(renew, { renewsOnReturn: true });
 
   return (
     <View style={styles.card}>
@@ -63,7 +66,7 @@ export function MineHeaderCard() {
       </Touch>
       <View style={styles.halves}>
         <View style={styles.half}>
-          <Text style={styles.figure}>{formatPoints(totalScore)}</Text>
+          <Text style={styles.figure}>{total}</Text>
           <Text style={styles.label}>{LNG('我的积分')}</Text>
         </View>
         <View style={styles.divider} />

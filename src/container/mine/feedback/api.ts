@@ -1,3 +1,4 @@
+import { gone } from '~/core/request/failure';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 
@@ -38,6 +39,6 @@ export const reportProblem = (problem: NewProblem) => request('/api/fbProblem/ad
 
 export async function getProblem(id: string): Promise<FeedbackDetail> {
   const { data } = await request<FeedbackDetail>('/api/fbProblem/details', { method: 'GET', query: { id } });
-  if (!data) throw new Error('内容不存在或已删除');
+  if (!data) throw gone('内容不存在或已删除');
   return data;
 }

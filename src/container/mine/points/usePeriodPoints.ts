@@ -7,7 +7,8 @@ import { getPeriodPoints, type PeriodPoints } from './api';
 /** The user's points with those of one year. Each `choose` asks anew; a late reply for an earlier choice is dropped. */
 export function usePeriodPoints() {
   const [chosen, setChosen] = useState(() => ({ date: new Date(), round: 0 }));
-  const [yearData, setYearData] = useState<PeriodPoints>();
+  /** null when it couldn't be had. */
+  const [yearData, setYearData] = useState<PeriodPoints | null>();
   const year = dayjs(chosen.date).format('YYYY');
 
   useEffect(() => {
@@ -17,7 +18,9 @@ export function usePeriodPoints() {
         if (current) setYearData(points);
       },
       (error: Error) => {
-        if (current) Toast.fail(failureText(error));
+        if (!current) return;
+        Toast.fail(failureText(error));
+        setYearData((known) => known ?? null);
       },
     );
     return () => {
@@ -26,5 +29,7 @@ export function usePeriodPoints() {
   }, [year, chosen]);
 
   const choose = (date: Date) => setChosen(({ round }) => ({ date, round: round + 1 }));
-  return { year, round: chosen.round, yearData, choose };
+  /** For the ranking below: it takes along what couldn't be had. */
+  const retry = () => yearData === null && setChosen((held) => ({ ...held }));
+  return { year, round: chosen.round, yearData, choose, retry };
 }

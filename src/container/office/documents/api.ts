@@ -1,4 +1,5 @@
 import { getBaseConfig } from '~/core/environment';
+import { gone } from '~/core/request/failure';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 import { FileCache } from '~/service/files/FileCache';
@@ -40,7 +41,7 @@ export const redFiles = paged<RedFileRow, { flag: 'receive' | 'approve' }>(
 /** The document with its picture on the phone. */
 export async function redFile(id: string): Promise<RedFileDetail & { path: string }> {
   const { data } = await request<RedFileDetail>('/api/postManageRedFile/getById', { method: 'GET', query: { id } });
-  if (!data?.image) throw new Error('文件不存在或已删除');
+  if (!data?.image) throw gone('文件不存在或已删除');
   return { ...data, path: await FileCache.downloadFile(getBaseConfig() + data.image) };
 }
 

@@ -1,3 +1,4 @@
+import { gone } from '~/core/request/failure';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 
@@ -70,7 +71,7 @@ export const gridMen = paged<GridManCount, { gisId: string }>(
 
 export async function problem(id?: string): Promise<GridProblemRecord> {
   const { data } = await request<GridProblemRecord>('/api/problem/info', { method: 'GET', query: { id } });
-  if (!data) throw new Error('问题不存在或已删除');
+  if (!data) throw gone('问题不存在或已删除');
   return data;
 }
 

@@ -1,3 +1,4 @@
+import { gone } from '~/core/request/failure';
 import { rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
@@ -51,7 +52,7 @@ export const issues = paged<IssueRow, { status: string }>(
 
 export async function issue(id?: string) {
   const { data } = await request<IssueRecord>('/api/imIssue/details', { method: 'GET', query: { id } });
-  if (!data) throw new Error('议题不存在或已删除');
+  if (!data) throw gone('议题不存在或已删除');
   const { fileList, userList, disList } = data;
   return { ...data, fileList: rowsOf(fileList), userList: rowsOf(userList), disList: rowsOf(disList) };
 }

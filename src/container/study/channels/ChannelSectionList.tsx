@@ -1,38 +1,37 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { CachedImage } from '~/component/CachedImages';
 import { PullControl } from '~/component/lists/PullControl';
 import { ArrowIcon } from '~/component/rows/ArrowIcon';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import type { CmsChannel } from '~/container/information/news/api';
 import { getBaseConfig } from '~/core/environment';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
-import { firstArticles, shownName, subChannels, type CmsContentRow } from './api';
+import { firstArticles, shownName, subChannels } from './api';
 
 const pictureWidth = 120;
+const quiet = { onFailure() {} };
 
 interface ChannelSectionProps {
   params: CmsChannel;
-  /** Grows with each refresh of the feed. */
-  round: number;
+  /** Another one with each refresh of the feed. */
+  round: unknown;
 }
 
-/** A channel by its name and its first three articles. Without an answer it isn't there. */
+/** A channel by its name and its first three articles. Until they have come, or failed, it isn't there. */
 function ChannelSection({ params, round }: ChannelSectionProps) {
   const navigation = usePageNavigation();
   const { width } = useWindowDimensions();
-  const [rows, setRows] = useState<CmsContentRow[]>();
-  const newest = useRef(0);
-  const getData = useCallback(() => {
-    const asked = ++newest.current;
-    firstArticles(params.path).then(
-      (found) => asked === newest.current && setRows(found.slice(0, 3)),
-      () => asked === newest.current && setRows((held) => held ?? []),
-    );
-  }, [params.path]);
-  useEffect(getData, [getData, round]);
-  if (!rows) return null;
+  const { record: rows, view, load } = useRecord(async () => (await firstArticles(params.path)).slice(0, 3), quiet);
+  const shown = useRef(round);
+  useEffect(() => {
+    if (shown.current !== round) void load(true);
+    shown.current = round;
+  }, [load, round]);
+  if (!rows && view.status === 'loading') return null;
   const longest = 4 * Math.floor((width - 148) / 18) - 2;
   const cut = (title = '') => (title.length > longest ? `${title.slice(0, longest)}......` : title);
   return (
@@ -46,45 +45,44 @@ function ChannelSection({ params, round }: ChannelSectionProps) {
         <Text style={themeText.secondary}>更多</Text>
         <ArrowIcon />
       </Touch>
-      {rows.map(({ id, title, coverPicture }) => (
-        <Touch key={id} style={styles.row} onPress={() => navigation.navigate('News', { id, title: '' })}>
-          {!!coverPicture && (
-            <CachedImage source={{ uri: getBaseConfig() + coverPicture }} resizeMode="contain" style={styles.picture} />
-          )}
-          <Text style={[styles.title, !coverPicture && styles.alone]}>{cut(title)}</Text>
-        </Touch>
-      ))}
+      <RequestStatusView {...view}>
+        {rows?.map(({ id, title, coverPicture }) => (
+          <Touch key={id} style={styles.row} onPress={() => navigation.navigate('News', { id, title: '' })}>
+            {!!coverPicture && (
+              <CachedImage
+                source={{ uri: getBaseConfig() + coverPicture }}
+                resizeMode="contain"
+                style={styles.picture}
+              />
+            )}
+            <Text style={[styles.title, !coverPicture && styles.alone]}>{cut(title)}</Text>
+          </Touch>
+        ))}
+      </RequestStatusView>
     </View>
   );
 }
 
-/** A channel that holds channels: one section for each. Failures are silent and leave what was shown. */
+/** A channel that holds channels: one section for each. A refresh that fails is silent and leaves what was shown. */
 export function ChannelSectionList({ params: { path } }: { params: Pick<CmsChannel, 'path'> }) {
-  const [channels, setChannels] = useState<CmsChannel[]>([]);
+  const { record: channels, view, load } = useRecord(() => subChannels(path), quiet);
   const [refreshing, setRefreshing] = useState(false);
-  const [round, setRound] = useState(0);
-  const load = useCallback(
-    () =>
-      subChannels(path)
-        .then((found) => {
-          setChannels(found.map((channel) => ({ ...channel, name: shownName(channel) })));
-          setRound((count) => count + 1);
-        })
-        .catch(() => {})
-        .finally(() => setRefreshing(false)),
-    [path],
-  );
-  useEffect(() => void load(), [load]);
-  const refresh = () => {
+  const refresh = async () => {
     setRefreshing(true);
-    void load();
+    await load(true);
+    setRefreshing(false);
   };
   return (
-    <ScrollView style={styles.feed} refreshControl={<PullControl refreshing={refreshing} onRefresh={refresh} />}>
-      {channels.map((channel) => (
-        <ChannelSection key={channel.id} params={channel} round={round} />
-      ))}
-    </ScrollView>
+    <RequestStatusView {...view}>
+      <ScrollView
+        style={styles.feed}
+        refreshControl={<PullControl refreshing={refreshing} onRefresh={() => void refresh()} />}
+      >
+        {channels?.map((channel) => (
+          <ChannelSection key={channel.id} params={{ ...channel, name: shownName(channel) }} round={channels} />
+        ))}
+      </ScrollView>
+    </RequestStatusView>
   );
 }
 

@@ -1,4 +1,5 @@
 import { jsonRecord } from '~/core/jsonRecord';
+import { gone } from '~/core/request/failure';
 import { getList, rowsOf } from '~/core/request/getList';
 import type { Query } from '~/core/request/query';
 import { request, segment } from '~/core/request/request';
@@ -104,7 +105,7 @@ export interface SeriesRecord extends Liked {
 
 async function get<T>(path: string, missing: string, timeout?: number): Promise<T> {
   const { data } = await request<T>(path, { method: 'GET', timeout });
-  if (!data) throw new Error(missing);
+  if (!data) throw gone(missing);
   return data;
 }
 
@@ -126,7 +127,7 @@ export const getResource = (lessonId: string, timeout?: number) =>
 /** Server path of a lesson's film. Who taps a lesson waits no longer than a second for it. */
 export async function getLessonFilm(lessonId: string): Promise<string> {
   const { content } = await getResource(lessonId, 1000);
-  if (!content) throw new Error('该课时暂无内容');
+  if (!content) throw gone('该课时暂无内容');
   return content;
 }
 

@@ -38,6 +38,7 @@ const navigation = {
   goBack: jest.fn(),
   addListener: () => () => {},
   isFocused: () => true,
+  isOpen: () => true,
 } as unknown as jest.Mocked<PageNavigation<any>>;
 
 /** What the server answers; an error refuses. */

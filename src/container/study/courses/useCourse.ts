@@ -1,21 +1,19 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
+import { useRecord } from '~/component/status/useRecord';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { getCourse, getTeacher, subscribe, type CourseRecord, type TeacherRecord } from './api';
 
 const withdrawn = ['ARCHIVE', 'MAKE'];
 
-/** A course and who teaches it. A failure leaves what is shown; `failed` says that there is nothing yet. */
+/** A course and who teaches it. A failure leaves what is shown. */
 export function useCourse(id: string) {
   const navigation = usePageNavigation();
   const [record, setRecord] = useState<CourseRecord>();
   const [teacher, setTeacher] = useState<TeacherRecord>();
-  const [failed, setFailed] = useState(false);
 
-  const load = useCallback(async () => {
-    setFailed(false);
-    const loaded = await getCourse(id).catch(() => undefined);
-    if (!loaded) return setFailed(true);
+  const read = async () => {
+    const loaded = await getCourse(id);
     if (withdrawn.includes(loaded.status ?? '')) {
       Toast.fail('该课程已下架');
       return navigation.goBack();
@@ -24,8 +22,8 @@ export function useCourse(id: string) {
     setRecord((known) => ({ ...loaded, baseIsSubscribe: known?.baseIsSubscribe || loaded.baseIsSubscribe }));
     if (loaded.teacherId) getTeacher(loaded.teacherId).then(setTeacher, () => {});
     return undefined;
-  }, [id, navigation]);
-  useEffect(() => void load(), [load]);
+  };
+  const { view, load } = useRecord(read, { onFailure() {} });
 
   const takePart = async () => {
     try {
@@ -37,5 +35,5 @@ export function useCourse(id: string) {
     Toast.info('订阅成功', 1);
   };
 
-  return { record, teacher, failed: failed && !record, load, takePart };
+  return { record, teacher, view, load, takePart };
 }

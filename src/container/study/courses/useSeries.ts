@@ -1,32 +1,23 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
+import { useRecord } from '~/component/status/useRecord';
 import { getBaseConfig } from '~/core/environment';
-import { failureText } from '~/core/request/failure';
 import { rowsOf } from '~/core/request/getList';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { playFilm, type Episode } from '~/platform/player';
-import { getEpisode, getSeries, type SeriesRecord } from './api';
+import { getEpisode, getSeries } from './api';
 
 /** A series of films, and which of them is being watched. */
 export function useSeries(id: string) {
   const navigation = usePageNavigation();
-  const [series, setSeries] = useState<SeriesRecord>();
   const [episodes, setEpisodes] = useState<Episode[]>([]);
   const [playing, setPlaying] = useState(0);
-  const [failed, setFailed] = useState(false);
 
-  const load = useCallback(async () => {
-    setFailed(false);
-    try {
-      const loaded = await getSeries(id);
-      setSeries(loaded);
-      setEpisodes(rowsOf(loaded.children));
-    } catch (error) {
-      setFailed(true);
-      Toast.fail(failureText(error));
-    }
-  }, [id]);
-  useEffect(() => void load(), [load]);
+  const { record: series, view } = useRecord(async () => {
+    const loaded = await getSeries(id);
+    setEpisodes(rowsOf(loaded.children));
+    return loaded;
+  });
 
   const play = async (place: number) => {
     const episode = episodes[place];
@@ -43,5 +34,5 @@ export function useSeries(id: string) {
     playFilm({ url: getBaseConfig() + episode.file, type: 'XXSP', videoList, title, lastTime, id: episode.id });
   };
 
-  return { series, episodes, playing, failed, load, play };
+  return { series, episodes, playing, view, play };
 }

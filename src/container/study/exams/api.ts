@@ -1,3 +1,4 @@
+import { gone } from '~/core/request/failure';
 import { failureText } from '~/core/request/failure';
 import { paged, type PagedReply } from '~/core/request/paged';
 import type { Query } from '~/core/request/query';
@@ -81,7 +82,7 @@ export const standingIn = async (examId?: string): Promise<ExamStanding> =>
 
 export async function examDetail(id?: string): Promise<StudyExamDetailRecord> {
   const exam = await get<StudyExamDetailRecord>('/api/es/exam', { id });
-  if (!exam?.id) throw new Error('考试不存在或已删除');
+  if (!exam?.id) throw gone('考试不存在或已删除');
   return exam;
 }
 

@@ -1,7 +1,8 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
-import { failureText, type RequestError } from '~/core/request/failure';
+import { useRecord } from '~/component/status/useRecord';
+import { failureText, gone, type RequestError } from '~/core/request/failure';
 import { rowsOf } from '~/core/request/getList';
 import { serverTime } from '~/core/serverTime';
 import type { PageNavigation } from '~/navigation/navigation.types';
@@ -34,7 +35,6 @@ export function useSitting(navigation: PageNavigation, params: Routes['StudyExam
   const { id: examId = '', paperIds, endAt, duration } = fromItem;
   const paperId = paperIds?.[0];
   const [userId] = useState(() => store.getState().myMes.id ?? '');
-  const [status, setStatus] = useState<'loading' | 'success' | 'fail'>('loading');
   const [sitting, setSitting] = useState<Sitting>();
 
   const [keeper] = useState(() => keeperOf(examId, userId));
@@ -46,8 +46,7 @@ export function useSitting(navigation: PageNavigation, params: Routes['StudyExam
     navigation.replace('StudyExamEnd', { title: resultTitle, fromItem: { examId } });
   };
 
-  const load = async () => {
-    setStatus('loading');
+  const read = async () => {
     visit.current = {};
     keeper.visited(visit.current);
     await keeper.handingIn; // left on its way
@@ -58,35 +57,25 @@ export function useSitting(navigation: PageNavigation, params: Routes['StudyExam
       histId = await startExam({ examId, paperId, userId, userName });
     } catch (error) {
       const text = failureText(error);
+      if (!paperIsIn(error) && text !== isOver) throw error;
       Toast.fail(text);
-      if (paperIsIn(error)) return showResult();
-      if (text === isOver) return navigation.goBack();
-      return setStatus('fail');
+      return paperIsIn(error) ? showResult() : navigation.goBack();
     }
     keeper.open();
-    try {
-      const { id, paperContent } = await examPaper(paperId);
-      const kept = rowsOf(await keptAnswers(examId, userId));
-      const left = unsaved ? [] : rowsOf(await answersLeft(examId, userId));
-      const now = await serverTime();
-      if (!id) return setStatus('fail');
-      const ends = [endAt && endAt - now, duration && duration * minute].filter((left): left is number => !!left);
-      const endTime = ends.length ? Date.now() + Math.min(...ends) : undefined;
-      const questions = withAnswers(rowsOf(paperContent), unsaved ?? [...left, ...kept]);
-      if (unsaved || left.length) keeper.keep(answersOf(questions));
-      newest.current = questions;
-      setSitting({ questions, endTime, histId });
-      setStatus('success');
-    } catch (error) {
-      Toast.fail(failureText(error));
-      setStatus('fail');
-    }
+    const { id, paperContent } = await examPaper(paperId);
+    const kept = rowsOf(await keptAnswers(examId, userId));
+    const left = unsaved ? [] : rowsOf(await answersLeft(examId, userId));
+    const now = await serverTime();
+    if (!id) throw gone('试卷不存在或已删除');
+    const ends = [endAt && endAt - now, duration && duration * minute].filter((left): left is number => !!left);
+    const endTime = ends.length ? Date.now() + Math.min(...ends) : undefined;
+    const questions = withAnswers(rowsOf(paperContent), unsaved ?? [...left, ...kept]);
+    if (unsaved || left.length) keeper.keep(answersOf(questions));
+    newest.current = questions;
+    setSitting({ questions, endTime, histId });
+    return undefined;
   };
-  const latest = useRef(load);
-  useEffect(() => {
-    latest.current = load;
-  });
-  useEffect(() => void latest.current(), []);
+  const { view, load } = useRecord(read);
   /** Whether this is the page on which the paper is answered, and not one that lies under it. */
   const isOurs = () => keeper.visit === visit.current;
   useReturn(() => {
@@ -135,5 +124,5 @@ export function useSitting(navigation: PageNavigation, params: Routes['StudyExam
     },
     [keeper],
   );
-  return { status, sitting, load, keep, submit };
+  return { view, sitting, keep, submit };
 }

@@ -1,3 +1,4 @@
+import { gone } from '~/core/request/failure';
 import { getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
@@ -68,7 +69,7 @@ export const ownSummaries = paged<SummaryRow>(({ pageSize, pageNum }) => ({
 
 export async function getLearningSummary(id: string): Promise<LearningSummaryRecord> {
   const { data } = await request<LearningSummaryRecord>(path + segment(id), { method: 'GET' });
-  if (!data) throw new Error('学习总结不存在或已删除');
+  if (!data) throw gone('学习总结不存在或已删除');
   return data;
 }
 

@@ -1,9 +1,9 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
-import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { failureText, type RequestError } from '~/core/request/failure';
 import { ServerVersion } from '~/core/serverVersion';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -12,13 +12,10 @@ import { getLearningSummary, saveSummary, shareSummary, summaryStatus, type Summ
 import { blankForm, bodyOf, complaint, formOf, type SummaryForm } from './form';
 import { openEditor } from './openEditor';
 
-const { LOADING, SUCCESS, FAIL } = RequestStatusView.status;
-
 /** A summary in plain text while it is written, and as it was published. Leaving asks as long as something is unsaved. */
 export function useSummary({ navigation, params }: PageProps<'EditLearningSummary'>) {
   /** Empty until a new one is saved. */
   const [id, setId] = useState(params.id ?? '');
-  const [loading, setLoading] = useState<RequestStatus>(id ? LOADING : SUCCESS);
   const [status, setStatus] = useState<SummaryStatus>();
   const [isFormatted, setFormatted] = useState(false);
   const [form, setForm] = useState(blankForm);
@@ -30,29 +27,20 @@ export function useSummary({ navigation, params }: PageProps<'EditLearningSummar
   useLeaveQuestion(() => latest.current.form !== saved.current);
   const change = (changes: Partial<SummaryForm>) => setForm((before) => ({ ...before, ...changes }));
 
-  const opened = useRef(params.id);
-  const load = useCallback(async () => {
-    if (!opened.current) return;
-    setLoading(LOADING);
-    try {
-      const record = await getLearningSummary(opened.current);
-      const isRich = record.txtType === 'RTF';
-      if (isRich && record.status === summaryStatus.draft && navigation.isOpen()) {
-        // here its formats would be lost
-        openEditor({ id: record.id, theme: record.theme });
-        return navigation.goBack();
-      }
-      saved.current = formOf(record);
-      setForm(saved.current);
-      setStatus(record.status);
-      setFormatted(isRich);
-      setLoading(SUCCESS);
-    } catch (error) {
-      setLoading(FAIL);
-      Toast.fail(failureText(error));
+  const read = async () => {
+    const record = await getLearningSummary(params.id ?? '');
+    const isRich = record.txtType === 'RTF';
+    if (isRich && record.status === summaryStatus.draft && navigation.isOpen()) {
+      // here its formats would be lost
+      openEditor({ id: record.id, theme: record.theme });
+      return navigation.goBack();
     }
-  }, [navigation]);
-  useEffect(() => void load(), [load]);
+    saved.current = formOf(record);
+    setForm(saved.current);
+    setStatus(record.status);
+    return setFormatted(isRich);
+  };
+  const { view } = useRecord(read, { known: params.id ? undefined : null });
 
   const sending = useRef(false);
   const submit = async (next: SummaryStatus, isSave = false): Promise<void> => {
@@ -89,5 +77,5 @@ export function useSummary({ navigation, params }: PageProps<'EditLearningSummar
     sending.current = false;
   };
 
-  return { id, form, change, status, isFormatted, loading, load, submit };
+  return { id, form, change, status, isFormatted, view, submit };
 }

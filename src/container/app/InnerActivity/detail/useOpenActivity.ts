@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
+import { useRecord } from '~/component/status/useRecord';
 import { useRenewal } from '~/core/useRenewal';
 import { onHostEvent } from '~/platform/hostEvents';
 import { loadAsync } from '~/store/actions';
@@ -6,20 +7,18 @@ import { store } from '~/store/store';
 import { activityTypes } from '../types';
 import { refreshActivity, renewActivity } from '../useActivity';
 
-/** Loads the activity of a detail page, and again once it was changed on another page. */
+/** Loads the activity of a detail page, and again once it was changed on another page. For its `DetailTabs`. */
 export function useOpenActivity(id: string) {
-  const [refreshing, setRefreshing] = useState(true);
-  const open = useCallback(() => store.dispatch(loadAsync(activityTypes.GET_ACTIVITY_DETAIL, { id })), [id]);
-  useEffect(() => {
-    const end = () => setRefreshing(false); // the task has told of a failure
-    open().then(end, end);
-  }, [open]);
-  useEffect(() => onHostEvent('NativeEvent_FaceSignRefresh', () => void open()), [open]);
+  const { view, renew } = useRecord(() => store.dispatch(loadAsync(activityTypes.GET_ACTIVITY_DETAIL, { id })), {
+    onFailure() {}, // the task has told
+  });
+  useEffect(() => onHostEvent('NativeEvent_FaceSignRefresh', () => void renew()), [renew]);
   useRenewal(() => renewActivity(id), { shows: 'activity' });
-  const refresh = async () => {
-    setRefreshing(true);
+  const [pulled, setPulled] = useState(false);
+  const onRefresh = async () => {
+    setPulled(true);
     await refreshActivity(id);
-    setRefreshing(false);
+    setPulled(false);
   };
-  return { refreshing, refresh: () => void refresh() };
+  return { view, refreshing: pulled || view.status === 'loading', onRefresh: () => void onRefresh() };
 }

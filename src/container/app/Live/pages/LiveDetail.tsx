@@ -1,14 +1,13 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { BackButton } from '~/component/bars/BackButton';
 import { Touch } from '~/component/buttons/Touch';
-import { Toast } from '~/component/LGWidget/Toast';
 import { IconFont } from '~/component/pictures/IconFont';
 import { SectionCard } from '~/component/rows/SectionCard';
-import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { Fact } from '~/container/app/InnerActivity/detail/components/InfoParts';
 import { look } from '~/container/meeting/look';
-import { failureText } from '~/core/request/failure';
 import { millToDay } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { host } from '~/platform/host';
@@ -19,7 +18,7 @@ import { coverHeight } from '~/theme/window';
 import { broadcast, type LiveRecord } from '../api';
 import { stageOf } from '../states';
 
-const { LOADING, SUCCESS, FAIL } = RequestStatusView.status;
+const nothing: Partial<LiveRecord> = {};
 
 /** The player, what stands in its place, or the way to begin one's own broadcast. */
 function Stage({ live }: { live: Partial<LiveRecord> }) {
@@ -38,26 +37,11 @@ function Stage({ live }: { live: Partial<LiveRecord> }) {
 /** One live broadcast. */
 export default function LiveDetail({ navigation, params: { id } }: PageProps<'LiveDetail'>) {
   const window = useWindowDimensions();
-  const [status, setStatus] = useState<RequestStatus>(LOADING);
-  const [live, setLive] = useState<Partial<LiveRecord>>({});
+  const { record: live = nothing, view, renew } = useRecord(() => broadcast(id));
   const [refreshing, setRefreshing] = useState(false);
-  const load = useCallback(
-    async (quietly = false) => {
-      if (!quietly) setStatus(LOADING);
-      try {
-        setLive(await broadcast(id));
-        setStatus(SUCCESS);
-      } catch (error) {
-        Toast.fail(failureText(error));
-        setStatus(FAIL);
-      }
-    },
-    [id],
-  );
-  useEffect(() => void load(), [load]);
   const refresh = async () => {
     setRefreshing(true);
-    await Promise.all([load(true), new Promise((resolve) => setTimeout(resolve, 800))]);
+    await Promise.all([renew(), new Promise((resolve) => setTimeout(resolve, 800))]);
     setRefreshing(false);
   };
   const { startDate, endDate } = live;
@@ -70,7 +54,7 @@ export default function LiveDetail({ navigation, params: { id } }: PageProps<'Li
           <BackButton onPress={() => navigation.goBack()} />
         </View>
       </View>
-      <RequestStatusView status={status} onReload={() => load()}>
+      <RequestStatusView {...view}>
         <ScrollView refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} />}>
           <SectionCard style={styles.facts}>
             <Text style={styles.heading}>{live.subject}</Text>

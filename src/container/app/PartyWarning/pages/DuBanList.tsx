@@ -1,40 +1,41 @@
-import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { NoDataView } from '~/component/status/NoDataView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { formatTime } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
-import { getUrges, type UrgeHistory } from '../api';
+import { getUrges } from '../api';
 import { LevelBadge } from '../components/LevelBadge';
 import { WarningPage } from '../components/WarningPage';
 
 /** A warning with all that was said about it. */
 export default function DuBanList({ params: { id = '' } }: PageProps<'DuBanList'>) {
-  const [{ records, warning }, setHistory] = useState<UrgeHistory>({});
-  useEffect(() => {
-    getUrges(id).then(setHistory, () => {}); // the page keeps its dashes
-  }, [id]);
+  const { record, view } = useRecord(() => getUrges(id), { onFailure() {} });
+  const { records, warning } = record ?? {};
   const { ruleLabel, ruleDescription, state, orgName, userName, userBelongOrgName } = warning ?? {};
   return (
     <WarningPage title="被督办记录" name={orgName || `${userName || '--'} | ${userBelongOrgName || '--'}`}>
-      <ScrollView contentContainerStyle={styles.cards}>
-        <View style={[styles.card, styles.warning]}>
-          <LevelBadge state={state} inRow={false} />
-          <Text style={styles.title}>{`${ruleLabel || '--'}|${ruleDescription || '--'}`}</Text>
-        </View>
-        {records?.length === 0 && <NoDataView message="暂无督办记录" style={styles.none} />}
-        {records?.map((record) => (
-          <View key={record.id} style={styles.card}>
-            <Text style={themeText.reading}>督办意见：{record.content}</Text>
-            <View style={styles.facts}>
-              <Text style={[themeText.fact, styles.author]}>{record.urgeUserName}</Text>
-              <Text style={themeText.fact}>
-                {record.createdAt ? formatTime(record.createdAt)('YYYY-MM-DD HH:mm:ss') : ''}
-              </Text>
-            </View>
+      <RequestStatusView {...view}>
+        <ScrollView contentContainerStyle={styles.cards}>
+          <View style={[styles.card, styles.warning]}>
+            <LevelBadge state={state} inRow={false} />
+            <Text style={styles.title}>{`${ruleLabel || '--'}|${ruleDescription || '--'}`}</Text>
           </View>
-        ))}
-      </ScrollView>
+          {records?.length === 0 && <NoDataView message="暂无督办记录" style={styles.none} />}
+          {records?.map((record) => (
+            <View key={record.id} style={styles.card}>
+              <Text style={themeText.reading}>督办意见：{record.content}</Text>
+              <View style={styles.facts}>
+                <Text style={[themeText.fact, styles.author]}>{record.urgeUserName}</Text>
+                <Text style={themeText.fact}>
+                  {record.createdAt ? formatTime(record.createdAt)('YYYY-MM-DD HH:mm:ss') : ''}
+                </Text>
+              </View>
+            </View>
+          ))}
+        </ScrollView>
+      </RequestStatusView>
     </WarningPage>
   );
 }

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { ListItem } from '~/component/rows/ListItem';
 import { SectionTitle } from '~/component/rows/SectionTitle';
+import { LoadFailView } from '~/component/status/LoadFailView';
 import { NoDataView } from '~/component/status/NoDataView';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
@@ -10,18 +11,21 @@ import { gradeText } from '../labels';
 
 interface SubTasksProps {
   taskId: string;
-  tasks: SubTaskRow[];
+  /** None when they couldn't be had. */
+  tasks?: SubTaskRow[];
   mayAdd: boolean;
+  onRetry: () => unknown;
 }
 
 /** What participants have handed on. */
-export function SubTasks({ taskId: parentId, tasks, mayAdd }: SubTasksProps) {
+export function SubTasks({ taskId: parentId, tasks, mayAdd, onRetry }: SubTasksProps) {
   const navigation = usePageNavigation();
   return (
     <>
       <SectionTitle title="子任务" />
-      {!tasks.length && <NoDataView message="暂无子任务" />}
-      {tasks.map(({ taskId: id, name, auditCode }, place) => (
+      {!tasks && <LoadFailView onPress={() => void onRetry()} />}
+      {tasks?.length === 0 && <NoDataView message="暂无子任务" />}
+      {tasks?.map(({ taskId: id, name, auditCode }, place) => (
         <ListItem
           key={id}
           title={`子任务${place + 1}`}

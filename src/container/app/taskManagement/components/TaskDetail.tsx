@@ -19,7 +19,8 @@ interface TaskDetailProps {
   isNew: boolean;
 }
 
-const counted = (count: number | undefined, unit: string) => (count ? `${count}${unit}` : ' ');
+const counted = (count: number | undefined, unit: string) =>
+  count === undefined ? '--' : count ? `${count}${unit}` : ' ';
 
 /** A published task, for whoever has handed it out, takes part in it or got a copy. */
 export function TaskDetail({ handle, isNew }: TaskDetailProps) {
@@ -118,7 +119,7 @@ export function TaskDetail({ handle, isNew }: TaskDetailProps) {
             )}
           </>
         )}
-        {!!record.allowPatch && <SubTasks taskId={id} tasks={subTask} mayAdd={taskEditable} />}
+        {!!record.allowPatch && <SubTasks taskId={id} tasks={subTask} mayAdd={taskEditable} onRetry={handle.reload} />}
       </ScrollView>
       {(isNew ? isCreated : isLiable) && record.status === 'finished' && !record.auditCode && !record.auditMark ? (
         <PrimaryButton

@@ -24,7 +24,8 @@ export default function ThreeService({ navigation }: PageProps<'ThreeService'>) 
   };
   const read = async () => {
     // Nothing can be opened before it is known whose it is, or that this can't be had.
-    const [parts] = await Promise.all([getDisclosure(), auth || findArea().catch(() => {})]);
+    const unnamed = () => !navigation.state.params.title && navigation.setOptions({ title: '三务公开' });
+    const [parts] = await Promise.all([getDisclosure(), auth || findArea().catch(unnamed)]);
     return parts;
   };
   const { record: parts, view, load } = useRecord(read, { onFailure() {} });

@@ -10,7 +10,8 @@ import { getOrganisations } from '~/component/pickers/api';
 import { PickRow } from '~/component/pickers/PickRow';
 import { ask } from '~/component/popups/ask';
 import { SelectCell } from '~/component/rows/SelectCell';
-import { failureText } from '~/core/request/failure';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import type { PageProps } from '~/navigation/navigation.types';
 import { topPage } from '~/navigation/topPage';
 import { getBranchMembers, startTheme, type BranchMember } from '../api';
@@ -25,7 +26,6 @@ export default function AddNewDemocraticPage({ navigation }: PageProps<'AddNewDe
     const now = Date.now();
     return { name: '', start: new Date(now), end: new Date(now + week), templateId: '', templateName: '', chosen: [] };
   });
-  const [members, setMembers] = useState<BranchMember[]>([]);
   const change = (changes: Partial<ThemeForm>) => setForm((before) => ({ ...before, ...changes }));
   const toggle = useCallback((member: BranchMember) => {
     setForm((before) => {
@@ -34,16 +34,13 @@ export default function AddNewDemocraticPage({ navigation }: PageProps<'AddNewDe
     });
   }, []);
 
-  useEffect(() => {
-    const load = async () => {
-      const [org] = await getOrganisations();
-      if (!org?.orgName) return;
-      const found = await getBranchMembers(org.id);
-      setMembers(found);
-      change({ org, chosen: found });
-    };
-    load().catch((error) => Toast.fail(failureText(error)));
-  }, []);
+  const { record: members, view } = useRecord(async () => {
+    const [org] = await getOrganisations();
+    if (!org?.orgName) return [];
+    const found = await getBranchMembers(org.id);
+    change({ org, chosen: found });
+    return found;
+  });
 
   const isLeaving = useRef(false);
   const { leave, askToLeave } = useFormLeaving(() => !isLeaving.current);
@@ -124,6 +121,7 @@ export default function AddNewDemocraticPage({ navigation }: PageProps<'AddNewDe
           />
         </>
       }
+      ListEmptyComponent={<RequestStatusView {...view} />}
       renderItem={({ item }) => (
         <PickRow
           title={item.userName ?? ''}

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { TabLabelProps } from '~/component/bars/Tab';
 import { CachedImage } from '~/component/CachedImages';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { getBaseConfig } from '~/core/environment';
 import { millToDate } from '~/core/timeUtils';
@@ -23,7 +24,7 @@ const SpreadLabel = ({ text }: { text: string }) => (
 
 /** The user, and what he has done in the campaign. */
 export function AlwaysRememberOverview(_tab: Partial<TabLabelProps>) {
-  const { record = {} } = useRecord(getOverview, { shows: ['survey', 'trouble'] });
+  const { record = {}, view } = useRecord(getOverview, { shows: ['survey', 'trouble'] });
   const { avatar, name, gender, organizationName, birthday } = record;
   const groups: [label: string, value: string | number | null | undefined][][] = [
     [
@@ -42,6 +43,7 @@ export function AlwaysRememberOverview(_tab: Partial<TabLabelProps>) {
       ['整改落实', `${record.rectificationRate ?? 0}%`],
     ],
   ];
+  if (view.status !== 'success') return <RequestStatusView {...view} />;
   return (
     <ScrollView>
       <View style={styles.head}>

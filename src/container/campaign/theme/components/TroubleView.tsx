@@ -27,7 +27,7 @@ const closeRows = () => SwipeActionRow.CloseSwipeAction();
 const rowHeight = 64;
 
 /** A problem that was published, and what is done about it. */
-export function TroubleView({ handle: { trouble, types, load }, id, setUnsaved, onTakenUp }: TroubleViewProps) {
+export function TroubleView({ handle: { trouble, types, renew }, id, setUnsaved, onTakenUp }: TroubleViewProps) {
   const navigation = usePageNavigation();
   /** What the server doesn't have yet; without it the page shows what came from there. */
   const [changed, setChanged] = useState<{ progress?: number; measures?: RectificationMeasure[] }>({});
@@ -78,7 +78,7 @@ export function TroubleView({ handle: { trouble, types, load }, id, setUnsaved, 
       return Toast.fail(failureText(error));
     }
     setUnsaved(false);
-    await load();
+    await renew();
     setChanged({});
   };
 

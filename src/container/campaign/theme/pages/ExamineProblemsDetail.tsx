@@ -16,7 +16,7 @@ export default function ExamineProblemsDetail({ params: { id = '' } }: PageProps
     unsaved.current = value;
   };
   return (
-    <RequestStatusView status={handle.status} onReload={handle.load}>
+    <RequestStatusView {...handle.view}>
       {handle.trouble.state === states.draft ? (
         <TroubleForm handle={handle} id={id} onChange={() => setUnsaved(true)} onSaved={leave} />
       ) : (

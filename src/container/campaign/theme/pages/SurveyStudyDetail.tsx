@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { ActionBar } from '~/component/buttons/ActionBar';
 import { IconButton } from '~/component/buttons/IconButton';
@@ -10,7 +10,8 @@ import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import { Action } from '~/component/popups/Action';
 import { SelectCell } from '~/component/rows/SelectCell';
-import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useStoreState } from '~/store/store';
@@ -27,25 +28,15 @@ const fresh: Survey = { progress: stages[0]!.key };
 export default function SurveyStudyDetail({ navigation, params }: PageProps<'SurveyStudyDetail'>) {
   const userId = useStoreState(({ myMes }) => myMes.id);
   const [survey, setSurvey] = useState<Survey>(params.id ? {} : fresh);
-  const [status, setStatus] = useState<RequestStatus>(params.id ? 'loading' : 'success');
   const unsaved = useRef(false);
   useLeaveQuestion(() => unsaved.current);
   const change = (part: Survey) => {
     unsaved.current = true;
     setSurvey((before) => ({ ...before, ...part }));
   };
-  const load = useCallback(async () => {
-    if (!params.id) return;
-    setStatus('loading');
-    try {
-      setSurvey(await getSurvey(params.id));
-      setStatus('success');
-    } catch (error) {
-      Toast.fail(failureText(error));
-      setStatus('fail');
-    }
-  }, [params.id]);
-  useEffect(() => void load(), [load]);
+  const { view } = useRecord(async () => setSurvey(await getSurvey(params.id ?? '')), {
+    known: params.id ? undefined : null,
+  });
 
   const { id = '', title = '', aim = '', report, progress, state } = survey;
   const files = survey.attachments ?? [];
@@ -98,7 +89,7 @@ export default function SurveyStudyDetail({ navigation, params }: PageProps<'Sur
       </FieldRow>
     );
   return (
-    <RequestStatusView status={status} onReload={load}>
+    <RequestStatusView {...view}>
       <Form ref={form}>
         <FormPart about="调研主题">{line('调研主题', 'title', title)}</FormPart>
         <FormPart about="调研对象">{line('调研对象', 'aim', aim)}</FormPart>

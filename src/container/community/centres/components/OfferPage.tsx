@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-n
 import { CachedImage } from '~/component/CachedImages';
 import { Swiper } from '~/component/pictures/Swiper';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
-import type { useRecord } from '~/component/status/useRecord';
+import type { RecordView } from '~/component/status/useRecord';
 import { Heading } from '~/container/community/components/Heading';
 import { getBaseConfig } from '~/core/environment';
 import { themeText, themeVars } from '~/theme/theme';
@@ -18,7 +18,7 @@ interface OfferPageProps {
   /** Lies over the top of the pictures. */
   notice?: ReactNode;
   /** Of the record, see `useRecord`. */
-  view: ReturnType<typeof useRecord>['view'];
+  view: RecordView;
   children: ReactNode;
 }
 

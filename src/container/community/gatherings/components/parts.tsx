@@ -5,6 +5,8 @@ import { Touch } from '~/component/buttons/Touch';
 import { Head } from '~/component/pictures/Head';
 import { ArrowIcon } from '~/component/rows/ArrowIcon';
 import { NoDataView } from '~/component/status/NoDataView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import type { RecordView } from '~/component/status/useRecord';
 import { TagText } from '~/component/text/TagText';
 import { Heading } from '~/container/community/components/Heading';
 import { themeText, themeVars } from '~/theme/theme';
@@ -13,11 +15,13 @@ import type { Participant } from '../api';
 interface PartProps {
   title: string;
   onMore?: () => void;
+  /** Of what it shows, when that has its own request; see `useRecord`. */
+  view?: Partial<RecordView>;
   children?: ReactNode;
 }
 
 /** A part of the page under its title. */
-export const Part = ({ title, onMore, children }: PartProps) => (
+export const Part = ({ title, onMore, view = { status: 'success' }, children }: PartProps) => (
   <View style={styles.part}>
     <View style={styles.titleRow}>
       <Heading title={title} />
@@ -28,7 +32,7 @@ export const Part = ({ title, onMore, children }: PartProps) => (
         </Touch>
       )}
     </View>
-    {children}
+    <RequestStatusView {...view}>{children}</RequestStatusView>
   </View>
 );
 

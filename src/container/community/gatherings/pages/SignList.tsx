@@ -34,7 +34,7 @@ export const signListPage = (twin: Twin) =>
     const [place, setPlace] = useState(0);
     const list = useRef<RefreshListHandle>(null);
     const [filter, sign] = twin.filters[place]!;
-    const { record: counts = nobody, load } = useRecord(() => twin.signCounts(id), { onFailure() {} });
+    const { record: counts = nobody, status, load } = useRecord(() => twin.signCounts(id), { onFailure() {} });
     const count = () => void load(true);
 
     const choose = () =>
@@ -93,7 +93,12 @@ export const signListPage = (twin: Twin) =>
           <Text style={themeText.secondary}>{filter}</Text>
           <IconFont name="triangle" size={12} color={themeVars.color_text_dark_gray} />
         </Touch>
-        <RefreshList ref={list} {...twin.participants({ id, sign })} onPull={count} renderItem={renderItem} />
+        <RefreshList
+          ref={list}
+          {...twin.participants({ id, sign })}
+          onPull={() => status !== 'loading' && count()}
+          renderItem={renderItem}
+        />
       </>
     );
   };

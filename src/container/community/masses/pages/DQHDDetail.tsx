@@ -11,14 +11,14 @@ import { Facts, Part, PeopleStrip, StatusFlag, Words } from '~/container/communi
 import { SignCode } from '~/container/community/gatherings/components/SignCode';
 import { useAsDetail } from '~/container/community/gatherings/openDetails';
 import { massesTwin as twin } from '~/container/community/gatherings/twins';
-import { useGathering } from '~/container/community/gatherings/useGathering';
+import { useGathering, usePart } from '~/container/community/gatherings/useGathering';
 import { getBaseConfig } from '~/core/environment';
 import { millToString2 } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import { coverHeight } from '~/theme/window';
-import { enrol, getActivity } from '../api';
+import { enrol, firstComments, getActivity } from '../api';
 import { actionOf, audienceOf, colorOf, noticeOf } from '../states';
 
 const noDots = () => null;
@@ -29,8 +29,13 @@ export default function DQHDDetail({ navigation, params }: PageProps<'DQHDDetail
   const height = coverHeight(useWindowDimensions(), 1.92);
   useAsDetail(twin, id);
   const userId = useStoreState(({ myMes }) => myMes.id);
-  const { view, data: activity, act } = useGathering(() => getActivity(id));
-  const { status, userStatus, isCreated, signs, comments = [], carouselList } = activity;
+  const record = usePart(() => getActivity(id));
+  const signs = usePart(() => twin.signCounts(id));
+  const comments = usePart(() => firstComments(id));
+  const { data: activity, act } = useGathering(record, signs, comments);
+  const { status, userStatus, isCreated, carouselList } = activity;
+  const { joinCount, signCount = 0 } = signs.record ?? {};
+  const none = record.record ? 0 : '--';
   const notice = noticeOf(userStatus);
   const action = actionOf(activity);
 
@@ -72,15 +77,15 @@ export default function DQHDDetail({ navigation, params }: PageProps<'DQHDDetail
           </Text>
           <Text
             style={themeText.secondary}
-          >{`限定人数：${activity.joinUserNum ?? 0}/${activity.applyCount ?? 0}`}</Text>
+          >{`限定人数：${activity.joinUserNum ?? none}/${activity.applyCount ?? none}`}</Text>
         </View>
-        <RequestStatusView {...view} style={styles.status}>
+        <RequestStatusView {...record.view} style={styles.status}>
           {!!isCreated && (
             <View style={styles.rows}>
               <SignCode id={id} typeID={twin.typeID} />
               <SelectCell
                 title="签到记录"
-                value={signs?.joinCount === undefined ? ' ' : `${signs.signCount ?? 0}/${signs.joinCount}人`}
+                value={joinCount === undefined ? ' ' : `${signCount}/${joinCount}人`}
                 onPress={() => navigation.navigate('DQHDSignList', { id, allowSign: status === '进行中' })}
               />
             </View>
@@ -105,8 +110,8 @@ export default function DQHDDetail({ navigation, params }: PageProps<'DQHDDetail
           <Part title="参与人员">
             <PeopleStrip people={activity.joinUsers ?? []} />
           </Part>
-          <Part title="评论" onMore={() => navigation.navigate('DQHDCommentList', { id })}>
-            {comments.map((comment) => (
+          <Part title="评论" view={comments.view} onMore={() => navigation.navigate('DQHDCommentList', { id })}>
+            {comments.record?.map((comment) => (
               <Comment key={comment.id} comment={comment} onDelete={remove} />
             ))}
           </Part>

@@ -17,4 +17,5 @@ export const VenueInfo = ({ venue }: { venue: Partial<VenueRecord> }) => (
   </>
 );
 
-export const aheadText = ({ advanceDay }: Partial<VenueRecord> = {}): string => `可提前${advanceDay ?? 0}天预约`;
+export const aheadText = (venue?: Partial<VenueRecord>): string =>
+  `可提前${venue ? (venue.advanceDay ?? 0) : '--'}天预约`;

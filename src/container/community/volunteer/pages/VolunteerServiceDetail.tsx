@@ -13,14 +13,23 @@ import { Facts, Part, PeopleStrip, StatusFlag, Words } from '~/container/communi
 import { SignCode } from '~/container/community/gatherings/components/SignCode';
 import { useAsDetail } from '~/container/community/gatherings/openDetails';
 import { volunteerTwin as twin } from '~/container/community/gatherings/twins';
-import { useGathering } from '~/container/community/gatherings/useGathering';
+import { useGathering, usePart } from '~/container/community/gatherings/useGathering';
 import { look } from '~/container/community/look';
 import { getBaseConfig } from '~/core/environment';
 import { millToString2 } from '~/core/timeUtils';
 import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { coverHeight } from '~/theme/window';
-import { askForLeave, cancelEnrolment, enrol, getService } from '../api';
+import {
+  askForLeave,
+  cancelEnrolment,
+  enrol,
+  firstComments,
+  firstMembers,
+  getPhotos,
+  getService,
+  type VolunteerServiceRecord,
+} from '../api';
 import { getStatus, status as stages, userJoinStatus, type ServiceAction } from '../states';
 
 const lineLooks = [
@@ -44,10 +53,15 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
   const { id = '', title } = params;
   const window = useWindowDimensions();
   useAsDetail(twin, id);
-  const { view, data: service, act } = useGathering(() => getService(id));
+  const record = usePart(() => getService(id));
+  const signs = usePart((): Promise<Partial<VolunteerServiceRecord>> => twin.signCounts(id));
+  const comments = usePart(() => firstComments(id));
+  const people = usePart(() => firstMembers(id));
+  const photos = usePart(() => getPhotos(id));
+  const { data, act } = useGathering(record, signs, comments, people, photos);
+  const service = { ...data, ...signs.record };
   const { volunteerStatus, volunteerStatusColor, line, action, mayAskLeave } = getStatus(service);
   const { isCreated, approveOpinion, approveAskLeaveNum, notApproveAskLeaveNum, signRecord } = service;
-  const { photoRecords = [], personRecords = [], commentRecords = [] } = service;
 
   const askLeave = () =>
     navigation.navigate('ApprovePage', {
@@ -104,7 +118,7 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
             placeholderSize="big"
             style={[styles.cover, { height: coverHeight(window, 1.92) }]}
           />
-          {view.status === 'success' && <StatusFlag text={volunteerStatus} color={volunteerStatusColor} />}
+          {record.status === 'success' && <StatusFlag text={volunteerStatus} color={volunteerStatusColor} />}
         </View>
         <View style={styles.head}>
           <Text style={styles.name} numberOfLines={3}>
@@ -120,7 +134,7 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
             <Figure value={service.lackRecruitment} label="剩余名额" />
           </View>
         </View>
-        <RequestStatusView {...view} style={styles.status}>
+        <RequestStatusView {...record.view} style={styles.status}>
           {!!isCreated && (
             <View style={styles.rows}>
               <SignCode id={id} typeID={twin.typeID} />
@@ -136,7 +150,7 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
               />
               <SelectCell
                 title="请假人员"
-                value={notApproveAskLeaveNum ? ' ' : `${approveAskLeaveNum ?? 0}人`}
+                value={notApproveAskLeaveNum ? ' ' : `${approveAskLeaveNum ?? (signs.record ? 0 : '--')}人`}
                 rightComponent={!!notApproveAskLeaveNum && <CountBadge count={notApproveAskLeaveNum} />}
                 onPress={() => navigation.navigate('VolunteerServiceLeaveList', { id })}
               />
@@ -179,11 +193,12 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
           </Part>
           <Part
             title="服务相册"
+            view={photos.view}
             onMore={() => navigation.navigate('VolunteerServicePhoto', { id, editable: !!isCreated })}
           >
-            {photoRecords.length ? (
+            {photos.record?.length ? (
               <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.photos}>
-                {photoRecords.slice(0, mostShown).map((photo) => (
+                {photos.record.slice(0, mostShown).map((photo) => (
                   <CachedImage
                     key={photo.id}
                     source={{ uri: getBaseConfig() + photo.thumbnails }}
@@ -195,14 +210,19 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
               <NoDataView message="暂无数据" />
             )}
           </Part>
-          <Part title="参与人员" onMore={() => navigation.navigate('VolunteerServiceMemberList', { id })}>
-            <PeopleStrip people={personRecords} />
+          <Part
+            title="参与人员"
+            view={people.view}
+            onMore={() => navigation.navigate('VolunteerServiceMemberList', { id })}
+          >
+            <PeopleStrip people={people.record ?? []} />
           </Part>
           <Part
             title="评论"
+            view={comments.view}
             onMore={() => navigation.navigate('VolunteerServiceCommentList', { id, disabledSendComment: isOver })}
           >
-            {commentRecords.map((comment) => (
+            {comments.record?.map((comment) => (
               <Comment key={comment.id} comment={comment} onDelete={remove} />
             ))}
           </Part>

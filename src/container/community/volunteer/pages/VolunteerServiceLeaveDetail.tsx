@@ -1,9 +1,10 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { Toast } from '~/component/LGWidget/Toast';
 import { Head } from '~/component/pictures/Head';
-import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { Part, Words } from '~/container/community/gatherings/components/parts';
 import { failureText } from '~/core/request/failure';
 import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
@@ -16,22 +17,10 @@ export default function VolunteerServiceLeaveDetail({
   navigation,
   params: { id = '' },
 }: PageProps<'VolunteerServiceLeaveDetail'>) {
-  const [status, setStatus] = useState<RequestStatus>('loading');
-  const [request, setRequest] = useState<Partial<LeaveRequest>>({});
-  const load = useCallback(
-    async (visibly = true) => {
-      if (visibly) setStatus('loading');
-      try {
-        setRequest(await getLeaveRequest(id));
-        setStatus('success');
-      } catch (error) {
-        Toast.fail(failureText(error));
-        if (visibly) setStatus('fail');
-      }
-    },
-    [id],
-  );
-  useEffect(() => void load(), [load]);
+  const { record, view, load } = useRecord(() => getLeaveRequest(id));
+  /** Known to have changed, whether or not the request can be read again. */
+  const [decided, setDecided] = useState<Partial<LeaveRequest>>();
+  const request: Partial<LeaveRequest> = { ...record, ...decided };
 
   const decide = (result: 'pass' | 'reject') => () =>
     navigation.navigate('ApprovePage', {
@@ -47,16 +36,15 @@ export default function VolunteerServiceLeaveDetail({
           return Toast.fail(failureText(error));
         }
         Toast.success('提交成功');
-        // whatever comes of reading it again, it is decided
-        setRequest((before) => ({ ...before, isApprove: true, approveResult: result, approveOpinion: opinion }));
-        void load(false);
+        setDecided({ isApprove: true, approveResult: result, approveOpinion: opinion });
+        void load(true);
         page.pop();
       },
     });
 
   const { userName, avatar, reason, approveOpinion, isApprove } = request;
   return (
-    <RequestStatusView status={status} onReload={load}>
+    <RequestStatusView {...view}>
       <ScrollView>
         <View style={styles.head}>
           <Head avatar={avatar ?? undefined} />

@@ -86,7 +86,7 @@ export default function HPFollowSetListPage({ params: { finishBlock } }: PagePro
     <View style={styles.page}>
       <View style={{ height: height * 0.4 }}>
         <SectionTitle title="已关注" hiddenSpace />
-        <RequestStatusView status={follows.status} onReload={() => follows.load()}>
+        <RequestStatusView {...follows.view}>
           <SimpleFlatList
             data={follows.record}
             keyExtractor={({ id }) => id}
@@ -108,7 +108,7 @@ export default function HPFollowSetListPage({ params: { finishBlock } }: PagePro
           />
         </RequestStatusView>
       </View>
-      <RequestStatusView status={areas.status} onReload={() => areas.load()}>
+      <RequestStatusView {...areas.view}>
         <Touch style={styles.selector} onPress={() => setChoosing(true)}>
           <Text style={styles.area} numberOfLines={1}>
             {area.id ? `区域：${area.name}` : area.name}

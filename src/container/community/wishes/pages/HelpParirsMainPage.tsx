@@ -14,14 +14,15 @@ import { WishPage } from '../components/WishPage';
 export default function HelpParirsMainPage({ navigation }: PageProps<'HelpParirsMainPage'>) {
   const [choice, choose] = useState<WishFilterChoice>({ type: '', status: '', scope: 'All' });
   const ownId = useStoreState(({ myMes }) => myMes.id ?? '');
-  const { record: counts } = useRecord(() => wishCounts(ownId), { shows: 'wish' });
+  const { record: counts, status } = useRecord(() => wishCounts(ownId), { shows: 'wish' });
+  const none = status === 'success' ? 0 : '--';
   const doors = [
     [
-      `我发布的(${counts?.publisher ?? 0})`,
+      `我发布的(${counts?.publisher ?? none})`,
       () => navigation.navigate('HelpParirsListPage', { title: '我发布的', pageType: 'myPublish' }),
     ],
     [
-      `我认领的(${counts?.claimBy ?? 0})`,
+      `我认领的(${counts?.claimBy ?? none})`,
       () => navigation.navigate('HelpParirsListPage', { title: '我认领的', pageType: 'myLove' }),
     ],
     ['筛选', () => navigation.navigate('HelpParirsChooseTipPage', { chooseData: choice, finishBlock: choose })],

@@ -1,5 +1,6 @@
 import { StyleSheet, type ListRenderItemInfo } from 'react-native';
 import { SimpleFlatList } from '~/component/lists/SimpleFlatList';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
 import type { ImUser } from '~/messaging/api';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeVars } from '~/theme/theme';
@@ -10,7 +11,7 @@ const renderItem = ({ item }: ListRenderItemInfo<ImUser>) => <PersonCell name={i
 
 /** Who is in a group's chat. */
 export default function IMGroupDetail({ params }: PageProps<'IMGroupDetail'>) {
-  const { users, refreshing, load } = useGroupUsers(params.id);
+  const { users, view, refreshing, refresh } = useGroupUsers(params.id);
   return (
     <SimpleFlatList
       data={users}
@@ -18,7 +19,8 @@ export default function IMGroupDetail({ params }: PageProps<'IMGroupDetail'>) {
       keyExtractor={({ id }) => id}
       initialNumToRender={20}
       refreshing={refreshing}
-      onRefresh={load}
+      onRefresh={refresh}
+      ListEmptyComponent={<RequestStatusView {...view} />}
       ListFooterComponent={null}
       style={styles.list}
     />

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
 import { SimpleFlatList } from '~/component/lists/SimpleFlatList';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
 import type { ImUser } from '~/messaging/api';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
@@ -20,7 +21,7 @@ const renderItem = ({ item }: ListRenderItemInfo<ImUser>) => (
 
 /** The members of a discussion group, and what it discusses. */
 export default function UserList({ params }: PageProps<'UserList'>) {
-  const { users, refreshing, load } = useGroupUsers(params.grp_id);
+  const { users, view, refreshing, refresh } = useGroupUsers(params.grp_id);
   return (
     <SimpleFlatList
       data={users}
@@ -28,8 +29,12 @@ export default function UserList({ params }: PageProps<'UserList'>) {
       keyExtractor={({ id }) => id}
       numColumns={columns}
       refreshing={refreshing}
-      onRefresh={load}
-      ListEmptyComponent={users && <Text style={styles.empty}>没有数据</Text>}
+      onRefresh={refresh}
+      ListEmptyComponent={
+        <RequestStatusView {...view}>
+          <Text style={styles.empty}>没有数据</Text>
+        </RequestStatusView>
+      }
       ListFooterComponent={
         <View style={styles.topic}>
           <Text style={styles.label}>讨论主题：</Text>

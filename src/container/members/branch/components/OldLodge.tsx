@@ -4,12 +4,13 @@ import { useHeaderButton } from '~/component/bars/useHeaderButton';
 import { Touch } from '~/component/buttons/Touch';
 import { RefreshList } from '~/component/lists/RefreshList';
 import { SectionTitle } from '~/component/rows/SectionTitle';
+import { FailedParts } from '~/component/status/FailedParts';
 import { useRecord } from '~/component/status/useRecord';
 import { RewardCounts } from '~/container/members/rewards/RewardCounts';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { store } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
-import { branchMembers, getIntro, getLeaders, type BranchLeader } from '../api';
+import { branchMembers, getIntro, getLeaders, type OrgIntro } from '../api';
 import { isAllowEdit } from '../ownBranch';
 import { BranchIntro } from './BranchIntro';
 import { BranchMemberRow } from './BranchMemberRow';
@@ -18,6 +19,7 @@ import { MemberSearch } from './MemberSearch';
 
 /** What a list needs to be of use: some four rows. */
 const listRoom = 256;
+const shows = { shows: 'member' } as const;
 
 /** The user's own branch on servers before 2.1.0. */
 export function OldLodge({ isSearch }: { isSearch: boolean }) {
@@ -25,8 +27,6 @@ export function OldLodge({ isSearch }: { isSearch: boolean }) {
   const [profile] = useState(() => store.getState().myMes);
   const mayEdit = isAllowEdit(profile);
   useHeaderButton(mayEdit ? '新增 ' : '', () => navigation.navigate('AddDYInformationPage', { isEdit: false }));
-  const [html, setHtml] = useState('');
-  const [leaders, setLeaders] = useState<BranchLeader[]>();
   const [expanded, setExpanded] = useState(false);
   const { height } = useWindowDimensions();
   /** The height of the window in which too little is left for the list: there the rest goes along with it. */
@@ -34,28 +34,26 @@ export function OldLodge({ isSearch }: { isSearch: boolean }) {
   const { type, orgs, orgId, belongOrg } = profile;
   const introOrg = type === 'MEMBER' ? belongOrg : orgs?.[0]?.branch ? orgId : undefined;
 
-  const load = async () => {
-    if (isSearch) return;
-    if (introOrg) setHtml((await getIntro(introOrg)).orgIntro ?? ''); // shown before the leaders have come
-    setLeaders(belongOrg ? await getLeaders(belongOrg) : []);
-  };
-  useRecord(load, { shows: 'member' });
+  const intro = useRecord(async (): Promise<OrgIntro> => (introOrg && !isSearch ? getIntro(introOrg) : {}), shows);
+  const leaders = useRecord(async () => (belongOrg && !isSearch ? getLeaders(belongOrg) : []), shows);
+  const html = intro.record?.orgIntro;
 
   if (isSearch) return <MemberSearch isAllowEdit={mayEdit} />;
   const head = (
     <>
+      <FailedParts parts={[intro, leaders]} />
       {!!html && <BranchIntro html={html} expanded={expanded} onTurn={() => setExpanded(!expanded)} />}
       <View style={styles.gap} />
       <SectionTitle hiddenSpace title="奖惩记录" />
       <RewardCounts orgId={belongOrg} />
       <View style={styles.gap} />
-      {!!leaders?.length && (
+      {!!leaders.record?.length && (
         <>
-          <Leaders leaders={leaders} />
+          <Leaders leaders={leaders.record} />
           <View style={styles.gap} />
         </>
       )}
-      {(!!html || !!leaders) && (
+      {(!!html || leaders.status !== 'loading') && (
         <View style={styles.bar}>
           <Text style={styles.title}>支部成员</Text>
           <Touch style={styles.search} onPress={() => navigation.push('Lodge', { searchState: true })}>

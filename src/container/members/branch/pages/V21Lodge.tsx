@@ -5,6 +5,7 @@ import { NavBar } from '~/component/bars/NavBar';
 import { Touch } from '~/component/buttons/Touch';
 import { ArrowIcon } from '~/component/rows/ArrowIcon';
 import { SelectCell } from '~/component/rows/SelectCell';
+import { FailedParts } from '~/component/status/FailedParts';
 import { RewardCounts } from '~/container/members/rewards/RewardCounts';
 import type { PageProps } from '~/navigation/navigation.types';
 import { store } from '~/store/store';
@@ -17,7 +18,7 @@ import { useBranch } from '../useBranch';
 /** The user's own branch. */
 export default function V21Lodge({ navigation }: PageProps<'V21Lodge'>) {
   const [id] = useState(() => branchOf(store.getState().myMes));
-  const { intro, leaders, groups, memberCount } = useBranch(id);
+  const { parts, intro, leaders, groups, memberCount } = useBranch(id);
   const { orgIntro: html, orgName } = intro;
   const orgIntroText = plainText(html);
   return (
@@ -36,6 +37,7 @@ export default function V21Lodge({ navigation }: PageProps<'V21Lodge'>) {
         )}
       </HeaderBackgroundImage>
       <ScrollView style={styles.page} contentContainerStyle={styles.parts}>
+        <FailedParts parts={parts} />
         <RewardCounts orgId={id} />
         {!!id && (
           <View style={styles.banner}>

@@ -1,20 +1,27 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
+import { FailedParts } from '~/component/status/FailedParts';
+import { useRecord } from '~/component/status/useRecord';
 import { store } from '~/store/store';
 import { getJoinStatus } from '../api';
 import { ApplyForm } from './ApplyForm';
 import { ProcessView } from './ProcessView';
 
 export function ApplyPage() {
-  const [status, setStatus] = useState<string>();
+  const standing = useRecord(() => getJoinStatus(store.getState().myMes), { onFailure() {} });
+  const [hasSent, setHasSent] = useState(false);
   const [isForm, setIsForm] = useState(false);
-  useEffect(() => {
-    getJoinStatus(store.getState().myMes).then(setStatus, () => {}); // then nobody can apply
-  }, []);
-  if (!isForm) return <ProcessView status={status} onApply={() => setIsForm(true)} />;
+  if (!isForm) {
+    return (
+      <>
+        <FailedParts parts={[standing]} />
+        <ProcessView status={hasSent ? 'INFLOW' : standing.record} onApply={() => setIsForm(true)} />
+      </>
+    );
+  }
   return (
     <ApplyForm
       onSent={() => {
-        setStatus('INFLOW');
+        setHasSent(true);
         setIsForm(false);
       }}
     />

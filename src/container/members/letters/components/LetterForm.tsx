@@ -20,7 +20,7 @@ interface LetterFormProps {
 
 /** Writes a letter to the secretary. */
 export function LetterForm({ handle, setUnsaved }: LetterFormProps) {
-  const { letter, types, load } = handle;
+  const { letter, types, renew } = handle;
   const [title, setTitle] = useState(letter.title ?? '');
   const [content, setContent] = useState(letter.content ?? '');
   const [chosen, setChosen] = useState(letter.typeList ?? []);
@@ -54,7 +54,7 @@ export function LetterForm({ handle, setUnsaved }: LetterFormProps) {
       const id = handle.id || saved;
       handle.setId(id);
       setUnsaved(false);
-      if (isSent) await load(id, true);
+      if (isSent) await renew();
       Toast.success(isSent ? '发布成功!' : '保存成功!');
     } catch (error) {
       Toast.fail(failureText(error));

@@ -23,7 +23,7 @@ const timeOf = (time: number | undefined, format: string) => (time ? formatTime(
 
 /** A letter that was sent, with the way it went and the answer. */
 export function LetterView({ handle, setUnsaved }: LetterViewProps) {
-  const { id, letter, load } = handle;
+  const { id, letter, renew } = handle;
   const [handling, setHandling] = useState<Handling>({ content: '', forwarded: false });
   const isPending = letter.status === 'pending';
   const deal = async () => {
@@ -33,7 +33,7 @@ export function LetterView({ handle, setUnsaved }: LetterViewProps) {
     try {
       await dealWithLetter(id, { content, forwarded, userId: (forwarded && member?.id) || '' });
       setUnsaved(false);
-      await load(id, true);
+      await renew();
       Toast.success('操作成功');
     } catch (error) {
       Toast.fail(failureText(error));

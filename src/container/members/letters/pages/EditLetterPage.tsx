@@ -7,14 +7,14 @@ import type { PageProps } from '~/navigation/navigation.types';
 import { themeVars } from '~/theme/theme';
 import { LetterForm } from '../components/LetterForm';
 import { LetterView } from '../components/LetterView';
-import { useLetter } from '../useLetter';
+import { isDraft, useLetter } from '../useLetter';
 
 /** A letter to the secretary: written here while it is a draft, read afterwards. */
 export default function EditLetterPage({ params }: PageProps<'EditLetterPage'>) {
   const handle = useLetter(params.id);
   const unsaved = useRef(false);
   const { askToLeave } = useFormLeaving(() => unsaved.current);
-  const { letter, status, load, id } = handle;
+  const { letter, view } = handle;
   const page = {
     handle,
     setUnsaved(value: boolean) {
@@ -30,8 +30,8 @@ export default function EditLetterPage({ params }: PageProps<'EditLetterPage'>) 
           return false;
         }}
       />
-      <RequestStatusView status={status} onReload={() => load(id)}>
-        {(letter.status || 'draft') === 'draft' ? <LetterForm {...page} /> : <LetterView {...page} />}
+      <RequestStatusView {...view}>
+        {isDraft(letter) ? <LetterForm {...page} /> : <LetterView {...page} />}
       </RequestStatusView>
     </View>
   );

@@ -1,34 +1,40 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Chart } from '~/component/charts/Chart';
 import type { ChartOption } from '~/component/charts/chart.types';
+import type { RecordView } from '~/component/status/useRecord';
 import { themeText, themeVars } from '~/theme/theme';
 import type { NamedRate } from '../api';
 import { partsChart, rateAndCountChart, rateChart } from '../charts';
 
+interface BlockProps {
+  title: string;
+  /** How the values come, see `useRecord`. */
+  view?: RecordView;
+}
+
 /** The charts of the map's pages, each under its title. One without its values is on its way. */
-function ChartBlock({ title, option }: { title: string; option?: ChartOption }) {
+function ChartBlock({ title, option, view }: BlockProps & { option?: ChartOption }) {
   const { width } = useWindowDimensions();
   return (
     <View style={styles.block}>
       <Text style={styles.title}>{title}</Text>
-      <Chart height={width / 1.5} option={option} />
+      <Chart height={width / 1.5} option={option} view={view} />
     </View>
   );
 }
 
-export const DJColumnarView = ({ title, valueArr }: { title: string; valueArr?: NamedRate[] }) => (
-  <ChartBlock title={title} option={valueArr && rateChart(valueArr)} />
+export const DJColumnarView = ({ valueArr, ...block }: BlockProps & { valueArr?: NamedRate[] }) => (
+  <ChartBlock {...block} option={valueArr && rateChart(valueArr)} />
 );
 
-interface DoubleProps {
-  title: string;
+interface DoubleProps extends BlockProps {
   valueArr?: NamedRate[];
   /** What the rates are, and the counts beside them. */
   tagName0: string;
   tagName1: string;
 }
-export const DJColumnarDoubleView = ({ title, valueArr, tagName0, tagName1 }: DoubleProps) => (
-  <ChartBlock title={title} option={valueArr && rateAndCountChart(valueArr, [tagName0, tagName1])} />
+export const DJColumnarDoubleView = ({ valueArr, tagName0, tagName1, ...block }: DoubleProps) => (
+  <ChartBlock {...block} option={valueArr && rateAndCountChart(valueArr, [tagName0, tagName1])} />
 );
 
 export interface PieProps {

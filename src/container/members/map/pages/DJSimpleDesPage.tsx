@@ -2,6 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { SectionTitle } from '~/component/rows/SectionTitle';
+import { FailedParts } from '~/component/status/FailedParts';
+import { useRecord } from '~/component/status/useRecord';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { getAssessment, getInfo, getPoints, isArea } from '../api';
@@ -9,7 +11,6 @@ import { DJColumnarView } from '../components/DJCharts';
 import { PointsRanking } from '../components/PointsRanking';
 import { TopicView } from '../components/TopicView';
 import { topics } from '../topics';
-import { usePart } from '../usePart';
 
 const shown = 5;
 /** Whoever goes along the tabs passes some. */
@@ -17,9 +18,10 @@ const pause = 500;
 
 /** An area or an organisation in figures. */
 export default function DJSimpleDesPage({ params: place }: PageProps<'DJSimpleDesPage'>) {
-  const info = usePart(() => getInfo(place));
-  const assessment = usePart(() => getAssessment(place));
-  const points = usePart(() => getPoints(place));
+  const infos = useRecord(() => getInfo(place));
+  const assessments = useRecord(() => getAssessment(place));
+  const ranks = useRecord(() => getPoints(place));
+  const [info, assessment, points] = [infos.record, assessments.record, ranks.record];
   const [tab, setTab] = useState(0);
   const [loaded, setLoaded] = useState(0);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -31,6 +33,7 @@ export default function DJSimpleDesPage({ params: place }: PageProps<'DJSimpleDe
   };
   return (
     <ScrollView>
+      <FailedParts parts={[infos, assessments, ranks]} />
       {info && (
         <>
           <SectionTitle hiddenSpace title="组织概况" />

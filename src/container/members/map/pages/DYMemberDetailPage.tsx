@@ -7,7 +7,7 @@ import { formatTime } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { getMemberOverview } from '../api';
-import { useLoaded } from '../usePart';
+import { useLoaded } from '../useLoaded';
 
 /** A member in figures. */
 export default function DYMemberDetailPage({ params: { userId } }: PageProps<'DYMemberDetailPage'>) {

@@ -1,14 +1,15 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { getKeyRanking, getKeyTasks } from '../api';
 import { DJColumnarView } from '../components/DJCharts';
-import { useLoaded, usePart } from '../usePart';
 
 /** How far the key tasks of an area or an organisation are. */
 export default function KeyWorkPage({ params }: PageProps<'KeyWorkPage'>) {
-  const tasks = usePart(() => getKeyTasks(params));
-  const { data: ranking = [], status } = useLoaded(() => getKeyRanking(params));
+  const { record: tasks, view } = useRecord(() => getKeyTasks(params));
+  const ranking = useRecord(() => getKeyRanking(params));
   const row = (key: string, [rank, name, rate]: [string, string, string], isHead = false) => {
     const text = [styles.text, isHead && styles.strong];
     return (
@@ -26,11 +27,13 @@ export default function KeyWorkPage({ params }: PageProps<'KeyWorkPage'>) {
       <View style={styles.table}>
         <Text style={styles.title}>重点工作任务完成情况</Text>
         {row('head', ['排名', '任务名', '完成率'], true)}
-        {tasks?.map(({ rank, name, rate }, place) =>
-          row(String(place), [`${rank ?? ''}`, name ?? '', `${rate ?? 0}%`]),
-        )}
+        <RequestStatusView {...view}>
+          {tasks?.map(({ rank, name, rate }, place) =>
+            row(String(place), [`${rank ?? ''}`, name ?? '', `${rate ?? 0}%`]),
+          )}
+        </RequestStatusView>
       </View>
-      <DJColumnarView title="重点工作任务完成排名" valueArr={status === 'loading' ? undefined : ranking} />
+      <DJColumnarView title="重点工作任务完成排名" valueArr={ranking.record} view={ranking.view} />
     </ScrollView>
   );
 }

@@ -8,7 +8,7 @@ import type { PageProps } from '~/navigation/navigation.types';
 import { store } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import { getAreaLeaders, getOrganisationIntro, isArea, type HtmlRecord } from '../api';
-import { useLoaded } from '../usePart';
+import { useLoaded } from '../useLoaded';
 
 function Written({ read }: { read: () => Promise<HtmlRecord> }) {
   const { data: record, ...loading } = useLoaded(read);

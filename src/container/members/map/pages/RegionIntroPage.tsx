@@ -9,7 +9,7 @@ import type { PageProps } from '~/navigation/navigation.types';
 import { themeVars } from '~/theme/theme';
 import { coverHeight } from '~/theme/window';
 import { getGisIntro } from '../api';
-import { useLoaded } from '../usePart';
+import { useLoaded } from '../useLoaded';
 
 /** An area in words, under the way into its panorama. */
 export default function RegionIntroPage({ navigation, params }: PageProps<'RegionIntroPage'>) {

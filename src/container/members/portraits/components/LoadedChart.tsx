@@ -9,15 +9,14 @@ interface LoadedChartProps<T> {
   load: string;
   of?: object;
   draw: (data: T) => ChartOption;
-  /** Shown until it has come, and when it can't be had. */
+  /** What is known from an earlier visit. */
   before: T;
   height: number;
 }
 
 /** A chart that loads by itself. */
-export function LoadedChart<T>({ load, of, draw, before, height }: LoadedChartProps<T>) {
-  const { record, status } = useRecord<T | null>(() => store.dispatch(loadAsync(load, of)), { onFailure() {} });
-  return (
-    <Chart height={height} option={draw(record ?? before)} emptyText={status === 'loading' ? '加载中...' : undefined} />
-  );
+export function LoadedChart<T extends object>({ load, of, draw, before, height }: LoadedChartProps<T>) {
+  const { record, view } = useRecord<T | null>(() => store.dispatch(loadAsync(load, of)), { onFailure() {} });
+  const isKnown = record !== undefined || Object.keys(before).length > 0;
+  return <Chart height={height} option={isKnown ? draw(record ?? before) : undefined} view={view} />;
 }

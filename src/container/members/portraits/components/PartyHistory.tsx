@@ -1,25 +1,19 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { ListCell } from '~/component/rows/ListCell';
-import { LoadFailView } from '~/component/status/LoadFailView';
 import { NoDataView } from '~/component/status/NoDataView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { formatTime } from '~/core/timeUtils';
 import { themeText, themeVars } from '~/theme/theme';
-import { getHistory, type HistoryEvent } from '../api';
+import { getHistory } from '../api';
 
 /** How a member came this far: the latest event, or all of them. */
 export function PartyHistory({ userId }: { userId?: string }) {
-  const [data, setData] = useState<HistoryEvent[]>();
-  const [loading, setLoading] = useState(true);
+  const { record: data, view } = useRecord(() => getHistory({ userId }), { onFailure() {} });
   const [showDetail, setShowDetail] = useState(false);
-  const load = useCallback(() => {
-    setLoading(true);
-    getHistory({ userId }).then(setData, () => setLoading(false));
-  }, [userId]);
-  useEffect(load, [load]);
-
-  if (!data) return <LoadFailView isLoading={loading} style={styles.place} onPress={load} />;
+  if (!data) return <RequestStatusView {...view} style={styles.place} />;
   if (!data.length) return <NoDataView />;
   const hasMore = data.length > 1;
   const events = showDetail ? data : data.slice(0, 1);

@@ -1,43 +1,49 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Chart } from '~/component/charts/Chart';
+import type { ChartOption } from '~/component/charts/chart.types';
+import { useRecord } from '~/component/status/useRecord';
 import { themeVars } from '~/theme/theme';
 import { getCultivation, getFactors, getFourMat } from '../api';
 import { cultivationChart, factorsChart, fourMatChart } from '../charts';
-import { usePortraitData } from '../usePortraitData';
 
-/** So many ms the spinner of the first two shows at least. */
+/** So many ms the spinner of the first two shows at least, so that it doesn't flash. */
 const shortest = 800;
+
+const notAtOnce = async <T,>(reply: Promise<T>): Promise<T> => {
+  const pause = new Promise((resolve) => setTimeout(resolve, shortest));
+  const data = await reply;
+  await pause;
+  return data;
+};
+
+interface MemberChartProps<T> {
+  read: () => Promise<T>;
+  draw: (data: T) => ChartOption;
+  height: number;
+  emptyText?: string;
+}
+
+function MemberChart<T>({ read, draw, height, emptyText }: MemberChartProps<T>) {
+  const { record, view } = useRecord(read, { onFailure() {} });
+  const option = record === undefined ? undefined : draw(record);
+  return <Chart height={height} emptyText={emptyText} option={option} view={view} style={styles.chart} />;
+}
 
 interface OfMember {
   /** The user himself without it. */
   userId?: string;
 }
 
-export function PartySpiritRadar({ userId }: OfMember) {
-  const data = usePortraitData(getCultivation, userId, shortest);
-  return (
-    <View style={styles.chart}>
-      <Chart height={300} option={data === undefined ? undefined : cultivationChart(data)} />
-    </View>
-  );
-}
+export const PartySpiritRadar = (of: OfMember) => (
+  <MemberChart height={300} read={() => notAtOnce(getCultivation(of))} draw={cultivationChart} />
+);
 
-export function FourMatChart({ userId }: OfMember) {
-  const data = usePortraitData(getFourMat, userId, shortest);
-  return (
-    <View style={styles.chart}>
-      <Chart height={300} emptyText="" option={data === undefined ? undefined : fourMatChart(data)} />
-    </View>
-  );
-}
+export const FourMatChart = (of: OfMember) => (
+  <MemberChart height={300} emptyText="" read={() => notAtOnce(getFourMat(of))} draw={fourMatChart} />
+);
 
-export function PersonalityRadar({ userId }: OfMember) {
-  const data = usePortraitData(getFactors, userId);
-  return (
-    <View style={styles.chart}>
-      <Chart height={400} option={data === undefined ? undefined : factorsChart(data)} />
-    </View>
-  );
-}
+export const PersonalityRadar = (of: OfMember) => (
+  <MemberChart height={400} read={() => getFactors(of)} draw={factorsChart} />
+);
 
 const styles = StyleSheet.create({ chart: { backgroundColor: themeVars.color_fill } });

@@ -1,5 +1,7 @@
-import { ScrollView } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { SectionTitle } from '~/component/rows/SectionTitle';
+import { FailedParts } from '~/component/status/FailedParts';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import type { MemberRecord } from '~/container/members/records/api';
 import { RewardCounts } from '~/container/members/rewards/RewardCounts';
@@ -17,18 +19,20 @@ const firstPage = { pageNum: 1, pageSize: 10 };
 const quiet = { onFailure() {} };
 
 function MemberHeader({ id, userName }: { id: string; userName?: string }) {
-  const { record } = useRecord<MemberRecord>(
-    () => store.dispatch(loadAsync(mineTypes.GET_MEMBER_MESSAGE, { id })),
-    quiet,
+  const member = useRecord<MemberRecord>(() => store.dispatch(loadAsync(mineTypes.GET_MEMBER_MESSAGE, { id })), quiet);
+  return (
+    <>
+      <FailedParts parts={[member]} />
+      <PortraitHeader person={{ userName, ...member.record }} />
+    </>
   );
-  return <PortraitHeader person={{ userName, ...record }} />;
 }
 
 /** What is known of a member, of the user himself without an id. */
 export default function Portrait({ params: { userId, userName } }: PageProps<'Portrait'>) {
   const myMes = useStoreState((state) => state.myMes);
   const title = useStoreState(({ partySpiritTitle }) => partySpiritTitle.PartySpiritAnalyse);
-  const { record: scores } = useRecord<StudyScores | null>(
+  const { record: scores, view } = useRecord<StudyScores | null>(
     () =>
       store.dispatch(
         userId
@@ -51,7 +55,11 @@ export default function Portrait({ params: { userId, userName } }: PageProps<'Po
       <SectionTitle title="性格分析" type="xg" />
       <PersonalityRadar userId={userId} />
       <SectionTitle title="学习分数" />
-      <StudyScoreList {...scores} />
+      <RequestStatusView {...view} style={styles.scores}>
+        <StudyScoreList {...scores} />
+      </RequestStatusView>
     </ScrollView>
   );
 }
+
+const styles = StyleSheet.create({ scores: { minHeight: 100 } });

@@ -1,26 +1,27 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
 import { Tab } from '~/component/bars/Tab';
 import { Tabs } from '~/component/bars/Tabs';
+import { FailedParts } from '~/component/status/FailedParts';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeVars } from '~/theme/theme';
-import { getGroupPermission, type GroupPermission } from '../api';
+import { getGroupPermission } from '../api';
 import { MemberRanking } from '../components/MemberRanking';
 
 /** Members by their points, and for some those of their own party group beside them. */
 export default function PartyMemberAnalysis({ params }: PageProps<'partyMemberAnalysis'>) {
   const title = params.title || '党员画像';
-  const [group, setGroup] = useState<GroupPermission>();
-  useEffect(() => {
-    getGroupPermission().then(setGroup, () => setGroup({}));
-  }, []);
+  const permission = useRecord(getGroupPermission, { onFailure() {} });
+  const group = permission.record;
   return (
     <View style={styles.page}>
       <NavBar title={title} />
-      {!group && <RequestStatusView status="loading" />}
-      {group?.hasPermission && group.id ? (
+      <FailedParts parts={[permission]} />
+      {permission.status === 'loading' ? (
+        <RequestStatusView status="loading" />
+      ) : group?.hasPermission && group.id ? (
         <Tabs eager>
           <Tab tabLabel="党员列表">
             <MemberRanking title={title} />
@@ -30,7 +31,7 @@ export default function PartyMemberAnalysis({ params }: PageProps<'partyMemberAn
           </Tab>
         </Tabs>
       ) : (
-        group && <MemberRanking title={title} />
+        <MemberRanking title={title} />
       )}
     </View>
   );

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
 import { Touch } from '~/component/buttons/Touch';
+import { BarColours } from '~/component/frame/BarColours';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ShareSheet } from '~/component/popups/ShareSheet';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
@@ -91,6 +92,7 @@ export default function DYPortraitDetailPage({ navigation }: PageProps<'DYPortra
   const barColor = isWhite ? themeVars.color_text_base : themeVars.color_fill;
   return (
     <View style={styles.page}>
+      {isWhite && <BarColours top={themeVars.color_fill} />}
       <NavBar
         title={title}
         titleColor={barColor}

@@ -11,11 +11,12 @@ type Figure = [value: string, label: string];
 const largest = 1.5;
 
 /** Activists have no place in a branch. */
-export function figuresOf(annual: boolean, data: PeriodPoints = {}, type?: string): Figure[] {
-  const { totalScore, partyBranchRank, systemRank, score, yearPartyBranchRank, yearSystemRank } = data;
+export function figuresOf(annual: boolean, data: PeriodPoints | null = {}, type?: string): Figure[] {
+  const { totalScore, partyBranchRank, systemRank, score, yearPartyBranchRank, yearSystemRank } = data ?? {};
+  const shown = (points?: number) => (data ? formatPoints(points) : '--');
   const inBranch: Figure = [formatPlace(annual ? yearPartyBranchRank : partyBranchRank), '支部排名'];
   return [
-    annual ? [formatPoints(score), '年度积分'] : [formatPoints(totalScore), '总积分'],
+    annual ? [shown(score), '年度积分'] : [shown(totalScore), '总积分'],
     ...(type === 'ACTIVIST' ? [] : [inBranch]),
     [formatPlace(annual ? yearSystemRank : systemRank), '系统排名'],
   ];

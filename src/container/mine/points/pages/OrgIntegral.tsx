@@ -5,20 +5,18 @@ import { ListCell } from '~/component/rows/ListCell';
 import { mineTypes as types } from '~/container/mine/types';
 import type { PageProps } from '~/navigation/navigation.types';
 import { loadAsync } from '~/store/actions';
-import { store, useStoreState } from '~/store/store';
+import { store } from '~/store/store';
 import { themeVars } from '~/theme/theme';
 import { orgRanking, type OrgRank } from '../api';
 import { PointsHeader } from '../components/PointsHeader';
 import { RankMark } from '../components/RankMark';
 import { formatPoints } from '../points';
+import { usePoints } from '../useUserPoints';
 
 /** The points of the user's organisation, and the branches by theirs. */
 export default function OrgIntegral({ params }: PageProps<'OrgIntegral'>) {
-  const { totalScore, orgName } = useStoreState((state) => state.lodgeInfo);
-  useEffect(() => {
-    void store.dispatch(loadAsync(types.GET_ALL_GROUP_INTEGRAL));
-    void store.dispatch(loadAsync(types.GET_LODGE_INFO));
-  }, []);
+  const { total, orgName = '', retry } = usePoints(types.GET_LODGE_INFO, (state) => state.lodgeInfo);
+  useEffect(() => void store.dispatch(loadAsync(types.GET_ALL_GROUP_INTEGRAL)), []);
 
   const renderItem = useCallback(
     ({ item }: ListRenderItemInfo<OrgRank>) => (
@@ -36,11 +34,11 @@ export default function OrgIntegral({ params }: PageProps<'OrgIntegral'>) {
   return (
     <View style={styles.page}>
       <PointsHeader title={params.title || '组织积分'}>
-        <Text style={styles.total}>{formatPoints(totalScore)}</Text>
+        <Text style={styles.total}>{total}</Text>
         <Text style={styles.org}>所在组织：{orgName}</Text>
       </PointsHeader>
       <ListCell title="支部排名" />
-      <RefreshList {...orgRanking()} renderItem={renderItem} />
+      <RefreshList {...orgRanking()} onPull={retry} renderItem={renderItem} />
     </View>
   );
 }

@@ -25,7 +25,7 @@ type Rank = TotalRank & YearRank;
 export default function UserIntegration({ navigation, params }: PageProps<'UserIntegration'>) {
   const { type, partyBranch } = useStoreState((state) => state.myMes);
   const own = useUserPoints();
-  const { year, round, yearData, choose } = usePeriodPoints();
+  const { year, round, yearData, choose, retry } = usePeriodPoints();
   const [tabPage, setTabPage] = useState(0);
   const [modal, setModal] = useState(false);
   const [today] = useState(() => new Date());
@@ -36,6 +36,10 @@ export default function UserIntegration({ navigation, params }: PageProps<'UserI
     if (round) list.current?.refresh();
   }, [round]);
   const ranking: Paged<Rank> = annual ? yearRanking({ year, orgId: partyBranch }) : totalRanking();
+  const retryFigures = () => {
+    own.retry();
+    retry();
+  };
   const renderItem = useCallback(
     ({ item, index }: ListRenderItemInfo<Rank>) => (
       <RankingRow
@@ -72,7 +76,7 @@ export default function UserIntegration({ navigation, params }: PageProps<'UserI
       {type === 'MEMBER' && (
         <>
           <ListCell title="支部排名" />
-          {yearData && (
+          {yearData && !own.isUnknown && (
             <RankingRow
               name={own.userName}
               orgName={own.orgName}
@@ -84,7 +88,9 @@ export default function UserIntegration({ navigation, params }: PageProps<'UserI
         </>
       )}
       {DrawSepLine()}
-      {type === 'MEMBER' && <RefreshList {...ranking} key={tabPage} ref={list} renderItem={renderItem} />}
+      {type === 'MEMBER' && (
+        <RefreshList {...ranking} key={tabPage} ref={list} onPull={retryFigures} renderItem={renderItem} />
+      )}
       <DatePopup
         visible={modal}
         mode="year"

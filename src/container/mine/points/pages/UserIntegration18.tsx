@@ -8,7 +8,7 @@ import { pointsHistory, totalRanking, type PointsEntry, type TotalRank } from '.
 import { PointsHeader } from '../components/PointsHeader';
 import { PointsHistoryRow } from '../components/PointsHistoryRow';
 import { RankingRow } from '../components/RankingRow';
-import { formatPlace, formatPoints } from '../points';
+import { formatPlace } from '../points';
 import { useUserPoints } from '../useUserPoints';
 
 const drawEntry = ({ item }: ListRenderItemInfo<PointsEntry>) => <PointsHistoryRow {...item} />;
@@ -18,22 +18,22 @@ const drawRank = ({ item: { userName, totalScore, ...rank } }: ListRenderItemInf
 
 /** The user's points, how they came about, and the ranking of the branch. For servers before 1.9.0. */
 export default function UserIntegration18({ params }: PageProps<'UserIntegration18'>) {
-  const { totalScore, orgRanking } = useUserPoints();
+  const { total, orgRanking, retry } = useUserPoints();
   return (
     <View style={styles.page}>
       <PointsHeader title={params.title || '我的积分'} hasRules>
         <Text style={styles.total}>
-          {formatPoints(totalScore)}
+          {total}
           <Text style={styles.unit}> 分</Text>
         </Text>
         <Text style={styles.place}>当前排名：{formatPlace(orgRanking)}</Text>
       </PointsHeader>
       <Tabs>
         <Tab tabLabel="积分历史">
-          <RefreshList {...pointsHistory()} renderItem={drawEntry} />
+          <RefreshList {...pointsHistory()} onPull={retry} renderItem={drawEntry} />
         </Tab>
         <Tab tabLabel="支部内排名">
-          <RefreshList {...totalRanking()} renderItem={drawRank} />
+          <RefreshList {...totalRanking()} onPull={retry} renderItem={drawRank} />
         </Tab>
       </Tabs>
     </View>

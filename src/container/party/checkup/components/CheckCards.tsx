@@ -36,14 +36,22 @@ export function SelfCheckCard({ row, detail }: CheckCardProps) {
 export function MutualCheckCard({ row, detail }: CheckCardProps) {
   const navigation = usePageNavigation();
   const { status } = detail;
-  const { record: others, renewal } = usePeers(row.attendanceId);
+  const { record: others, status: loading, renewal, load } = usePeers(row.attendanceId);
   if (status === 'SUCCESS_APPOINTMENT') return <Card title="互相查" note="体检未开始，不能进行互相查" />;
   if (status !== 'INSPECTING' && status !== 'OVER') return null;
-  const checked = others?.filter(({ score }) => score != null).length ?? 0;
+  if (!others) {
+    return (
+      <Card
+        title="互相查"
+        {...(loading === 'fail' ? { note: '加载失败，点击重试', onPress: () => void load() } : { note: '加载中...' })}
+      />
+    );
+  }
+  const checked = others.filter(({ score }) => score != null).length;
   return (
     <Card
       title="互相查"
-      note={`需互查${others?.length ?? 0}人，已查${checked}人`}
+      note={`需互查${others.length}人，已查${checked}人`}
       onPress={() =>
         navigation.navigate('CheckOthersList', { data: row, detail, others: renewal ? undefined : others })
       }

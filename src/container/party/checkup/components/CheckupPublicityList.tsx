@@ -13,11 +13,11 @@ import { themeText } from '~/theme/theme';
 export function CheckupPublicityList() {
   const navigation = usePageNavigation();
   const list = useStoreState(({ appointmentPublicedList }) => appointmentPublicedList);
-  const { status } = useRecord(() => store.dispatch(loadAsync(heartHealthTypes.GET_PUBLIC_LIST)), {
+  const { view } = useRecord(() => store.dispatch(loadAsync(heartHealthTypes.GET_PUBLIC_LIST)), {
     shows: 'checkupPublicity',
   });
   return (
-    <StatusView status={status} hasData={!!list.length}>
+    <StatusView {...view} hasData={!!list.length}>
       <RowList
         data={list}
         keyExtractor={({ id }) => id}

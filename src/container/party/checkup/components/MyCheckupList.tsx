@@ -17,7 +17,7 @@ let openLists = 0;
 export function MyCheckupList() {
   const navigation = usePageNavigation();
   const list = useStoreState(({ myAppointmentList }) => myAppointmentList);
-  const { status, load } = useRecord(() => store.dispatch(loadAsync(types.REQUEST_MY_APPOINTMENT)), {
+  const { view } = useRecord(() => store.dispatch(loadAsync(types.REQUEST_MY_APPOINTMENT)), {
     onFailure() {}, // the list says so itself
     shows: ['checkup', 'checkupBooking'],
   });
@@ -28,7 +28,7 @@ export function MyCheckupList() {
     };
   }, []);
   return (
-    <StatusView status={status} hasData={status !== 'fail' && !!list.length} onErrorLoad={load}>
+    <StatusView {...view} hasData={view.status === 'success' && !!list.length}>
       <FooterFlatList
         data={list.map((row) => ({ ...row, key: row.attendanceId }))}
         renderItem={({ item: row }) => (

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { look } from '~/container/party/look';
 import { loadAsync } from '~/store/actions';
@@ -21,9 +22,10 @@ const Heading = ({ title }: { title: string }) => (
 
 /** What a check-up found. It is made anew whenever it is opened. */
 export function Report({ id }: { id?: string }) {
-  const { record: report } = useRecord<CheckupReport>(() =>
+  const { record: report, view } = useRecord<CheckupReport>(() =>
     store.dispatch(loadAsync(types.GET_REPORT, { attendanceId: id })),
   );
+  if (view.status !== 'success' && view.status !== 'loading') return <RequestStatusView {...view} />;
   if (report?.score == null) {
     return (
       <View style={styles.waiting}>

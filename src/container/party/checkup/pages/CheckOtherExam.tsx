@@ -1,3 +1,4 @@
+import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { ExamPaper } from '~/container/study/questions/ExamPaper';
 import type { Paper } from '~/container/study/questions/questions';
@@ -10,7 +11,7 @@ import { useAnswering } from '../useAnswering';
 
 function CheckOtherExam({ params: { data, detail } }: PageProps<'CheckOtherExam'>) {
   const { attendanceId = '', grader: graderId = '', username = '' } = data ?? {};
-  const { record: paper } = useRecord<Paper | null>(() =>
+  const { record: paper, view } = useRecord<Paper | null>(() =>
     store.dispatch(loadAsync(types.GET_OTHER_EXAM, { attendanceId, graderId })),
   );
   const answering = useAnswering({
@@ -19,7 +20,11 @@ function CheckOtherExam({ params: { data, detail } }: PageProps<'CheckOtherExam'
     detail,
     submit: (answer) => store.dispatch(loadAsync(types.SUBMIT_OTHER_EXAM, { attendanceId, graderId, answer })),
   });
-  return <ExamPaper title={`当前评测对象：${username}`} {...answering} />;
+  return (
+    <RequestStatusView {...view}>
+      <ExamPaper title={`当前评测对象：${username}`} {...answering} />
+    </RequestStatusView>
+  );
 }
 
 export default withExitConfirm(CheckOtherExam);

@@ -13,7 +13,7 @@ import { noRow, useCheckup } from '../useCheckup';
 
 /** One's own check-up, from the booking to the report. */
 export default function PartyAppointment({ navigation, params: { data: row = noRow } }: PageProps<'PartyAppointment'>) {
-  const { detail, status, load } = useCheckup(row);
+  const { detail, view, load } = useCheckup(row);
   const [refreshing, setRefreshing] = useState(false);
   const refresh = async () => {
     setRefreshing(true);
@@ -25,7 +25,7 @@ export default function PartyAppointment({ navigation, params: { data: row = noR
   );
 
   return (
-    <StatusView status={status} hasData={!!detail.id || !!detail.status} onErrorLoad={load}>
+    <StatusView {...view} hasData={!!detail.id || !!detail.status}>
       <ScrollView
         style={styles.page}
         refreshControl={<PullControl refreshing={refreshing} onRefresh={() => void refresh()} />}

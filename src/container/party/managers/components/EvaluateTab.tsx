@@ -1,7 +1,9 @@
 import { StatusView } from '~/component/status/StatusView';
 import { usePageNavigation } from '~/navigation/PageContext';
-import { useStoreState } from '~/store/store';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
 import { evaluationTags } from '../statuses';
+import { partyAppointmentTypes as types } from '../store';
 import { CheckupRows } from './CheckupRows';
 
 /** Check-ups whose attendees are being scored, or were. */
@@ -11,7 +13,11 @@ export function EvaluateTab() {
   const state = useStoreState(({ getAppointmentListState }) => getAppointmentListState);
   const rows = list.filter(({ status }) => evaluationTags[status]);
   return (
-    <StatusView status={state} hasData={!!rows.length}>
+    <StatusView
+      status={state}
+      hasData={!!rows.length}
+      onErrorLoad={() => void store.dispatch(loadAsync(types.GET_APPOINTMENT_LIST))}
+    >
       <CheckupRows
         rows={rows}
         tagOf={({ status }) => evaluationTags[status]}

@@ -13,13 +13,13 @@ import { CheckupRows } from './CheckupRows';
 export function OrderListTab() {
   const navigation = usePageNavigation();
   const list = useStoreState(({ appointmentList }) => appointmentList);
-  const { status } = useRecord(() => store.dispatch(loadAsync(types.GET_APPOINTMENT_LIST)), {
+  const { view } = useRecord(() => store.dispatch(loadAsync(types.GET_APPOINTMENT_LIST)), {
     shows: 'checkupBooking',
   });
   return (
     <View style={styles.page}>
       <View style={styles.page}>
-        <StatusView status={status} hasData={!!list.length}>
+        <StatusView {...view} hasData={!!list.length}>
           <CheckupRows
             rows={list}
             tagOf={({ status }) => bookingTags[status]}

@@ -11,7 +11,7 @@ import { CheckupRows } from './CheckupRows';
 export function PublicityTab() {
   const navigation = usePageNavigation();
   const list = useStoreState(({ appointmentPublicList }) => appointmentPublicList);
-  useRecord(() => store.dispatch(loadAsync(types.GET_PUBLIC_LIST)), { shows: 'checkupPublicity' });
+  const { view } = useRecord(() => store.dispatch(loadAsync(types.GET_PUBLIC_LIST)), { shows: 'checkupPublicity' });
   const open = (row: (typeof list)[number]) =>
     navigation.navigate('PublicityConfirm', {
       title: row.name,
@@ -19,7 +19,7 @@ export function PublicityTab() {
       hasDeal: row.publicityStatus !== 'APPROVALING',
     });
   return (
-    <StatusView hasData={!!list.length}>
+    <StatusView {...view} hasData={!!list.length}>
       <CheckupRows
         rows={list.filter(({ publicityStatus }) => publicityStatus !== 'UNFINISHED')}
         tagOf={({ publicityStatus }) => publicityTags[publicityStatus]}

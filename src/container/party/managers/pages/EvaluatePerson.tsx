@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { GrowingTextInput } from '~/component/fields/GrowingTextInput';
@@ -6,7 +6,8 @@ import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ListItem } from '~/component/rows/ListItem';
-import { StatusView, type LoadStatus } from '~/component/status/StatusView';
+import { StatusView } from '~/component/status/StatusView';
+import { useRecord } from '~/component/status/useRecord';
 import type { PageProps } from '~/navigation/navigation.types';
 import { loadAsync } from '~/store/actions';
 import { store } from '~/store/store';
@@ -30,7 +31,6 @@ const nobody = {} as AttendanceRow;
 /** The organisation's scores for one attendee, to be given once. */
 export default function EvaluatePerson({ params }: PageProps<'EvaluatePerson'>) {
   const { data: person = nobody, finish } = params;
-  const [status, setStatus] = useState<LoadStatus>('init');
   const [items, setItems] = useState<EvaluationItem[]>([]);
   const [stored, setStored] = useState<OrgEvaluation>({});
   const [draws, setDraws] = useState(0);
@@ -38,20 +38,16 @@ export default function EvaluatePerson({ params }: PageProps<'EvaluatePerson'>) 
   const [typed, setTyped] = useState<Record<number, string>>({});
   const leave = useLeaveQuestion(() => !finish && (!!draws || !!details || Object.values(typed).some(Boolean)));
 
-  const load = useCallback(async () => {
-    setStatus('request');
-    try {
+  const { view } = useRecord(
+    async () => {
       const found = await evaluationItems();
       const given = person.organizationScore == null ? {} : await evaluationOf(person.id);
       setItems(found);
       setStored(given);
       setDraws(given.draws || 0);
-      setStatus('success');
-    } catch {
-      setStatus('fail');
-    }
-  }, [person]);
-  useEffect(() => void load(), [load]);
+    },
+    { onFailure() {} },
+  );
 
   const scoreOf = ({ name }: EvaluationItem, place: number) =>
     String(stored.evaluations?.find((entry) => entry.name === name)?.score ?? typed[place] ?? '');
@@ -70,7 +66,7 @@ export default function EvaluatePerson({ params }: PageProps<'EvaluatePerson'>) 
   };
 
   return (
-    <StatusView status={status} hasData={!!items.length} onErrorLoad={load}>
+    <StatusView {...view} hasData={!!items.length}>
       <ScrollView style={styles.page} keyboardShouldPersistTaps="handled">
         <ListItem
           title="红线触碰情况"

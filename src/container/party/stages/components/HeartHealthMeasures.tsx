@@ -1,7 +1,7 @@
-import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
 import { ListItem } from '~/component/rows/ListItem';
 import { StatusView } from '~/component/status/StatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { loadAsync } from '~/store/actions';
 import { store, useStoreState } from '~/store/store';
@@ -11,9 +11,9 @@ import { heartHealthTypes as types } from '../store';
 export function HeartHealthMeasures() {
   const navigation = usePageNavigation();
   const { body } = useStoreState(({ heartHealthFixMeasure }) => heartHealthFixMeasure);
-  useEffect(() => void store.dispatch(loadAsync(types.GET_MEASURE_LIST)), []);
+  const { view } = useRecord(() => store.dispatch(loadAsync(types.GET_MEASURE_LIST)), { onFailure() {} });
   return (
-    <StatusView hasData={!!body?.length}>
+    <StatusView {...view} hasData={!!body?.length}>
       <ScrollView>
         {body?.map(({ id, title }) => (
           <ListItem key={id} title={title} showRightArrow onPress={() => navigation.navigate('News', { id, title })} />

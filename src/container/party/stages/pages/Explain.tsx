@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
@@ -38,11 +39,10 @@ const Section = ({ title, name, text }: { title: string; name: string; text?: st
 /** Says in words what the charts of the analyses mean. */
 export default function Explain({ params: { type } }: PageProps<'Explain'>) {
   const party = useStoreState(({ partySpiritTitle }) => partySpiritTitle.PartySpiritAnalyse) ?? '';
-  const [texts, setTexts] = useState<Record<string, string | null>>();
-  useEffect(() => {
-    explanations(type === 'all' ? 'appointment' : 'image').then(setTexts, () => setTexts({}));
-  }, [type]);
-  if (!texts) return null;
+  const { record: texts, view } = useRecord(() => explanations(type === 'all' ? 'appointment' : 'image'), {
+    onFailure() {},
+  });
+  if (!texts) return <RequestStatusView {...view} />;
   const single: Record<string, [title: string, name: string]> = {
     party: [party, '党建分析'],
     fg: ['风格分析', '风格分析'],

@@ -1,9 +1,10 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { CachedImage } from '~/component/CachedImages';
 import { FooterFlatList } from '~/component/lists/FooterFlatList';
 import { StatusView } from '~/component/status/StatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { getBaseConfig } from '~/core/environment';
 import type { PageProps } from '~/navigation/navigation.types';
 import { loadAsync } from '~/store/actions';
@@ -12,15 +13,16 @@ import { themeText, themeVars } from '~/theme/theme';
 import { GET_PARTY_COURSE } from '../store';
 
 const pageSize = 10;
-const ask = (pageNum: number) => void store.dispatch(loadAsync(GET_PARTY_COURSE, { pageNum, pageSize }));
+const ask = (pageNum: number) => store.dispatch(loadAsync(GET_PARTY_COURSE, { pageNum, pageSize }));
 
 /** Courses that the server recommends after a check-up. The store holds them from one visit to the next. */
 export default function PartyPromote({ navigation }: PageProps<'PartyPromote'>) {
   const courses = useStoreState(({ partyCourse }) => partyCourse);
-  const status = useStoreState(({ getPartyCourseState }) => getPartyCourseState);
+  const { view } = useRecord(() => ask(1), {
+    onFailure() {}, // the task has told
+  });
   const [loading, setLoading] = useState(true);
   const page = useRef(1);
-  useEffect(() => ask(1), []);
   const [held, setHeld] = useState(courses);
   if (held !== courses) {
     setHeld(courses);
@@ -33,10 +35,10 @@ export default function PartyPromote({ navigation }: PageProps<'PartyPromote'>) 
     if (records.length === total || next === page.current) return;
     page.current = next;
     setLoading(true);
-    ask(next);
+    void ask(next);
   };
   return (
-    <StatusView status={status} hasData={!!records.length}>
+    <StatusView {...view} status={records.length ? 'success' : view.status} hasData={!!records.length}>
       <FooterFlatList
         data={rows}
         loading={loading}

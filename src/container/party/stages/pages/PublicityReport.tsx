@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { formatNumber, millToDate } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -11,7 +12,7 @@ import { heartHealthTypes as types } from '../store';
 
 /** The published results of one check-up. */
 export default function PublicityReport({ params: { data } }: PageProps<'PublicityReport'>) {
-  const { record } = useRecord<PublicityDetail | null>(() =>
+  const { record, view } = useRecord<PublicityDetail | null>(() =>
     store.dispatch(loadAsync(types.GET_PUBLIC_DETAIL, data?.id ?? '')),
   );
   return (
@@ -19,17 +20,19 @@ export default function PublicityReport({ params: { data } }: PageProps<'Publici
       <Text style={styles.time}>
         公示时间：{millToDate(data?.publicityStartAt)}~{millToDate(data?.publicityEndAt)}
       </Text>
-      {record?.attendances
-        ?.filter(({ status }) => status !== 'ABSENT')
-        .map(({ userName, score, healthStatus = '' }, place) => (
-          <View key={place} style={styles.row}>
-            <Text style={styles.cell}>{userName}</Text>
-            <Text style={[styles.cell, styles.middle]}>{formatNumber(score)}分</Text>
-            <Text style={[styles.cell, styles.right, { color: healthTexts[healthStatus]?.color }]}>
-              {healthTexts[healthStatus]?.text}
-            </Text>
-          </View>
-        ))}
+      <RequestStatusView {...view}>
+        {record?.attendances
+          ?.filter(({ status }) => status !== 'ABSENT')
+          .map(({ userName, score, healthStatus = '' }, place) => (
+            <View key={place} style={styles.row}>
+              <Text style={styles.cell}>{userName}</Text>
+              <Text style={[styles.cell, styles.middle]}>{formatNumber(score)}分</Text>
+              <Text style={[styles.cell, styles.right, { color: healthTexts[healthStatus]?.color }]}>
+                {healthTexts[healthStatus]?.text}
+              </Text>
+            </View>
+          ))}
+      </RequestStatusView>
     </ScrollView>
   );
 }

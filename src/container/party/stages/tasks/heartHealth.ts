@@ -2,7 +2,7 @@ import { all, call, put, select, take } from 'redux-saga/effects';
 import { Toast } from '~/component/LGWidget/Toast';
 import type { CmsChannel } from '~/container/information/news/api';
 import { loaders } from '~/core/request/loading';
-import { loadAsync, loadData } from '~/store/actions';
+import { loadAsync, loadData, type AsyncAction } from '~/store/actions';
 import type { RootState } from '~/store/state';
 import { latest } from '~/store/tasks';
 import { channelContents, publishedCheckups, publishedResults, topicChannels, treatment } from '../api';
@@ -13,19 +13,25 @@ type Task = Generator<any, any, any>;
 const channels = (state: RootState) => state.heartHealthChannel;
 
 /** The measures are the articles of one channel, which is known by its name. */
-function* getMeasureAsync(): Task {
+function* getMeasureAsync({ resolve, reject }: AsyncAction): Task {
   try {
     if (!(yield select(channels)).length) {
       yield put(loadAsync(types.GET_CHANNEL));
       const { type } = yield take([`${types.GET_CHANNEL}_SUCCESS`, `${types.GET_CHANNEL}_FAIL`]);
-      if (type === `${types.GET_CHANNEL}_FAIL`) yield take(`${types.GET_CHANNEL}_SUCCESS`);
+      if (type === `${types.GET_CHANNEL}_FAIL`) {
+        reject?.();
+        yield take(`${types.GET_CHANNEL}_SUCCESS`); // whoever asks for it next
+      }
     }
     const measures = (yield select(channels)).find(({ name }: CmsChannel) => name === '整改措施');
-    if (!measures) return;
-    const data = yield call(channelContents, { channelId: measures.id });
-    yield put(loadData(`${types.GET_MEASURE_LIST}_SUCCESS`, data));
-  } catch {
+    if (measures) {
+      const data = yield call(channelContents, { channelId: measures.id });
+      yield put(loadData(`${types.GET_MEASURE_LIST}_SUCCESS`, data));
+    }
+    resolve?.();
+  } catch (error) {
     yield put(loadData(`${types.GET_MEASURE_LIST}_FAIL`));
+    reject?.(error);
   }
 }
 

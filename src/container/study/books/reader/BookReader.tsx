@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { LikeButton } from '~/component/buttons/LikeButton';
+import { BarColours } from '~/component/frame/BarColours';
 import { ask } from '~/component/popups/ask';
 import { readerThemes } from '~/container/study/look';
 import { studyJobTypes as types } from '~/container/study/types';
@@ -103,6 +104,7 @@ export function BookReader({ id, data, origin }: Routes['BOOK'] & { origin: stri
 
   return (
     <View style={[styles.page, { backgroundColor: theme.ground }]}>
+      <BarColours top={theme.ground} rest={theme.ground} />
       <View style={[styles.book, !hidden && styles.underBar]}>
         <ReaderWebView
           ref={page}

@@ -4,7 +4,7 @@ import { Touch } from '~/component/buttons/Touch';
 import { CachedImage } from '~/component/CachedImages';
 import { IconFont } from '~/component/pictures/IconFont';
 import { DrawSepLine } from '~/component/rows/DrawSepLine';
-import { LoadFailedView } from '~/component/status/LoadFailedView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { getBaseConfig } from '~/core/environment';
 import { useLike } from '~/service/likes';
 import { themeText, themeVars } from '~/theme/theme';
@@ -27,12 +27,12 @@ function SubscribeButton({ subscribed, onPress }: { subscribed: boolean; onPress
 }
 
 /** What a course is about, and who teaches it. */
-export function Introduction({ id, title, record: course, teacher, failed, load, takePart }: IntroductionProps) {
+export function Introduction({ id, title, record: course, teacher, view, load, takePart }: IntroductionProps) {
   const { alreadyLike, likeCount, likeOnPress } = useLike(id, course, 'COURSE');
   const like = async () => {
-    if (await likeOnPress()) await load();
+    if (await likeOnPress()) await load(true);
   };
-  if (failed) return <LoadFailedView onErrorLoad={() => void load()} />;
+  if (!course && view.status !== 'loading') return <RequestStatusView {...view} />;
   return (
     <ScrollView style={styles.page}>
       <View style={styles.head}>

@@ -1,9 +1,10 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { look } from '~/container/study/look';
 import { failureText, RequestError } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -19,8 +20,6 @@ const judged = 2000;
 /** The test at the end of a lesson, or how it went. */
 export default function CourseExam({ params, navigation }: PageProps<'CourseExam'>) {
   const { id = '', fun_refresh: refresh } = params;
-  const [status, setStatus] = useState<'loading' | 'fail' | 'success'>('loading');
-  const [exam, setExam] = useState<ExamContent>();
   const [score, setScore] = useState<number>();
   /** Set while there are answers that would be lost. */
   const answers = useRef<'open' | 'sending'>(undefined);
@@ -31,18 +30,12 @@ export default function CourseExam({ params, navigation }: PageProps<'CourseExam
     () => answers.current === 'sending' && Toast.loading(sending), // the back key has taken it away
   );
 
-  const load = useCallback(async () => {
-    setStatus('loading');
-    try {
-      const loaded = await getExam(id);
-      setExam(loaded.exam);
-      if (loaded.alreadyExam) setScore(scoreOf(loaded.exam));
-      setStatus('success');
-    } catch {
-      setStatus('fail');
-    }
-  }, [id]);
-  useEffect(() => void load(), [load]);
+  const read = async () => {
+    const { exam: found, alreadyExam } = await getExam(id);
+    if (alreadyExam) setScore(scoreOf(found));
+    return found;
+  };
+  const { record: exam, view } = useRecord(read, { onFailure() {} });
 
   const submit = async (answered: ExamContent) => {
     Toast.loading(sending);
@@ -75,7 +68,7 @@ export default function CourseExam({ params, navigation }: PageProps<'CourseExam
     );
   }
   return (
-    <RequestStatusView status={status} loadingTitle="试题加载中..." onReload={() => void load()}>
+    <RequestStatusView {...view} loadingTitle="试题加载中...">
       {!!exam && <LessonExamForm data={exam} handSubmit={submit} onBegun={() => (answers.current = 'open')} />}
     </RequestStatusView>
   );

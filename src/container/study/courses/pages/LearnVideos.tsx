@@ -14,12 +14,12 @@ import { useSeries } from '../useSeries';
 /** A series of films. */
 export default function LearnVideos({ params }: PageProps<'LearnVideos'>) {
   const { id = '' } = params;
-  const { series, episodes, playing, failed, load, play } = useSeries(id);
+  const { series, episodes, playing, view, play } = useSeries(id);
   const like = useLike(id, series, 'VIDEO');
   const [listed, setListed] = useState(false);
   useEffect(() => markStudied(id), [id]);
 
-  if (!series) return <RequestStatusView status={failed ? 'fail' : 'loading'} onReload={() => void load()} />;
+  if (!series) return <RequestStatusView {...view} />;
   const list = { episodes, playing, play, onTurn: () => setListed(!listed) };
   const current = episodes[playing];
   return (

@@ -1,11 +1,10 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { BigButton } from '~/component/buttons/BigButton';
-import { Toast } from '~/component/LGWidget/Toast';
-import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { look } from '~/container/study/look';
 import { NumberGrid } from '~/container/study/questions/NumberGrid';
-import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { answeredPaper, examDetail, examRank, type ExamRank, type StudyExamDetailRecord } from '../api';
@@ -48,24 +47,11 @@ export default function StudyExamEnd({ navigation, params: { fromItem = {} } }: 
   const [exam, setExam] = useState<Partial<StudyExamDetailRecord>>({});
   const [{ rankOforg, rankOfTotal }, setRank] = useState<ExamRank>({});
   const [result, setResult] = useState<ExamResult>();
-  const [status, setStatus] = useState<RequestStatus>('loading');
-  const load = useCallback(async () => {
-    setStatus('loading');
-    try {
-      setExam(await examDetail(examId));
-    } catch {
-      return setStatus('fail');
-    }
+  const { view } = useRecord(async () => {
+    setExam(await examDetail(examId));
     examRank(examId).then(setRank, () => {}); // a place that isn't known is not shown
-    try {
-      setResult(resultOf(await answeredPaper(examId)));
-      setStatus('success');
-    } catch (error) {
-      Toast.fail(failureText(error));
-      setStatus('fail');
-    }
-  }, [examId]);
-  useEffect(() => void load(), [load]);
+    setResult(resultOf(await answeredPaper(examId)));
+  });
 
   const { passScore } = exam;
   const { questions = [], isWithheld = false } = result ?? {};
@@ -101,7 +87,7 @@ export default function StudyExamEnd({ navigation, params: { fromItem = {} } }: 
             </>
           )}
         </View>
-        <RequestStatusView status={status} onReload={load} style={styles.status}>
+        <RequestStatusView {...view} style={styles.status}>
           <NumberGrid columns={6} cells={questions.map(({ isRight }) => (isRight ? right : wrong))} />
         </RequestStatusView>
       </ScrollView>

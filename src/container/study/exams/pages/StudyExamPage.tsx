@@ -9,11 +9,11 @@ import { useSitting } from '../useSitting';
 
 /** An exam, answered against the clock. */
 function StudyExamPage({ navigation, params }: PageProps<'StudyExamPage'>) {
-  const { status, sitting, load, keep, submit } = useSitting(navigation, params);
+  const { view, sitting, keep, submit } = useSitting(navigation, params);
   const [showsSheet, setShowsSheet] = useState(false);
   const turnSheet = useCallback(() => setShowsSheet((shown) => !shown), []);
   return (
-    <RequestStatusView status={status} onReload={load}>
+    <RequestStatusView {...view}>
       {sitting && (
         <QuestionPager
           questions={sitting.questions}

@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Chart } from '~/component/charts/Chart';
+import { useRecord } from '~/component/status/useRecord';
 import { mineTypes } from '~/container/mine/types';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useOpened } from '~/navigation/useOpened';
@@ -9,19 +9,22 @@ import { store } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import { knowledgeGraph, type Knowledge as Graph } from '../knowledgeGraph';
 
+function KnowledgeChart({ courseId }: { courseId?: string }) {
+  const { height } = useWindowDimensions();
+  const { record, view } = useRecord<Graph>(
+    () => store.dispatch(loadAsync(mineTypes.GET_PERSON_KNOWLEDGE, { courseId })),
+    { onFailure() {} },
+  );
+  return <Chart height={height - 100} option={record && knowledgeGraph(record)} view={view} />;
+}
+
 /** What a course teaches, as points that belong together. */
 export default function Knowledge({ params: { useId, title = '' } }: PageProps<'Knowledge'>) {
-  const { height } = useWindowDimensions();
-  const [knowledge, setKnowledge] = useState<Graph>({});
   const isReady = useOpened();
-  useEffect(() => {
-    if (!isReady) return;
-    store.dispatch(loadAsync(mineTypes.GET_PERSON_KNOWLEDGE, { courseId: useId })).then(setKnowledge, () => {});
-  }, [isReady, useId]);
   return (
     <View style={styles.page}>
       <Text style={styles.title}>{`课程知识点：${title}`}</Text>
-      <Chart height={height - 100} option={knowledgeGraph(knowledge)} />
+      {isReady && <KnowledgeChart courseId={useId} />}
     </View>
   );
 }

@@ -1,7 +1,7 @@
-import { useEffect } from 'react';
 import { RowList } from '~/component/lists/RowList';
 import { ListItem } from '~/component/rows/ListItem';
 import { StatusView } from '~/component/status/StatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { checkMyselfTypes as types } from '~/container/study/exams/types';
 import type { PageProps } from '~/navigation/navigation.types';
 import { loadAsync } from '~/store/actions';
@@ -11,10 +11,11 @@ import { themeText } from '~/theme/theme';
 /** Papers with which a member checks himself. */
 export default function CheckMyself({ navigation }: PageProps<'CheckMyself'>) {
   const papers = useStoreState(({ checkSelfExam }) => checkSelfExam);
-  const state = useStoreState(({ getCheckSelfExamState }) => getCheckSelfExamState);
-  useEffect(() => void store.dispatch(loadAsync(types.GET_CHECK_EXAM)), []);
+  const { view } = useRecord(() => store.dispatch(loadAsync(types.GET_CHECK_EXAM)), {
+    onFailure() {}, // the task has told
+  });
   return (
-    <StatusView status={state} hasData={papers.length > 0}>
+    <StatusView {...view} hasData={papers.length > 0}>
       <RowList
         data={papers}
         renderItem={({ item: paper }) => (

@@ -14,7 +14,7 @@ export { summaryStatus };
 /** A learning summary in plain text: written as a draft, read-only once it is published. */
 export default function EditLearningSummary(page: PageProps<'EditLearningSummary'>) {
   const { navigation } = page;
-  const { id, form, change, status, isFormatted, loading, load, submit } = useSummary(page);
+  const { id, form, change, status, isFormatted, view, submit } = useSummary(page);
   const isPublished = status === summaryStatus.release;
   const { theme } = form;
   useEffect(() => {
@@ -24,7 +24,7 @@ export default function EditLearningSummary(page: PageProps<'EditLearningSummary
   }, [navigation, isPublished, id, theme]);
 
   return (
-    <RequestStatusView status={loading} onReload={load}>
+    <RequestStatusView {...view}>
       <ScrollView style={styles.page} keyboardShouldPersistTaps="handled">
         <SummaryFields form={form} onChange={isPublished ? undefined : change} isFormatted={isFormatted} />
       </ScrollView>

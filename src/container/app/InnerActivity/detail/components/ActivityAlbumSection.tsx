@@ -2,7 +2,13 @@ import { ScrollView, StyleSheet, Text, useWindowDimensions } from 'react-native'
 import { Touch } from '~/component/buttons/Touch';
 import { CachedImage } from '~/component/CachedImages';
 import { ListCell } from '~/component/rows/ListCell';
-import { useActivity, useActivityPhotos } from '~/container/app/InnerActivity/useActivity';
+import { LoadFailView } from '~/component/status/LoadFailView';
+import {
+  refreshActivity,
+  useActivity,
+  useActivityPhotos,
+  useMissingParts,
+} from '~/container/app/InnerActivity/useActivity';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { loadAsync, SET_IMAGES_OBJECT } from '~/store/actions';
 import { store } from '~/store/store';
@@ -14,6 +20,7 @@ export function ActivityAlbumSection() {
   const { width } = useWindowDimensions();
   const { photosThumbnail, photosOrigin } = useActivityPhotos();
   const { id = '' } = useActivity();
+  const { album: isMissing } = useMissingParts();
   const side = (width - 32) / 3.5;
   const view = (index: number) => {
     void store.dispatch(loadAsync(SET_IMAGES_OBJECT, { images: photosOrigin, index }));
@@ -30,6 +37,8 @@ export function ActivityAlbumSection() {
             </Touch>
           ))}
         </ScrollView>
+      ) : isMissing ? (
+        <LoadFailView onPress={() => void refreshActivity(id)} />
       ) : (
         <Text style={styles.none}>暂无照片</Text>
       )}

@@ -4,17 +4,18 @@ import { Tabs } from '~/component/bars/Tabs';
 import { ListItem } from '~/component/rows/ListItem';
 import { SectionCard } from '~/component/rows/SectionCard';
 import { SelectCell } from '~/component/rows/SelectCell';
-import { useActivity, useSignCounts } from '~/container/app/InnerActivity/useActivity';
+import { FailedParts } from '~/component/status/FailedParts';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useActivity, useMissingParts, useSignCounts } from '~/container/app/InnerActivity/useActivity';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
+import type { useOpenActivity } from '../useOpenActivity';
 import { ActivityAlbumSection } from './ActivityAlbumSection';
 import { ActivityExperiences } from './ActivityExperiences';
 import { ActivitySignInBar } from './ActivitySignInBar';
 import { ActivitySummarySection } from './ActivitySummarySection';
 
-interface DetailTabsProps {
-  refreshing: boolean;
-  onRefresh: () => void;
+interface DetailTabsProps extends ReturnType<typeof useOpenActivity> {
   /** What the page shows above the rows that all activities have. */
   children: ReactNode;
   /** For those who manage the activity. */
@@ -43,12 +44,15 @@ function LeaveRow() {
 }
 
 /** The two halves of every activity's page: what is known about it, and what its participants write. */
-export function DetailTabs({ refreshing, onRefresh, children, organiserRows }: DetailTabsProps) {
+export function DetailTabs({ view, refreshing, onRefresh, children, organiserRows }: DetailTabsProps) {
   const { id, operation, leave, issueList, desc } = useActivity();
+  const { others } = useMissingParts();
+  if (view.status !== 'success' && view.status !== 'loading') return <RequestStatusView {...view} />;
   return (
     <Tabs>
       <InfoTab tabLabel="活动信息">
         <ScrollView refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}>
+          <FailedParts parts={[{ status: others ? 'fail' : 'success', load: onRefresh }]} />
           {children}
           {!!operation && organiserRows}
           {!!leave && <LeaveRow />}

@@ -11,13 +11,12 @@ import { useOpenActivity } from '../useOpenActivity';
 
 /** A common activity of an older server. */
 export default function ActivityDetailPage({ params: { id } }: PageProps<'ActivityDetailPage'>) {
-  const { refreshing, refresh } = useOpenActivity(id);
+  const activity = useOpenActivity(id);
   return (
     <View style={styles.page}>
       <CommonInfo />
       <DetailTabs
-        refreshing={refreshing}
-        onRefresh={refresh}
+        {...activity}
         organiserRows={
           <>
             <ActivityQrSection />

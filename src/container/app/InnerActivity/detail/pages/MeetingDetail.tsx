@@ -15,7 +15,7 @@ import { useOpenActivity } from '../useOpenActivity';
 
 /** A video meeting or live broadcast of an older server. */
 export default function MeetingDetail({ params: { id } }: PageProps<'MeetingDetail'>) {
-  const { refreshing, refresh } = useOpenActivity(id);
+  const activity = useOpenActivity(id);
   const [provider, setProvider] = useState('');
   useEffect(() => {
     videoProvider().then(setProvider, (error) => Toast.fail(failureText(error)));
@@ -24,8 +24,7 @@ export default function MeetingDetail({ params: { id } }: PageProps<'MeetingDeta
     <View style={styles.page}>
       <VideoPanel />
       <DetailTabs
-        refreshing={refreshing}
-        onRefresh={refresh}
+        {...activity}
         organiserRows={
           <>
             <ActivityQrSection />

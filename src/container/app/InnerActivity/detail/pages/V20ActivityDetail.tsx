@@ -18,7 +18,7 @@ import { useOpenActivity } from '../useOpenActivity';
 
 /** An activity of any kind. */
 export default function V20ActivityDetail({ params: { id } }: PageProps<'V20ActivityDetail'>) {
-  const { refreshing, refresh } = useOpenActivity(id);
+  const activity = useOpenActivity(id);
   const window = useWindowDimensions();
   const { type = 'COMMON', cover } = useActivity();
   return (
@@ -33,8 +33,7 @@ export default function V20ActivityDetail({ params: { id } }: PageProps<'V20Acti
         <V20VideoPanel />
       )}
       <DetailTabs
-        refreshing={refreshing}
-        onRefresh={refresh}
+        {...activity}
         organiserRows={
           <>
             <ActivitySignRecordsRow />

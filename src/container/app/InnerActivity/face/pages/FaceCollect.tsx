@@ -1,8 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { Toast } from '~/component/LGWidget/Toast';
 import { IMAGEPICKINGFAILED } from '~/component/pictures/IMAGEPICKINGFAILED';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { failureText } from '~/core/request/failure';
 import { mediaPicker } from '~/platform/mediaPicker';
 import { themeText, themeVars } from '~/theme/theme';
@@ -12,13 +14,10 @@ const side = 300;
 
 /** The picture by which the user is recognised. */
 export default function FaceCollect() {
-  const [url, setUrl] = useState('');
-  useEffect(() => {
-    ownFace().then(
-      (known) => setUrl((taken) => taken || known),
-      () => {}, // the empty circle stays
-    );
-  }, []);
+  const { record: known, view } = useRecord(ownFace, { onFailure() {} });
+  /** Taken here; an empty one was not accepted. */
+  const [taken, setTaken] = useState<string>();
+  const url = taken ?? known;
 
   const collect = async () => {
     const openedAt = Date.now();
@@ -29,7 +28,7 @@ export default function FaceCollect() {
     } catch (error) {
       return void IMAGEPICKINGFAILED(error as { code?: string }, openedAt);
     }
-    setUrl(path);
+    setTaken(path);
     let stored: string;
     try {
       stored = await storeFace(path);
@@ -41,7 +40,7 @@ export default function FaceCollect() {
       Toast.success('采集人脸图像完成');
     } catch (error) {
       Toast.fail(failureText(error));
-      setUrl('');
+      setTaken('');
     }
   };
   return (
@@ -50,7 +49,9 @@ export default function FaceCollect() {
         <Image source={{ uri: url }} style={styles.circle} accessibilityLabel="人脸图像" />
       ) : (
         <View style={[styles.circle, styles.none]}>
-          <Text style={themeText.secondary}>尚未采集人脸图像</Text>
+          <RequestStatusView {...view} status={taken === undefined ? view.status : 'success'}>
+            <Text style={themeText.secondary}>尚未采集人脸图像</Text>
+          </RequestStatusView>
         </View>
       )}
       <Touch style={styles.button} onPress={collect}>

@@ -21,13 +21,9 @@ const CategoryTab = (filter: { tabLabel: string; categoryId: string; orgId: stri
 
 /** How many meetings an organisation had to hold and held; the server says whether it is one or many. */
 export default function ActivityStatistics({ params: { orgId = '' } }: PageProps<'ActivityStatistics'>) {
-  const {
-    record: counts,
-    status,
-    load,
-  } = useRecord(() => meetingStatistics(categories()[0]!.params!.categoryId, orgId));
+  const { record: counts, view } = useRecord(() => meetingStatistics(categories()[0]!.params!.categoryId, orgId));
   return (
-    <RequestStatusView status={status} onReload={load}>
+    <RequestStatusView {...view}>
       {!counts || counts.single ? (
         <ScrollView>
           {counts?.result.map((row) => (

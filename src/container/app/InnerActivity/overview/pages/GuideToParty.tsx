@@ -26,9 +26,9 @@ function Icon({ icon, resPath }: GuideRecord) {
 
 /** The customer's guides to party work. */
 export default function GuideToParty({ navigation }: PageProps<'GuideToParty'>) {
-  const { record: guides, status, load } = useRecord(partyGuides, { onFailure() {} });
+  const { record: guides, view } = useRecord(partyGuides, { onFailure() {} });
   return (
-    <RequestStatusView status={status} onReload={load}>
+    <RequestStatusView {...view}>
       <FlatList
         numColumns={3}
         data={guides}

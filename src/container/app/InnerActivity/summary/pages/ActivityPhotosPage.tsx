@@ -1,5 +1,11 @@
 import { Album } from '~/component/pictures/Album';
-import { refreshActivity, useActivity, useActivityPhotos } from '~/container/app/InnerActivity/useActivity';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import {
+  refreshActivity,
+  useActivity,
+  useActivityPhotos,
+  useMissingParts,
+} from '~/container/app/InnerActivity/useActivity';
 import type { PageProps } from '~/navigation/navigation.types';
 import { loadAsync, SET_IMAGES_OBJECT } from '~/store/actions';
 import { store } from '~/store/store';
@@ -12,10 +18,12 @@ export default function ActivityPhotosPage({
 }: PageProps<'ActivityPhotosPage'>) {
   const { photosThumbnail, photosOrigin } = useActivityPhotos();
   const { operation } = useActivity();
+  const { album: isMissing } = useMissingParts();
   const view = (images: { url?: string; path?: string }[], index: number) => {
     void store.dispatch(loadAsync(SET_IMAGES_OBJECT, { images, index }));
     navigation.navigate('ImageViewer');
   };
+  if (isMissing) return <RequestStatusView status="fail" onReload={() => void refreshActivity(activityId)} />;
   return (
     <Album
       photos={photosThumbnail}

@@ -6,18 +6,27 @@ import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
 import { ListCell } from '~/component/rows/ListCell';
 import { EmptyListView } from '~/component/status/EmptyListView';
-import { refreshActivity, useActivity } from '~/container/app/InnerActivity/useActivity';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
+import { useActivity } from '~/container/app/InnerActivity/useActivity';
 import { getBaseConfig } from '~/core/environment';
 import { failureText } from '~/core/request/failure';
-import { useRenewal } from '~/core/useRenewal';
 import type { PageProps } from '~/navigation/navigation.types';
+import { loadAsync } from '~/store/actions';
+import { store } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
+import { activityTypes } from '../../types';
 import { submitSummaries } from '../api';
 
 /** What was written about each category of an activity. */
 export default function ActivitySummaryList({ navigation, params: { id } }: PageProps<'ActivitySummaryList'>) {
-  const { summaryList = [], operation = false } = useActivity();
-  useRenewal(() => refreshActivity(id), { renewsOnReturn: true });
+  const activity = useActivity();
+  const { summaryList = [], operation = false } = activity;
+  const { view } = useRecord(() => store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL, { id })), {
+    known: activity.id ? activity : undefined,
+    renewsOnReturn: true,
+    onFailure() {}, // the task has told
+  });
   const submit = async () => {
     Toast.loading('正在提交...');
     try {
@@ -35,6 +44,7 @@ export default function ActivitySummaryList({ navigation, params: { id } }: Page
       { text: '取消', style: 'cancel' },
     ]);
   };
+  if (view.status !== 'success') return <RequestStatusView {...view} />;
   return (
     <ScrollView>
       {summaryList.map(({ name, tagId, summary, summaryFiles }) => {
