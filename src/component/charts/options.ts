@@ -140,7 +140,7 @@ export const plane = (
   const offsets = { right: [0, 0], top: [0, 0], bottom: [0, 20], left: [-20, 0] };
   const places = { right: [range, 0], top: [0, range], bottom: [0, -range], left: [-range, 0] } as const;
   return {
-    grid: { top: 28, left: 68, right: 54, bottom: 54 },
+    grid: { top: 28, left: 80, right: 64, bottom: 54 },
     xAxis: axis,
     yAxis: axis,
     series: [

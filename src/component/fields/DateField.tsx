@@ -53,7 +53,13 @@ export function DateField({
 }
 
 const styles = StyleSheet.create({
-  value: { flex: 1, lineHeight: 24, fontSize: themeVars.font_size_heading, color: themeVars.color_text_base },
+  value: {
+    flex: 1,
+    paddingVertical: themeVars.space_md,
+    lineHeight: 24,
+    fontSize: themeVars.font_size_heading,
+    color: themeVars.color_text_base,
+  },
   grey: { color: themeVars.color_text_light_grey },
   right: { textAlign: 'right' },
 });
