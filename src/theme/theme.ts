@@ -32,8 +32,6 @@ export const themeVars = {
   color_shade: 'rgba(0,0,0,0.4)',
   /** Under white text that lies on a picture. */
   color_on_picture: 'rgba(0,0,0,0.5)',
-  /** Soft edge around letters that their ground would swallow. */
-  color_letter_edge: 'rgba(0,0,0,0.7)',
   /** Of what lies over the page without dimming it. */
   shadow: '0 2px 12px rgba(0,0,0,0.2)',
   /** The points of a year, alone on a page's head. */
@@ -61,6 +59,13 @@ export const themeVars = {
   radius_sm: 4,
   /** Most lines of a list row's title and subtitle. */
   numberOfLines: 12,
+} as const;
+
+/** A soft edge, in the style of a text that its ground would swallow: white on a pale colour, as in tags. */
+export const letterEdge = {
+  textShadowColor: 'rgba(0,0,0,0.7)',
+  textShadowOffset: { width: 0, height: 0 },
+  textShadowRadius: 2,
 } as const;
 
 /** Texts by what they are for: `name: { ...themeText.title, flex: 1 }`. */

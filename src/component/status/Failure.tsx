@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View, type StyleProp, type TextStyle } from 'react-native';
-import { themeVars } from '~/theme/theme';
+import { letterEdge, themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
 
 interface FailureProps {
@@ -67,8 +67,8 @@ const styles = StyleSheet.create({
     fontSize: 20,
     textAlign: 'center',
     color: '#cdcdcd',
+    ...letterEdge,
     textShadowColor: themeVars.color_text_black,
-    textShadowOffset: { width: 0, height: 0 },
     textShadowRadius: 1,
   },
   button: {

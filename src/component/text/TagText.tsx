@@ -1,15 +1,19 @@
 import { StyleSheet, Text, type TextProps } from 'react-native';
-import { themeVars } from '~/theme/theme';
+import { letterEdge, themeVars } from '~/theme/theme';
 
 /**
- * The word in a coloured tag. Most tags are pale: a shadow parts its letters from them. It grows with the phone's letters,
- * and the tag should grow along.
+ * The word in a coloured tag, or a coloured word on white: how something stands is looked for first. It grows with the
+ * phone's letters, and its tag should grow along.
  */
 export const TagText = ({ color = themeVars.color_fill, style, ...text }: TextProps & { color?: string }) => (
   <Text
     maxFontSizeMultiplier={1.3}
     {...text}
-    style={[styles.word, { color, textShadowRadius: color === themeVars.color_fill ? 2 : 1 }, style]}
+    style={[
+      styles.word,
+      { color, textShadowRadius: color === themeVars.color_fill ? letterEdge.textShadowRadius : 1 },
+      style,
+    ]}
   />
 );
 
@@ -19,7 +23,6 @@ const styles = StyleSheet.create({
     fontSize: themeVars.font_size_caption_sm,
     fontWeight: 'bold',
     textAlign: 'center',
-    textShadowColor: themeVars.color_letter_edge,
-    textShadowOffset: { width: 0, height: 0 },
+    ...letterEdge,
   },
 });

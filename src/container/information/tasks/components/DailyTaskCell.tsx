@@ -81,7 +81,9 @@ export const DailyTaskCell = memo(function DailyTaskCell({ data, refresh }: Dail
               </Text>
             ))}
           </View>
-          <Text style={[styles.flag, { color: flagColor ?? themeVars.color_text_dark_gray }]}>{flag}</Text>
+          <TagText color={flagColor ?? themeVars.color_text_dark_gray} style={styles.flag}>
+            {flag}
+          </TagText>
         </View>
         <Text style={styles.name} numberOfLines={2}>
           {name}

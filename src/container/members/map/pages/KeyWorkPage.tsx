@@ -48,6 +48,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: themeVars.space_md,
     paddingHorizontal: themeVars.space_xl,
+    paddingVertical: themeVars.space_md,
     borderTopWidth: 1,
     borderTopColor: themeVars.color_border,
   },

@@ -71,6 +71,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: themeVars.space_xl,
+    paddingVertical: themeVars.space_md,
     borderBottomWidth: 1,
     borderBottomColor: themeVars.color_border,
   },

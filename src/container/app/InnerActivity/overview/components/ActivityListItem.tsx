@@ -80,6 +80,12 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: themeVars.color_border,
   },
-  tags: { flex: 1, marginRight: themeVars.space_md, fontSize: themeVars.font_size_base, color: look.tag },
+  tags: {
+    flex: 1,
+    marginRight: themeVars.space_md,
+    fontSize: themeVars.font_size_base,
+    fontWeight: 'bold',
+    color: look.tag,
+  },
   off: { color: themeVars.color_text_light_grey },
 });
