@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { setTimeout } from 'node:timers/promises';
 import { signIn, toast } from './browser.ts';
-import { log, openByCard, page, phone, server, soon } from './fixture.ts';
+import { dev, log, openByCard, page, phone, server, soon } from './fixture.ts';
 
 /** The last of those that are shown: pages below stay in the document. */
 const seen = (text: string | RegExp) => page.getByText(text).filter({ visible: true }).last();
@@ -106,6 +106,24 @@ test('an announcement stays as it was while another one is opened above it', asy
   assert.equal((await asked('GET', '/tzgg/notice-3')).length, 1);
 });
 
+test('an activity stays as it was when it is opened above itself and does not come', async () => {
+  await signIn(phone, server.address, 'member');
+  await page.goto('/V20ActivityDetail?id=activity-5');
+  const name = page.getByText('年度工作通报（直播）', { exact: true });
+  await name.waitFor();
+  await tap('操作');
+  await seen('我要请假').click();
+  await page.getByLabel('请假理由').waitFor();
+  const rule = { method: 'GET', path: '/api/amActivity/detail/activity-5' };
+  await dev('rule', { ...rule, delay: 0, times: 1 }); // says which page fits
+  await dev('rule', { ...rule, status: 500 });
+  await openAbove('TOPIC_CODE_ZTDR', 'activity-5');
+  await toast(page, '服务异常');
+  await back();
+  await back();
+  assert.ok(await name.isVisible());
+});
+
 test('what was commented and withdrawn shows in the lists below', async () => {
   await signIn(phone, server.address, 'member');
   await page.goto('/');
@@ -134,6 +152,18 @@ test('what was commented and withdrawn shows in the lists below', async () => {
   await back();
   await page.clock.runFor(1000);
   assert.equal((await asked('GET', '/discuss/my')).length, lists); // nothing was changed
+});
+
+test('who has enrolled for a volunteer service no longer finds it among those to enrol for', async () => {
+  await signIn(phone, server.address, 'member');
+  await page.goto('/MyActivity');
+  await page.getByRole('tab', { name: '自主报名' }).click();
+  const service = button(/周末社区图书角整理/);
+  await service.click();
+  await tap('立即报名');
+  await toast(page, '报名成功');
+  await back();
+  await service.waitFor({ state: 'detached' });
 });
 
 test('how far a book was read shows in the records, also when the server hears of it late', async () => {

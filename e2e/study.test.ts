@@ -45,3 +45,24 @@ test('what may be given up is dragged aside and gone, and nothing else', async (
   await button('不可 退订').first().click();
   assert.equal(await page.getByText('确认退订课程？').count(), 0);
 });
+
+test('a point of the knowledge map goes with the finger, and all others stay', async () => {
+  await signIn(phone, server.address, 'member');
+  await page.goto('/Knowledge?useId=course-1');
+  const circles = page.locator('[role=img] path[d*=A]');
+  await circles.first().waitFor();
+  const places = () =>
+    circles.evaluateAll((points) =>
+      points.map((point) => {
+        const { x, y, width, height } = point.getBoundingClientRect();
+        return `${Math.round(x + width / 2)} ${Math.round(y + height / 2)}`;
+      }),
+    );
+  const [dragged = '', ...others] = await places();
+  const [x = 0, y = 0] = dragged.split(' ').map(Number);
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  for (let step = 1; step <= 5; step++) await page.mouse.move(x + 8 * step, y - 10 * step);
+  await page.mouse.up();
+  assert.deepEqual(new Set(await places()), new Set([...others, `${x + 40} ${y - 50}`]));
+});

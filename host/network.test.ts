@@ -5,17 +5,16 @@ import { storedLogin } from '../e2e/browser.ts';
 import { phoneWithServer } from './phone.ts';
 
 let phone: Awaited<ReturnType<typeof phoneWithServer>>['phone'];
-let server: Awaited<ReturnType<typeof phoneWithServer>>['server'];
+let dev: Awaited<ReturnType<typeof phoneWithServer>>['dev'];
 
 before(async () => {
-  ({ phone, server } = await phoneWithServer((address) => storedLogin(address, 'secretary')));
+  ({ phone, dev } = await phoneWithServer((address) => storedLogin(address, 'secretary')));
   await phone.see('资讯');
   await phone.settle(500);
 });
 after(() => setTimeout(() => process.exit(), 100));
 
-const answerAfter = (delay: number) =>
-  fetch(`${server.address}/dev/rule`, { method: 'POST', body: JSON.stringify({ path: '/api/*', delay }) });
+const answerAfter = (delay: number) => dev('rule', { path: '/api/*', delay });
 
 test('after a dead spot the next page loads at once: what was given up holds no place', async () => {
   await answerAfter(600_000);

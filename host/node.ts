@@ -27,12 +27,16 @@ const forget = new vm.Script(`{
     [globalThis, ['Iterator', 'structuredClone', 'FinalizationRegistry', 'TextDecoder']],
   ];
   for (const [owner, names] of unknown) for (const name of names) delete owner[name];
+  const clock = performance; // the app puts its own in its place
+  const began = Date.now() - clock.now();
+  Date.now = () => Math.round(began + clock.now());
 }`);
 
 export const node =
   (bundle: string): Engine =>
   (globals) => {
     globals.global = globals.globalThis = globals;
+    globals.HermesInternal = { hasPromise: () => true }; // or the app would bring a Promise of its own
     const script = compiled(bundle);
     const context = vm.createContext(globals);
     forget.runInContext(context);

@@ -1,4 +1,5 @@
 import { startServer } from '../server/index.ts';
+import { makeClock } from './clock.ts';
 import { node } from './node.ts';
 import { boot } from './standIn.ts';
 
@@ -10,21 +11,42 @@ export const onServer = (url: string, { address }: { address: string }): string 
 
 /** A value that the page didn't have has become a word of the address. */
 const saysNothing = /[/=](undefined|NaN)([/&?]|$)/;
+/** Nobody looks at them here, and the server would paint each. */
+const isPicture = /\/storage\/(picture|avatar)\//;
 
-/** The bundle in the stand-in host, with a local server of its own. `stored` is made for the server's address. */
-export async function phoneWithServer(stored?: (address: string) => Promise<Record<string, string>>) {
+/** The first entries of the key-value store, made for the server's address. */
+type Stored = (address: string) => Promise<Record<string, string>>;
+
+/**
+ * The bundle in the stand-in host, with a local server of its own. `timeless`: time passes as soon as nothing else is left
+ * to do, and never while the server is asked.
+ */
+export async function phoneWithServer(stored?: Stored, { timeless = false } = {}) {
   const server = await startServer({ port: 0 });
-  const calls = { open: 0 };
+  const entries = await stored?.(server.address);
   const send = globalThis.fetch;
+  /** What the app has asked for. */
+  const asked: { method: string; path: string }[] = [];
+  let open = 0;
+  const clock = makeClock(setImmediate, () => open > 0);
   globalThis.fetch = async (input, options) => {
-    calls.open++;
-    if (saysNothing.test(String(input))) phone.faults.push(`asks for ${String(input)}`);
+    const url = onServer(String(input), server);
+    if (isPicture.test(url)) return new Response('');
+    asked.push({ method: options?.method ?? 'GET', path: new URL(url).pathname.replace(/^\/(dj|old)/, '') });
+    if (saysNothing.test(url)) phone.faults.push(`asks for ${url.replace(server.address, '')}`);
+    open++;
     try {
-      return await send(onServer(String(input), server), options);
+      const reply = await send(url, options);
+      const body = await reply.text();
+      return Object.assign(reply, { text: async () => body });
     } finally {
-      calls.open--;
+      open--;
+      clock.go();
     }
   };
-  const phone = await boot(node(bundle), { stored: await stored?.(server.address) });
-  return { phone, server, calls };
+  const phone = await boot(node(bundle), { stored: entries, ...(timeless && { clock }) });
+  /** Steers the server, as `POST /dev/rule` does. */
+  const dev = (name: string, body: object = {}) =>
+    send(`${server.address}/dev/${name}`, { method: 'POST', body: JSON.stringify(body) });
+  return { phone, asked, dev };
 }

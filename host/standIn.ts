@@ -1,6 +1,10 @@
 // A stand-in for the Android host, enough to run the script bundle: named native modules, and a view manager that keeps
 // the tree of views. It draws nothing; it tells what the bundle asks of the host and what it would show. It runs in Node
 // and on the phone's own engine (hermes.ts), so it takes nothing that only one of them has.
+import type { Clock } from './clock.ts';
+
+/** Whoever is asked to pick something thinks better of it. */
+const cancelled = () => Promise.reject(Object.assign(new Error('cancelled'), { code: 'cancelled' }));
 
 const dialogConstants = {
   buttonClicked: 'buttonClicked',
@@ -10,11 +14,16 @@ const dialogConstants = {
   buttonNeutral: -3,
 };
 
-interface ViewNode {
+export interface ViewNode {
   view: string;
   props: Record<string, any>;
   handle: unknown;
   kids: ViewNode[];
+}
+
+/** What React keeps for a view, then for all around it. */
+export function* fibersOf(n: ViewNode): Generator<any> {
+  for (let fiber = n.handle as any; fiber; fiber = fiber.return) yield fiber;
 }
 
 type Module = Record<string, any>;
@@ -30,7 +39,7 @@ const constants = {
 };
 
 /** What React hands its work to: one piece after the other, with room for everything else in between. */
-const scheduler = {
+const schedulerOf = ({ performance, setImmediate }: Clock) => ({
   unstable_ImmediatePriority: 1,
   unstable_UserBlockingPriority: 2,
   unstable_NormalPriority: 3,
@@ -54,7 +63,7 @@ const scheduler = {
   unstable_cancelCallback(task: { work: (() => unknown) | null }) {
     task.work = null;
   },
-};
+});
 
 /** A file system that lives in memory; downloads are real. */
 function filesModule(emit: (event: string, data: unknown) => void): Module {
@@ -160,9 +169,22 @@ export interface HostOptions {
   stored?: Record<string, string>;
   /** The host's named modules, over those below. */
   modules?: Record<string, Module>;
+  /** In the place of the machine's own. */
+  clock?: Clock;
 }
 
-export async function boot(engine: Engine, { stored = {}, modules = {} }: HostOptions = {}) {
+const machineClock: Clock = {
+  setTimeout,
+  clearTimeout,
+  setInterval,
+  clearInterval,
+  setImmediate,
+  clearImmediate,
+  performance,
+};
+
+export async function boot(engine: Engine, { stored = {}, modules = {}, clock = machineClock }: HostOptions = {}) {
+  const { setTimeout, clearTimeout, setInterval, clearInterval, setImmediate, clearImmediate, performance } = clock;
   const store = new Map(Object.entries(stored));
   const faults: string[] = [];
   /** Kept short: a test that finds hundreds of long ones would compare them for half an hour. */
@@ -227,6 +249,9 @@ export async function boot(engine: Engine, { stored = {}, modules = {} }: HostOp
         return { width: 1000, height: 1414 };
       },
     },
+    MediaPicker: { open: cancelled, takePicture: cancelled },
+    IntentAndroid: { openURL: async () => true, canOpenURL: async () => true },
+    NativePerformanceCxx: { now: () => performance.now() },
     // What a view that still stands tells of itself; all lie at the same place.
     NativeDOMCxx: {
       getBoundingClientRect: (n: ViewNode) => (asDrawn(n) ? [0, 0, frame.width, frame.height] : [0, 0, 0, 0]),
@@ -252,6 +277,8 @@ export async function boot(engine: Engine, { stored = {}, modules = {} }: HostOp
 
   let onEvent: (handle: unknown, type: string, payload: unknown) => void = () => {};
   let roots: ViewNode[] = [];
+  /** All that is drawn, as long as it stays so. */
+  let drawnViews: ViewNode[] | undefined;
   /** A view shows no text that lies bare in it; React says so only in development. */
   const refuseText = (view: string, kids: ViewNode[]) => {
     const bare = kids.find((kid) => kid.view === 'RCTRawText');
@@ -287,6 +314,7 @@ export async function boot(engine: Engine, { stored = {}, modules = {} }: HostOp
     },
     completeRoot: (_root: number, set: ViewNode[]) => {
       roots = set;
+      drawnViews = undefined;
       for (const look of drawn) look();
     },
     registerEventHandler: (handler: typeof onEvent) => {
@@ -337,7 +365,7 @@ export async function boot(engine: Engine, { stored = {}, modules = {} }: HostOp
     RN$registerCallableModule: (name: string, make: () => any) => {
       callable[name] = make;
     },
-    nativeRuntimeScheduler: scheduler,
+    nativeRuntimeScheduler: schedulerOf(clock),
     nativePerformanceNow: () => performance.now(),
     nativeFabricUIManager: ui,
     __nativeComponentRegistry__hasComponent: () => true,
@@ -363,7 +391,7 @@ export async function boot(engine: Engine, { stored = {}, modules = {} }: HostOp
     for (const kid of n.kids) all(kid, found);
     return found;
   };
-  const views = () => roots.flatMap((root) => all(root));
+  const views = () => (drawnViews ??= roots.flatMap((root) => all(root)));
   /** The view as it stands on the page now; none once it has gone. */
   const asDrawn = ({ handle }: ViewNode) => views().find((n) => n.handle === handle);
   const textOf = (n: ViewNode) =>
@@ -392,10 +420,6 @@ export async function boot(engine: Engine, { stored = {}, modules = {} }: HostOp
     }
     await pause(milliseconds);
   };
-  /** What React keeps for the last view, then for all around it. */
-  function* fibersOf(n: ViewNode) {
-    for (let fiber = n.handle as any; fiber; fiber = fiber.return) yield fiber;
-  }
   /** The last view to press with this label or text. */
   const control = (label: string | RegExp): ViewNode => {
     const isIt = (text?: string) => (typeof label === 'string' ? text === label : !!text && label.test(text));
@@ -406,6 +430,7 @@ export async function boot(engine: Engine, { stored = {}, modules = {} }: HostOp
     if (!found) throw new Error(`Nothing to press: ${label}. Shown: ${texts().join(' | ')}`);
     return found;
   };
+  const click = (n: ViewNode) => onEvent(n.handle, 'topClick', {});
   const shows = (text: string) => views().some((n) => textOf(n).includes(text) || n.props.placeholder === text);
   const texts = () => views().flatMap((n) => (n.view === 'RCTText' || n.view === 'Paragraph' ? [textOf(n)] : []));
 
@@ -442,7 +467,7 @@ export async function boot(engine: Engine, { stored = {}, modules = {} }: HostOp
     },
     /** Waits until a text shows. */
     async see(text: string, seconds = 15) {
-      for (const end = Date.now() + seconds * 1000; Date.now() < end;) {
+      for (const end = performance.now() + seconds * 1000; performance.now() < end;) {
         if (shows(text)) return;
         await settle(50);
       }
@@ -461,6 +486,9 @@ export async function boot(engine: Engine, { stored = {}, modules = {} }: HostOp
       }
       return undefined;
     },
+    /** What the app's pages share. */
+    appStore: () =>
+      [...fibersOf(views().at(-1)!)].find(({ memoizedProps }) => memoizedProps?.store).memoizedProps.store,
     /** Every route of the stacks that the last view lies in. */
     routes: (): string[] => [
       ...new Set([...fibersOf(views().at(-1)!)].flatMap(({ memoizedProps }) => memoizedProps?.state?.routeNames ?? [])),
@@ -472,8 +500,9 @@ export async function boot(engine: Engine, { stored = {}, modules = {} }: HostOp
       draw();
     },
     control,
+    click,
     async press(label: string | RegExp) {
-      onEvent(control(label).handle, 'topClick', {});
+      click(control(label));
       await settle();
     },
     /** A finger that comes down on a view and lifts again, so many points from its corner. */

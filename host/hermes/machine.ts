@@ -1,59 +1,21 @@
 // What the stand-in host finds in Node and not in Hermes, above all a clock and a way to the server. The build puts these
 // in the place of the globals, which belong to the app here.
-//
-// Time never has to be waited for: when all is done for now, it is the moment of the next timer. It stands while the
-// server is asked.
-
-interface Timer {
-  at: number;
-  run: () => void;
-  every?: number;
-}
+import { makeClock } from '../clock.ts';
 
 /** Hermes' own: runs when all else is done, and knows no time. */
 const soon: (run: () => void) => void = globalThis.setTimeout;
 declare const print: (line: string) => void;
 
-let now = 0;
-let timers: Timer[] = [];
-let isTurning = false;
 const asked = new Map<number, (reply?: Reply) => void>();
 let questions = 0;
 
-function turn(): void {
-  if (isTurning) return;
-  isTurning = true;
-  soon(() => {
-    isTurning = false;
-    if (asked.size || !timers.length) return;
-    const timer = timers.reduce((first, other) => (other.at < first.at ? other : first));
-    clearTimeout(timer);
-    now = Math.max(timer.at, now + 0.1); // whatever calls itself again at once can't hold the clock
-    if (timer.every !== undefined) timers.push(Object.assign(timer, { at: now + timer.every }));
-    turn();
-    timer.run();
-  });
-}
-
-function add(run: Function, wait: number, rest: unknown[], every?: number): Timer {
-  const timer = { at: now + Math.max(0, wait || 0), run: () => run(...rest), every };
-  timers.push(timer);
-  turn();
-  return timer;
-}
-
-export const setTimeout = (run: Function, wait = 0, ...rest: unknown[]) => add(run, wait, rest);
-export const setInterval = (run: Function, wait = 0, ...rest: unknown[]) => add(run, wait, rest, Math.max(1, wait));
-export const setImmediate = (run: Function, ...rest: unknown[]) => add(run, 0, rest);
-export const clearTimeout = (timer?: Timer): void => {
-  timers = timers.filter((other) => other !== timer);
-};
-export { clearTimeout as clearInterval, clearTimeout as clearImmediate };
+const { go, ...clock } = makeClock(soon, () => asked.size > 0);
+export const { setTimeout, setInterval, setImmediate, clearTimeout, clearInterval, clearImmediate, performance } =
+  clock;
 export const queueMicrotask = (run: () => void): void => void Promise.resolve().then(run);
-export const performance = { now: () => now };
 
 const began = Date.now();
-Date.now = () => began + now;
+Date.now = () => Math.round(began + performance.now());
 
 export interface Reply {
   status: number;
@@ -91,6 +53,6 @@ Object.assign(globalThis, {
     const take = asked.get(question)!;
     asked.delete(question);
     take(reply);
-    turn();
+    go();
   },
 });

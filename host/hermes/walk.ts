@@ -9,7 +9,6 @@ async function walk(script: string): Promise<string[]> {
     return () => (0, eval)(script); // oxlint-disable-line no-eval
   });
   await signIn(phone, 'secretary');
-  phone.hurry(20);
   return [...phone.faults, ...(await openPages(phone))];
 }
 

@@ -1,3 +1,4 @@
+import type { MyActivityRecord } from '../../src/container/app/InnerActivity/overview/api';
 import type { Participant, ServiceCommentRecord, SignCounts } from '../../src/container/community/gatherings/api';
 import type { DQHDRecord } from '../../src/container/community/masses/api';
 import type {
@@ -205,6 +206,29 @@ function shared(
 }
 
 const photoOf = (id: string) => `/storage/picture/${id}.jpg`;
+
+const asActivity = ({ id, name, place, start }: Gathering): MyActivityRecord => ({
+  id,
+  type: 'VOLUNTEER',
+  subject: name,
+  categoryName: ['志愿服务'],
+  cover: photoOf(id),
+  address: place,
+  startTime: start,
+  endTime: start + 3 * hour,
+});
+
+/** The volunteer services that the user can still enrol for. */
+export const openServices = (world: World, userId: string): MyActivityRecord[] =>
+  services(world)
+    .filter((one) => one.stage === 'enroll_ing' && !one.isByInvitation && !standingOf(world, one, userId))
+    .map(asActivity);
+
+/** Those that the user takes part in, or did. */
+export const joinedServices = (world: World, userId: string): MyActivityRecord[] =>
+  services(world)
+    .filter((one) => one.stage !== 'cancel' && standingOf(world, one, userId)?.status === 'passed')
+    .map(asActivity);
 
 /** Volunteer services and the activities of the service centres, for servers from 2.0.0. */
 export function gatherings(routes: Routes): void {

@@ -28,9 +28,10 @@ function makePage(key: string) {
 }
 const above = makePage('above');
 
-function draw(renewed: Renewed) {
+function draw(renewed: Renewed, isCovered = false) {
   const below = makePage('below');
-  below.uncover();
+  if (isCovered) below.cover();
+  else below.uncover();
   let inView = true;
   const renew = jest.fn(async (_isChanged: boolean) => true);
   const wrapper = ({ children }: PropsWithChildren) => (
@@ -66,6 +67,13 @@ test('what was changed on the page above is asked for once on the return, other 
   uncover();
   expect(renew.mock.calls).toEqual([[true]]);
   cover();
+  uncover();
+  expect(renew).toHaveBeenCalledTimes(1);
+});
+
+test('what came while another page lay above it already is asked for again when it is first seen', () => {
+  const { renew, uncover } = draw({ renewsOnReturn: true }, true);
+  expect(renew).not.toHaveBeenCalled();
   uncover();
   expect(renew).toHaveBeenCalledTimes(1);
 });

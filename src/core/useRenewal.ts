@@ -44,7 +44,7 @@ export function useRenewal(
   const isKept = renewsOnReturn !== false || shows !== undefined;
   useEffect(() => {
     if (!page || !isKept) return undefined;
-    let left = false;
+    let left = !page.isFocused(); // a notification may open its page before this one is there
     let later: ReturnType<typeof setTimeout>;
     let timer: ReturnType<typeof setTimeout>;
     const stops = [

@@ -84,6 +84,23 @@ test('the list holds each chat once, the newest first, and unread until it is op
   expect(server.getMessages).toHaveBeenCalledWith(4, 'g1', -1, 10);
 });
 
+test('a chat that a message does not name has the name that the server knows, and keeps it', async () => {
+  server.getGroup.mockResolvedValue(reply({ id: 'g1', name: '第一党支部' }));
+  const nameless = { fromUserName: undefined, toGroupName: undefined };
+  const titles = () => chats.map(({ id, chatTitle }) => [id, chatTitle]);
+  ImManager.acceptMessage({ ...personal('m1', 10), ...nameless });
+  ImManager.acceptMessage(message('m2', 20, nameless));
+  await pass(200);
+  const named = [
+    ['g1', '第一党支部'],
+    ['u2', '林晓雨'],
+  ];
+  expect(titles()).toEqual(named);
+  ImManager.acceptMessage(message('m3', 30, nameless));
+  await pass(200);
+  expect(titles()).toEqual(named);
+});
+
 test('the open chat shows its messages once and stays read; others go to their own chats', async () => {
   server.getMessages.mockResolvedValue(history([message('m2', 20), message('m1', 10)]));
   ImManager.joinChatRoom('g1', 4, '第一党支部');

@@ -56,7 +56,7 @@ const create = () => ({
     state.listChanged = true;
     redraw.ask();
   }),
-  avatars: new Avatars(takeAvatar),
+  avatars: new Avatars(takeChat),
   chat: undefined as OpenChat | undefined,
   sendMessageBody: undefined as SentMessage | undefined,
   updateChatListFunc: undefined as ((list: ChatEntry[]) => void) | undefined,
@@ -96,11 +96,13 @@ function changeChat(): void {
   redraw.ask();
 }
 
-function takeAvatar(cmd: ChatKind, id: string, chatAvatar: string | undefined): void {
+/** The picture as the server has it now, and the name for a chat that none of its messages has named. */
+function takeChat(cmd: ChatKind, id: string, { name, avatar: chatAvatar }: { name: string; avatar?: string }): void {
   const { chat, chatList } = state;
-  if (chat?.id === id && chat.cmd === cmd) chat.chatAvatar = chatAvatar;
+  if (chat?.id === id && chat.cmd === cmd) Object.assign(chat, { chatAvatar, chatTitle: chat.chatTitle || name });
   const entry = chatList.get(id);
-  if (entry?.cmd === cmd && entry.chatAvatar !== chatAvatar) chatList.put({ ...entry, chatAvatar });
+  if (entry?.cmd !== cmd || (entry.chatAvatar === chatAvatar && (entry.chatTitle || !name))) return;
+  chatList.put({ ...entry, chatAvatar, chatTitle: entry.chatTitle || name });
 }
 
 function addIm(record: ImRecord): void {
@@ -210,7 +212,9 @@ function receive(frame: MessageFrame): void {
   const id = chatIdOf(frame);
   state.avatars.refresh(frame.cmd, id);
   const isRead = state.chat?.id === id || frame.from === store.getState().myMes.id;
-  state.chatList.addChat({ ...toEntry(frame), badge: isRead ? 0 : 1 });
+  const entry = toEntry(frame);
+  const chatTitle = entry.chatTitle || state.chatList.get(id)?.chatTitle || '';
+  state.chatList.addChat({ ...entry, chatTitle, badge: isRead ? 0 : 1 });
   addIm(toRecord(id, frame));
 }
 

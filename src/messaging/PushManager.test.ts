@@ -6,6 +6,7 @@ import { send } from '../platform/http';
 import { pushService } from '../platform/pushService';
 import { loadData, RM_TOKEN, SAVE_NAV, SAVE_TOKEN } from '../store/actions';
 import { store } from '../store/store';
+import { itemOf } from './frames';
 import { PushManager } from './PushManager';
 
 jest.mock('../platform/http');
@@ -257,10 +258,12 @@ test('below server 1.9.0 a notice that was opened no longer counts, nor any of t
   for (const id of ['a', 'b', 'a']) PushManager.addNewUnread('TOPIC_CODE_TASK', id);
   PushManager.addNewUnread('TOPIC_CODE_DAILY_TZGG', 'n');
   PushManager.addNewUnread('TOPIC_CODE_HSFX', 'post');
+  PushManager.addNewUnread('TOPIC_CODE_PAY', itemOf({ id: '3' }));
   await settle();
   answers['/api/push/pushNotice/details'] = null;
   PushManager.openMessage({ id: '1', topicCode: 'TOPIC_CODE_TASK', intro: '{"id":"a"}' });
   PushManager.openMessage({ id: '2', topicId: 'TOPIC_CODE_DAILY_TZGG', intro: '{"id":"n"}' });
+  PushManager.openMessage({ id: '3', topicId: 'TOPIC_CODE_PAY' });
   await settle();
   const circle = { content: ['post'], count: 1, showType: 'RED_POINT' };
   expect(store.getState().unreadMessage).toEqual({

@@ -11,6 +11,7 @@ import { PageRegistry } from '../service/menus/PageRegistry';
 import * as unread from '../service/menus/unread';
 import { store } from '../store/store';
 import { associateDevice, readAllNotices, readNotice } from './api';
+import { itemOf } from './frames';
 
 /** The login that this phone was untied from last. */
 let untiedFrom = '';
@@ -61,9 +62,10 @@ interface Notice {
   intro?: string | null;
 }
 
-async function openMessage({ id, topicCode, topicId = topicCode, intro }: Notice): Promise<void> {
+async function openMessage(notice: Notice): Promise<void> {
+  const { id, topicCode, topicId = topicCode } = notice;
   await readNotice(id);
-  await unread.forget(topicId, jsonRecord(intro)?.id);
+  await unread.forget(topicId, itemOf(notice));
   await unread.recount();
 }
 

@@ -1,6 +1,7 @@
 import { loadData } from '../store/actions';
 import { store } from '../store/store';
 import { getGroup, getGroupUsers, getUser, type ImUser } from './api';
+import { textOf } from './chatRecords';
 import type { ChatKind } from './frames';
 import { IM_UPDATE_USER_INFO } from './imTypes';
 import { paced } from './paced';
@@ -14,7 +15,7 @@ export class Avatars {
   private readonly refreshes = new Map<string, ReturnType<typeof paced>>();
   private ended = false;
 
-  constructor(private readonly found: (cmd: ChatKind, id: string, avatar: string | undefined) => void) {}
+  constructor(private readonly found: (cmd: ChatKind, id: string, chat: { name: string; avatar?: string }) => void) {}
 
   refresh(cmd: ChatKind, id: string): void {
     const key = `${cmd} ${id}`;
@@ -31,7 +32,8 @@ export class Avatars {
       isGroup ? getGroupUsers(id) : undefined,
     ]);
     if (this.ended || !chat) return;
-    this.found(cmd, id, chat.avatar);
+    const name = 'userName' in chat ? chat.userName : (chat.name ?? chat.groupName);
+    this.found(cmd, id, { name: textOf(name), avatar: chat.avatar });
     // The store takes the map whole, so it holds everybody seen: the pictures of one chat outlive news of another.
     this.users = { ...this.users };
     for (const user of members?.data ?? [chat as ImUser]) this.users[user.id] = user;

@@ -1,4 +1,5 @@
 import { uuid } from '../core/ciphers';
+import { jsonRecord } from '../core/jsonRecord';
 import {
   IM_BIND_CHANNEL,
   IM_HEART_BEAT,
@@ -57,6 +58,10 @@ export interface TextFrame {
   content: string;
   msgType: 't';
 }
+
+/** What a notice is about; the phone counts by it where the server doesn't. */
+export const itemOf = ({ id, intro }: { id?: string; intro?: unknown }): unknown =>
+  jsonRecord(intro)?.id ?? `无具体id，消息id为${id}`;
 
 const seconds = () => String(Math.floor(Date.now() / 1000));
 

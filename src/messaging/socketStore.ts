@@ -4,7 +4,7 @@ import { jsonRecord } from '../core/jsonRecord';
 import type { LoginResult } from '../core/profile';
 import { ServerVersion } from '../core/serverVersion';
 import { storage } from '../platform/storage';
-import { bindChannel, heartBeat, type NoticeFrame } from './frames';
+import { bindChannel, heartBeat, itemOf, type NoticeFrame } from './frames';
 import { ImManager } from './ImManager';
 import { IM_PUSH_MEG } from './messageTypes';
 import { paced } from './paced';
@@ -155,10 +155,9 @@ export class SocketStore {
   private calcMessage(frame: NoticeFrame): void {
     this.counts.ask();
     if (!ServerVersion.serverIsGreaterThanOrEqualTo('1.9.0')) {
-      const { id, topicCode } = frame;
-      const intro = jsonRecord(frame.intro);
-      const item = topicCode === 'TOPIC_CODE_RS_DISCUSS' ? intro : intro?.id;
-      PushManager.addNewUnread(topicCode, item ?? `无具体id，消息id为${id}`);
+      const { topicCode, intro } = frame;
+      const comment = topicCode === 'TOPIC_CODE_RS_DISCUSS' && jsonRecord(intro);
+      PushManager.addNewUnread(topicCode, comment || itemOf(frame));
     }
     TodoNoticeCard.showNotice(frame);
   }

@@ -28,7 +28,7 @@ export function useReturn(onReturn: () => void): void {
     latest.current = onReturn;
   });
   useEffect(() => {
-    let left = false;
+    let left = !navigation.isFocused();
     const stops = [
       navigation.addListener('blur', () => {
         left = true;

@@ -21,8 +21,8 @@ export interface HeaderOptions {
 export interface PageNavigation<P extends Params = Params> {
   /** The page's own place: `index` counts from the bottom of its stack. */
   readonly state: { routeName: string; key: string; params: P; index: number };
-  /** Opens a page of either stack on top. Card pages drop a second call within 500 ms. */
-  navigate<Name extends RouteName>(name: Name, params?: Routes[Name]): void;
+  /** Opens a page of either stack on top. Card pages drop a second call within 500 ms, and then answer false. */
+  navigate<Name extends RouteName>(name: Name, params?: Routes[Name]): boolean;
   push<Name extends RouteName>(name: Name, params?: Routes[Name]): void;
   /** Opens a page in place of this one. */
   replace<Name extends RouteName>(name: Name, params?: Routes[Name]): void;

@@ -13,9 +13,12 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 describe('likes', () => {
-  const open = (item: Liked) => {
-    const { result } = renderHook(() => useLike('7', item, 'X'));
+  const open = (first?: Liked) => {
+    const { result, rerender } = renderHook(({ item }: { item?: Liked }) => useLike('7', item, 'X'), {
+      initialProps: { item: first },
+    });
     return {
+      comes: (item: Liked) => rerender({ item }),
       tap: () => act(() => void result.current.likeOnPress()),
       shown: () => [result.current.alreadyLike, result.current.likeCount],
     };
@@ -29,6 +32,18 @@ describe('likes', () => {
     await settle();
     expect(asked).toHaveBeenCalledWith('/api/isPraise/unLike/7', { method: 'DELETE', query: { type: 'X' } });
     expect(shown()).toEqual([true, 3]);
+  });
+
+  test('outlast a state that was asked for before the tap, and go with one that knows of it', async () => {
+    const { tap, comes, shown } = open();
+    tap();
+    await settle();
+    comes({ alreadyLike: false, likeCount: 107 });
+    expect(shown()).toEqual([true, 108]);
+    comes({ alreadyLike: true, likeCount: 110 });
+    expect(shown()).toEqual([true, 110]);
+    comes({ alreadyLike: false, likeCount: 109 }); // taken back on another phone
+    expect(shown()).toEqual([false, 109]);
   });
 
   test('of several quick taps the last one holds', async () => {

@@ -18,43 +18,51 @@ interface Like {
   likeCount: number;
 }
 
+interface LikeState {
+  /** What the server has, as far as this page has heard. */
+  known: Like;
+  /** What the user wants, until the server says the same. */
+  wish?: boolean;
+}
+
+const shownOf = ({ known, wish = known.alreadyLike }: LikeState): Like =>
+  wish === known.alreadyLike ? known : { alreadyLike: wish, likeCount: Math.max(0, known.likeCount + (wish ? 1 : -1)) };
+
 /** A like shows at once. What the server didn't take goes back to what it was. */
 export function useLike(id: string, item: Liked | undefined, type: string, countBefore = 0) {
-  const [like, setLike] = useState<Like>({ alreadyLike: false, likeCount: countBefore });
-  const taken = useRef(like);
-  const wanted = useRef(like);
+  const [state, setState] = useState<LikeState>({ known: { alreadyLike: false, likeCount: countBefore } });
+  const latest = useRef(state);
+  const change = (changed: Partial<LikeState>) => setState((latest.current = { ...latest.current, ...changed }));
+  const taps = useRef(0);
   const sending = useRef<Promise<unknown>>(Promise.resolve());
-  const show = (next: Like) => {
-    wanted.current = next;
-    setLike(next);
-  };
 
   useEffect(() => {
     if (!item) return;
-    taken.current = { alreadyLike: item.alreadyLike === true, likeCount: item.likeCount ?? 0 };
-    show(taken.current);
+    const known = { alreadyLike: item.alreadyLike === true, likeCount: item.likeCount ?? 0 };
+    const { wish } = latest.current; // the item may have been asked for before the tap
+    change({ known, wish: wish === known.alreadyLike ? undefined : wish });
   }, [item]);
 
-  const send = async (next: Like) => {
+  const send = async (wish: boolean, tap: number) => {
     try {
-      await sendLike(id, next.alreadyLike, type);
-      taken.current = next;
+      await sendLike(id, wish, type);
+      change({ known: shownOf({ ...latest.current, wish }) });
       return true;
     } catch {
-      if (wanted.current === next) show(taken.current);
+      if (tap === taps.current) change({ wish: undefined });
       return false;
     }
   };
 
   return {
-    ...like,
+    ...shownOf(state),
     /** Answers whether the server took it; a button that hands this on is deaf until then. */
     likeOnPress(): Promise<boolean> {
-      const { alreadyLike, likeCount } = wanted.current;
-      const next = { alreadyLike: !alreadyLike, likeCount: Math.max(0, likeCount + (alreadyLike ? -1 : 1)) };
-      show(next);
+      const wish = !shownOf(latest.current).alreadyLike;
+      const tap = ++taps.current;
+      change({ wish });
       // one after the other, so that the last tap holds
-      const sent = sending.current.then(() => send(next));
+      const sent = sending.current.then(() => send(wish, tap));
       sending.current = sent;
       return sent;
     },

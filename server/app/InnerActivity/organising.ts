@@ -5,10 +5,11 @@ import type {
   MyActivityRecord,
 } from '../../../src/container/app/InnerActivity/overview/api';
 import type { ActivityAddBody, AmendedActivity } from '../../../src/container/app/InnerActivity/planning/api';
+import { joinedServices, openServices } from '../../community/gatherings';
 import { page, type Page } from '../../core/paging';
 import { people } from '../../core/people';
 import { find, need, Refusal, type Call, type Routes } from '../../core/routes';
-import { at, day, seed, type World } from '../../core/world';
+import { day, seed, type World } from '../../core/world';
 import { chats } from '../../interaction/chats';
 import { within } from '../../shared/pickers';
 import { activities, activitiesOf, activity, categories, manages, type Activity, type Attendance } from './activities';
@@ -290,23 +291,10 @@ const guides = seed('guides', (): GuideRecord[] =>
 
 /** The activities that concern a user, as the list of their own has them. */
 function ownActivities({ world, user, query }: Call): MyActivityRecord[] {
-  if (query('apply') === 'true') {
-    return ['清洁家园志愿行动', '社区图书角整理', '冬日送暖志愿服务'].map((subject, place) => ({
-      id: `volunteer-${place + 1}`,
-      type: 'VOLUNTEER',
-      subject,
-      categoryName: ['志愿服务'],
-      cover: place === 1 ? '' : `/storage/picture/volunteer-${place}.jpg`,
-      address: '党群服务中心',
-      startTime: at(place - 1, '09:00'),
-      endTime: at(place * 3, '11:30'),
-    }));
-  }
+  if (query('apply') === 'true') return openServices(world, user.id!);
   const over = query('status') === '2';
-  return activitiesOf(world, user)
-    .filter(({ people: taking, endDate, cancelled }) => {
-      return taking.has(user.id) && !cancelled && endDate < Date.now() === over;
-    })
+  const called = activitiesOf(world, user)
+    .filter(({ people: taking, cancelled }) => taking.has(user.id) && !cancelled)
     .map(({ id, subject, categoryName, cover, address, startDate, endDate }) => ({
       id,
       type: 'ACTIVITY',
@@ -317,6 +305,7 @@ function ownActivities({ world, user, query }: Call): MyActivityRecord[] {
       startTime: startDate,
       endTime: endDate,
     }));
+  return [...called, ...joinedServices(world, user.id!)].filter(({ endTime }) => endTime < Date.now() === over);
 }
 
 /** Calling, changing and summing up activities. */

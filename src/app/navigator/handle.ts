@@ -30,13 +30,14 @@ type FollowedAction = NavigationAction & { after?: () => void };
 let open = true;
 
 /** One flag for the whole app, so that two quick taps never open two pages. */
-function guarded(open_: () => void): void {
-  if (!open) return;
+function guarded(open_: () => void): boolean {
+  if (!open) return false;
   open = false;
   setTimeout(() => {
     open = true;
   }, 500);
   open_();
+  return true;
 }
 
 const depthOf = (stack?: KitNavigation) => stack?.getState()?.routes.length ?? 1;
@@ -103,10 +104,11 @@ export function makeHandle(
       },
     },
     navigate(name, params) {
-      if (!mayOpen()) return;
+      if (!mayOpen()) return false;
       const show = () => overModals(() => go(name, params));
-      if (kind === 'card') guarded(show);
-      else show();
+      if (kind === 'card') return guarded(show);
+      show();
+      return true;
     },
     push(name, params) {
       if (mayOpen()) overModals(() => go(name, params));

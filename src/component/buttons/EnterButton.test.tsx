@@ -18,7 +18,7 @@ jest.mock('~/platform/host', () => ({ host: { RTModule: { RNOpenWebview: jest.fn
 jest.mock('~/core/request/request', () => ({ request: jest.fn(async () => ({})) }));
 jest.mock('~/core/settings', () => ({ settings: { studyAppScheme: 'studyapp' } }));
 
-const navigation = { navigate: jest.fn() } as unknown as jest.Mocked<PageNavigation>;
+const navigation = { navigate: jest.fn(() => true) } as unknown as jest.Mocked<PageNavigation>;
 const entry = { title: '投票调查', menuKey: 'POLLS', link: 'Questionnaire' as const, params: { type: 1 } };
 const show = (more: Partial<React.ComponentProps<typeof EnterButton>> = {}) =>
   render(

@@ -70,10 +70,7 @@ export const EnterButton = memo(function EnterButton({
   const open = () => {
     if (onPress) onPress();
     else if (isThirdApp) openOutside({ title, params }).catch((error) => Toast.fail(failureText(error)));
-    else {
-      clearMenuBadge(menuKey);
-      if (link) navigation.navigate(link, { ...params, title });
-    }
+    else if (!link || navigation.navigate(link, { ...params, title })) clearMenuBadge(menuKey);
   };
 
   return (

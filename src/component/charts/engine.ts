@@ -11,12 +11,38 @@ import 'echarts/lib/component/tooltip';
 import * as echarts from 'echarts/core';
 import { LabelLayout } from 'echarts/features';
 import { useLayoutEffect, useRef } from 'react';
-import type { ChartItem, ChartViewProps } from './chart.types';
+import { isPart, type ChartItem, type ChartOption, type ChartViewProps, type Part } from './chart.types';
 import { themeOf } from './prepare';
 
 echarts.use(LabelLayout);
 
 export { echarts };
+
+const isLoose = ({ layout, force, draggable, data }: Part) =>
+  layout === 'force' && force?.layoutAnimation === false && draggable && data?.length > 0;
+
+/**
+ * Leaves the points of a graph where its forces have brought them. These would set to work again with each move of a finger
+ * that drags a point: that one would stay behind, and all others jump.
+ */
+function settle(chart: echarts.ECharts, option: ChartOption): void {
+  const series = [option.series].flat().filter(isPart);
+  if (!series.some(isLoose)) return;
+  const settled = series.map((own, at) => {
+    if (!isLoose(own)) return {};
+    const drawn = chart['getModel']().getSeriesByIndex(at).getData();
+    const data: Part[] = own.data.map((point: Part, place: number) => {
+      const [x, y] = drawn.getItemLayout(place);
+      return { ...point, x, y };
+    });
+    const [xs, ys] = [data.map(({ x }) => x), data.map(({ y }) => y)];
+    const [left, top] = [Math.min(...xs), Math.min(...ys)];
+    // where and as large as it was, and pinched from anywhere
+    const frame = { left, top, width: Math.max(...xs) - left || 1, height: Math.max(...ys) - top || 1 };
+    return { layout: 'none', data, ...frame, roamTrigger: 'global' };
+  });
+  chart.setOption({ series: settled } as ChartOption);
+}
 
 /**
  * A chart that lives as long as the view that draws it, and is there with that, not a moment later. `target` is what it
@@ -43,5 +69,10 @@ export function useEngine(
     const { current } = chart;
     if (current && (current.getWidth() !== width || current.getHeight() !== height)) current.resize({ width, height });
   }, [width, height]);
-  useLayoutEffect(() => chart.current?.setOption(option, true), [option]);
+  useLayoutEffect(() => {
+    const { current } = chart;
+    if (!current) return;
+    current.setOption(option, true);
+    settle(current, option);
+  }, [option]);
 }

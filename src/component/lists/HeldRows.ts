@@ -1,4 +1,5 @@
 import { removeFlaseListRepeatData } from '~/core/timeUtils';
+import { idOf } from './pageSource';
 
 export interface PagedState<Row> {
   dataSource: Row[];
@@ -45,6 +46,8 @@ export class HeldRows<Row> {
   };
   /** So many rows more have been removed than added since the last page came. */
   protected removed = 0;
+  /** What was done to rows since the newest refresh set out, by their ids: none stands for a row that was removed. */
+  protected readonly edited = new Map<unknown, Row | undefined>();
   protected listener = () => {};
 
   getState = () => this.state;
@@ -73,12 +76,14 @@ export class HeldRows<Row> {
 
   private refreshItem = (position: number, row: Row): void => {
     const place = this.placeOf(position);
+    this.edited.set(idOf(this.state.dataSource[place]), row);
     this.edit(this.state.dataSource.map((held, at) => (at === place ? row : held)));
   };
 
   private removeItem = (position: number): void => {
     const { dataSource } = this.state;
     const place = this.placeOf(position);
+    this.edited.set(idOf(dataSource[place]), undefined);
     const key = dataSource.length && keyOf(dataSource[0]) !== undefined ? keyOf(dataSource[place]) : undefined;
     // Its repetitions go too, or one of them would show in its place.
     this.edit(dataSource.filter((row, at) => at !== place && (key === undefined || keyOf(row) !== key)));

@@ -96,6 +96,16 @@ export class PagedRows<Row> extends HeldRows<Row> {
     return place < 0 ? [] : dataSource.slice(place + 1);
   }
 
+  /** A reply knows nothing of what was done to its rows while it was on its way. */
+  private withEdits(rows: Row[]): Row[] {
+    return rows.flatMap((row) => {
+      const id = idOf(row);
+      if (id === undefined || !this.edited.has(id)) return [row];
+      const own = this.edited.get(id);
+      return own === undefined ? [] : [own];
+    });
+  }
+
   private learn(rows: Row[]): void {
     for (const id of rows.map(idOf)) if (id !== undefined) this.known.add(id);
   }
@@ -125,6 +135,7 @@ export class PagedRows<Row> extends HeldRows<Row> {
     const held = emptied ? [] : this.state.dataSource;
     const staysFailed = held.length ? isQuiet && failed === 'more' : !emptied;
     this.busy = true;
+    this.edited.clear();
     this.change({
       dataSource: held,
       outdated: isNew && held.length > 0,
@@ -140,7 +151,8 @@ export class PagedRows<Row> extends HeldRows<Row> {
       if (!found || run !== this.run) return true;
       const isCut = isQuiet && !found.isAll && found.end >= wanted;
       const behind = isCut ? this.rowsBehind(found.rows) : [];
-      const dataSource = [...found.rows, ...behind];
+      const rows = this.withEdits(found.rows);
+      const dataSource = [...rows, ...behind];
       const isLoadAll = found.isAll || (behind.length > 0 && this.isAll(found.page, dataSource));
       outcome = { dataSource, outdated: false, failed: undefined, isLoadAll, loading: !isLoadAll };
       this.question = question;
@@ -148,7 +160,7 @@ export class PagedRows<Row> extends HeldRows<Row> {
       this.learn(dataSource);
       const end = found.end + behind.length;
       this.nextPage = isQuiet ? Math.max(2, Math.ceil(end / size) + 1) : found.nextPage;
-      this.removed = isQuiet && end ? (this.nextPage - 1) * size - end : 0;
+      this.removed = (isQuiet && end ? (this.nextPage - 1) * size - end : 0) + found.rows.length - rows.length;
       if (!isQuiet) this.pageNO = found.nextPage;
     } catch (error) {
       if (run !== this.run) return true;

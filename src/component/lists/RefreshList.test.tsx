@@ -232,6 +232,21 @@ test('edits hit the row that is shown at the position', async () => {
   expect(ids(list)).toEqual([9, 1, 30]);
 });
 
+test('what was done to rows while they were asked for again holds', async () => {
+  serve(45);
+  const list = draw();
+  await wait(opened);
+  serve(45, { after: 500 });
+  act(() => list.current!.refresh(true));
+  act(() => list.current!.refreshItem(1, { id: 1, key: 'read' }));
+  act(() => list.current!.removeItem(0));
+  await wait(500);
+  expect(list.current!.getDataSource().slice(0, 2)).toEqual([{ id: 1, key: 'read' }, { id: 2 }]);
+  act(() => list.current!.refresh(true)); // the next one knows of it
+  await wait(500);
+  expect(ids(list).slice(0, 2)).toEqual([0, 1]);
+});
+
 test('a row changed in the copy and handed back is drawn anew, no other one', async () => {
   serve(3);
   const drawn = jest.fn();

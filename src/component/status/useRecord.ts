@@ -16,8 +16,8 @@ interface RecordOptions<T> extends Renewed {
 }
 
 /**
- * One record of the server, asked for again as told (see `useRenewal`). A quiet reload leaves the page as it is until the answer has come, and when none comes; `load`
- * answers false then.
+ * One record of the server, asked for again as told (see `useRenewal`). A quiet reload leaves the page as it is until the
+ * answer has come, and when none comes; `load` answers false then.
  */
 export function useRecord<T>(
   read: () => Promise<T>,

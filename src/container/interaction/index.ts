@@ -70,7 +70,8 @@ declare module '~/navigation/routes' {
     VolunteersPage: NoParams;
     /** `topicId` is the topic's name without its "#". */
     RedCircleTopic: { topicId?: string; categoryCode?: string; title?: string; noTop?: boolean };
-    OneCircle: { id: string };
+    /** `fromNews`: the list of what is new lies below, and needs no banner that leads to it. */
+    OneCircle: { id: string; fromNews?: boolean };
     RedMessageDetail: { id: string; type?: string; title?: string };
     NewDiscuss: NoParams;
     V20_RSDiscussList: { discussOrPraiseData?: ShareNoticeRecord[] };

@@ -130,8 +130,10 @@ function LightPage({ page: { key, name, params }, index, pages, steps, hidden }:
     let leaving = false;
     const ifOpen =
       <A extends unknown[]>(act: (...args: A) => void) =>
-      (...args: A) => {
-        if (leaving || steps.isOpen(key)) act(...args);
+      (...args: A): boolean => {
+        const may = leaving || steps.isOpen(key);
+        if (may) act(...args);
+        return may;
       };
     const close = ifOpen((count?: number) => {
       leaving = true;

@@ -37,7 +37,8 @@ export const uploadAvatar = (form: FormPart[]) =>
     timeout: 10_000_000,
   });
 
-export const saveAvatar = (avatar: string) => request('/api/user/avatar', { method: 'PUT', body: { avatar } });
+export const saveAvatar = (avatar: string) =>
+  request('/api/user/avatar', { method: 'PUT', body: { avatar }, changes: 'member' });
 
 /** Changes fields of the signed-in user's own record. */
 export const saveContact = (fields: { [field in 'cellphone' | 'telephone' | 'email' | 'address']?: string }) =>

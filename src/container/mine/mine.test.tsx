@@ -15,7 +15,7 @@ jest.mock('~/messaging/PushManager', () => ({ PushManager: { clearMenuBadge: jes
 
 const listeners: Record<string, () => void> = {};
 const navigation = {
-  navigate: jest.fn(),
+  navigate: jest.fn(() => true),
   isFocused: () => true,
   addListener: (event: string, listener: () => void) => {
     listeners[event] = listener;

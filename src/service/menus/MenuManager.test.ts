@@ -102,6 +102,8 @@ test('what one customer calls its functions is kept for that customer alone', as
   expect(store.getState().menuAlias).toEqual({});
   MenuManager.setAliasForPath('swgk', '村务公开');
   expect(await namesAt('1008', 'third')).toEqual({ APP_MENU_KEY_SWGK: '村务公开' });
+  MenuManager.setAliasForPath('swgk', '村务公开'); // pages read the names in the store, also one that the phone knew
+  expect(store.getState().menuAlias).toEqual({ APP_MENU_KEY_SWGK: '村务公开' });
   expect(await namesAt('1001', 'fourth')).toEqual({});
 });
 

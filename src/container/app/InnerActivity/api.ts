@@ -121,7 +121,7 @@ export async function activityList(category: string, current: number): Promise<A
 export async function activityDetail(id: string): Promise<Partial<ActivityRecord>> {
   const { data } = await request<ActivityRecord>(`/api/amActivity/detail/${segment(id)}`, { method: 'GET' });
   if (!data) throw new Error('获取数据失败');
-  return data;
+  return { ...data, operation: !!data.operation };
 }
 
 /** What belongs to an activity comes after it and may be long; without an end it would hold a place for requests. */

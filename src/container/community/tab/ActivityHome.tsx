@@ -59,8 +59,8 @@ export default function ActivityHome({ navigation, showNav, navTitle }: PageProp
         <ShareRow
           entry={share}
           onOpen={() => {
+            if (!navigation.navigate(share.link as 'RedCircle', { title: share.title })) return;
             clearMenuBadge('APP_MENU_KEY_RED_SHARE');
-            navigation.navigate(share.link as 'RedCircle', { title: share.title });
           }}
         />
       )}

@@ -16,6 +16,7 @@ jest.mock('~/core/request/request', () => ({
 const listeners: Record<string, () => void> = {};
 const navigation = {
   navigate: jest.fn(),
+  isFocused: () => true,
   addListener: (event: string, listener: () => void) => {
     listeners[event] = listener;
     return () => {};

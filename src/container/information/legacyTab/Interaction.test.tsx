@@ -12,7 +12,7 @@ jest.mock('~/container/interaction/chat/components/ChatRows', () => ({ ChatRows:
 
 const share = { title: '分享圈', link: 'RedCircle', paths: [], menuKey: 'APP_MENU_KEY_RED_SHARE', params: { a: 1 } };
 const help = { title: '结对帮扶', link: 'PovertyAlleviationPage', paths: [], menuKey: 'HELP' };
-const navigation = { navigate: jest.fn() } as unknown as PageNavigation;
+const navigation = { navigate: jest.fn(() => true) } as unknown as PageNavigation;
 
 function show(unread: UnreadMap) {
   void store.dispatch(loadData(GET_INTERACTION_MENUS_SUCCESS, [share, help]));

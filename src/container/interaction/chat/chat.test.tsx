@@ -28,6 +28,7 @@ jest.spyOn(Toast, 'loading').mockImplementation(() => {});
 const focus = new Set<() => void>();
 const navigation = {
   push: jest.fn(),
+  isFocused: () => true,
   addListener: (event: string, listener: () => void) => {
     if (event === 'focus' || event === 'blur') focus.add(listener);
     return () => focus.delete(listener);

@@ -66,7 +66,12 @@ let navigation: jest.Mocked<PageNavigation<any>>;
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 async function open<Name extends RouteName>(Page: ComponentType<PageProps<Name>>, params = {} as Routes[Name]) {
-  navigation = { navigate: jest.fn(), isFocused: () => true, addListener: () => () => {}, state: { params } } as never;
+  navigation = {
+    navigate: jest.fn(() => true),
+    isFocused: () => true,
+    addListener: () => () => {},
+    state: { params },
+  } as never;
   render(
     <Provider store={store as any}>
       <PageContext.Provider value={navigation}>
@@ -175,6 +180,27 @@ test('a like shows once the server has it, and a second tap waits for that', asy
     'DELETE /api/isPraise/unLike/1',
   ]);
   expect(screen.queryByText('网络连接失败!')).toBeNull();
+});
+
+test('an own comment stays when what was asked for before it comes after it', async () => {
+  posts = [post('1'), post('2')];
+  await open(RedCircle);
+  let end: (() => void) | undefined;
+  const answer = asked.getMockImplementation()!;
+  asked.mockImplementation(async (url, options) => {
+    const reply = await answer(url, options);
+    if (url === '/api/rsMessage/get' && !end) await new Promise<void>((resolve) => (end = resolve));
+    return reply;
+  });
+  await answerTo(0, '点赞');
+  posts[0] = post('1', { like: true, discussList: [comment('mine')] });
+  await answerTo(0, '评论');
+  fireEvent.changeText(screen.getByPlaceholderText('评论: 作者1'), '写得好');
+  await tap('评论');
+  expect(screen.getByText(/内容mine/)).toBeTruthy();
+  end!();
+  await pass(50);
+  expect(screen.getByText(/内容mine/)).toBeTruthy();
 });
 
 test('a comment goes to the post it was written for, and what failed is kept for that post alone', async () => {
@@ -294,6 +320,10 @@ const news = [1, 2, 3].map((id) => ({ userName: `同事${id}`, content: `说${id
 test('news of a server that counts: the banner hands them over and marks them as read', async () => {
   unread({ APP_CUSTOM_REA_SHARE_DISCUSS_AND_PRAISE: { count: 5, data: news } });
   await open(RedCircle);
+  clear.mockClear();
+  navigation.navigate.mockReturnValueOnce(false); // right after another tap, which has opened this page
+  await tap('3条新消息');
+  expect(clear).not.toHaveBeenCalled();
   await tap('3条新消息');
   expect(navigation.navigate).toHaveBeenCalledWith('V20_RSDiscussList', { discussOrPraiseData: news });
   expect(clear.mock.calls.slice(-2).flat()).toEqual(['REDSHARE_DISCUSS', 'REDSHARE_ZAN']);
@@ -311,10 +341,19 @@ test('news that the phone counted: they join the open list, and are read when it
   await open(NewDiscuss);
   unread({ TOPIC_CODE_RS_DISCUSS: { content: news } });
   await tap('说3');
-  expect(navigation.navigate).toHaveBeenCalledWith('OneCircle', { id: 'p3' });
+  const [route, params] = navigation.navigate.mock.lastCall!;
+  expect([route, params]).toEqual(['OneCircle', { id: 'p3', fromNews: true }]);
+  unread({}); // read on another such page, which a topic of the post has led to
+  expect(screen.getByText('说3')).toBeTruthy();
   clear.mockClear();
   screen.unmount();
   expect(clear.mock.calls).toEqual([['TOPIC_CODE_RS_DISCUSS']]);
+
+  unread({ TOPIC_CODE_RS_DISCUSS: { content: news } });
+  await open(OneCircle, params as Routes['OneCircle']);
+  expect(screen.queryByText(/条新消息/)).toBeNull();
+  await open(OneCircle, { id: 'p3' });
+  expect(screen.getByText('3条新消息')).toBeTruthy();
 });
 
 test('the interaction page has a tab for each board that the server grants, and posts to the one shown', async () => {

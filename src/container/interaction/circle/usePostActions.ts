@@ -31,6 +31,10 @@ const lists = new Set<(messageId: string, post?: ShareMessageRecord) => void>();
 const showEverywhere = (messageId: string, post?: ShareMessageRecord) =>
   lists.forEach((change) => change(messageId, post));
 
+/** Questions for one post alone, counted, and the one whose answer each post shows: an older answer never replaces a newer one. */
+let asked = 0;
+const shown = new Map<string, number>();
+
 export function usePostActions(list: RefObject<RefreshListHandle<PostRow> | null>): PostActions {
   const write = useDiscussInput();
   const liking = useRef(new Set<string>());
@@ -48,8 +52,11 @@ export function usePostActions(list: RefObject<RefreshListHandle<PostRow> | null
   }, [list]);
   return useMemo(() => {
     const refreshItem = async (messageId: string) => {
+      const turn = ++asked;
       const post = await getPost(messageId).catch(() => undefined); // the row then stays as it is
-      if (post) showEverywhere(messageId, post);
+      if (!post || turn < (shown.get(messageId) ?? 0)) return;
+      shown.set(messageId, turn);
+      showEverywhere(messageId, post);
     };
 
     return {

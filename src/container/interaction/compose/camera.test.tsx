@@ -112,6 +112,18 @@ test.each<[told: string, held: number, prepare: () => void]>([
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
 });
 
+test('a finger that lets go once the page has closed leaves no mask', async () => {
+  const loading = jest.spyOn(Toast, 'loading');
+  await begin();
+  says('ready');
+  finger('pressIn');
+  await pass(1500);
+  open = false; // by the back key; the page still slides away
+  finger('pressOut');
+  await pass(1500);
+  expect(loading).not.toHaveBeenCalled();
+});
+
 test('a page that was left while it worked hands nothing back and says nothing', async () => {
   const loading = jest.spyOn(Toast, 'loading');
   await begin();

@@ -167,6 +167,30 @@ test('a refused file blocks neither photos nor films', async () => {
   ]);
 });
 
+test('a post waits for its film, and stays when that cannot be had', async () => {
+  const prepared = jest.mocked(host.RTModule.FirstFrameWithVideoURL);
+  let end: (frame?: { path: string; width: number; height: number }) => void = () => {};
+  prepared.mockImplementation(
+    () => new Promise((resolve, reject) => (end = (frame) => (frame ? resolve(frame) : reject(new Error())))),
+  );
+  await show(PublishTimeLine);
+  fireEvent.changeText(field(), '收工');
+  const publishWith = async (frame?: { path: string; width: number; height: number }) => {
+    await choose(1, [file('file:///b.mp4')]);
+    press('发布'); // the back key has taken away what says that the film is being prepared
+    await pass();
+    expect(sent('/api/rsMessage/add')).toEqual([]);
+    end(frame);
+    await pass(0); // the page is drawn with it
+    await pass();
+  };
+  await publishWith();
+  expect(sent('/api/rsMessage/add')).toEqual([]);
+  expect(says()).toEqual(['转码错误']);
+  await publishWith({ path: 'file:///f.jpg', width: 9, height: 16 });
+  expect(sent('/api/rsMessage/add')).toMatchObject([{ figureQOS: [{ type: 'video' }] }]);
+});
+
 test('nine photos at most, in their order', async () => {
   await show(PublishTimeLine);
   const files = Array.from({ length: 8 }, (_file, at) => file(`file:///${at}.jpg`));

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { Toast } from '~/component/LGWidget/Toast';
 import { imageConfig } from '~/component/pictures/imageConfig';
@@ -20,11 +20,15 @@ const films = new Set(
 );
 const isFilm = ({ path }: PickedMedia) => films.has(path.slice(path.lastIndexOf('.') + 1).toUpperCase());
 
+const working = '正在处理...';
+
 /** The photos or the one film of a post, and the ways to them. */
 export function useMedia() {
   const navigation = usePageNavigation();
   const [photos, setPhotos] = useState<LocalMedia[]>([]);
   const [film, setFilm] = useState<LocalMedia>();
+  /** A film that is still being prepared: whether it has come. */
+  const coming = useRef<Promise<boolean>>(undefined);
   const files = useMemo(() => (film ? [film] : photos), [film, photos]);
   const kind: MediaKind | undefined = film ? 'video' : photos.length ? 'photo' : undefined;
 
@@ -70,18 +74,28 @@ export function useMedia() {
     const [picked] = await pick('video', 1);
     if (!picked) return;
     if (picked.size > largestFilm) return Toast.info('视频大小不能超过50M');
-    Toast.loading('正在处理...'); // or the post might leave without its film
-    try {
-      const { path: thumbImage, width, height } = await host.RTModule.FirstFrameWithVideoURL(picked.path);
-      setFilm({ url: picked.path, thumbImage, width, height });
-      Toast.leave();
-    } catch {
-      if (navigation.isOpen()) Toast.fail('转码错误');
-    }
+    Toast.loading(working);
+    coming.current = host.RTModule.FirstFrameWithVideoURL(picked.path).then(
+      ({ path: thumbImage, width, height }) => {
+        setFilm({ url: picked.path, thumbImage, width, height });
+        Toast.leave();
+        return true;
+      },
+      () => {
+        if (navigation.isOpen()) Toast.fail('转码错误');
+        return false;
+      },
+    );
+    await coming.current;
+    coming.current = undefined;
   };
 
   return {
     kind,
+    /** Waits for a film that is still being prepared; answers false when it doesn't come. */
+    isWhole: async () => (await coming.current) ?? true,
+    /** Says again that a film is being prepared, if it is. */
+    showWork: () => coming.current && Toast.loading(working),
     /** All that goes along; the same list until something in it changes. */
     files,
     photos,

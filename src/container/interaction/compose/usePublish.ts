@@ -9,12 +9,9 @@ import { store } from '~/store/store';
 import { TRIGGER_REFRESH_REDLIST } from '../circle/types';
 import { publishPost, uploadMedia, type LocalMedia, type MediaKind, type ShareMediaRecord } from './api';
 import { toPost, type Draft } from './post';
+import type { useMedia } from './useMedia';
 
-interface Media {
-  /** The same list as long as nothing in it changes. */
-  files: LocalMedia[];
-  kind?: MediaKind;
-}
+type Media = Pick<ReturnType<typeof useMedia>, 'files' | 'kind' | 'isWhole' | 'showWork'>;
 
 const sending = '发布中...';
 /** Until the keyboard has gone; it may still finish a word. */
@@ -34,7 +31,7 @@ export function usePublish(draft: Draft, media: Media) {
     () => true,
     '是否退出',
     '退出将不保存结果！',
-    () => running.current && Toast.loading(sending), // the back key has taken it away
+    () => (running.current ? Toast.loading(sending) : media.showWork()), // the back key has taken it away
   );
   useEffect(
     () => () => {
@@ -65,8 +62,10 @@ export function usePublish(draft: Draft, media: Media) {
     Keyboard.dismiss();
     if (running.current) return;
     running.current = true;
-    await new Promise((resolve) => setTimeout(resolve, pause));
     try {
+      if (!(await media.isWhole()) || !navigation.isOpen()) return;
+      Toast.loading(sending); // in place of what was said of a film
+      await new Promise((resolve) => setTimeout(resolve, pause));
       await send();
     } catch (error) {
       if (navigation.isOpen()) Toast.fail(failureText(error));

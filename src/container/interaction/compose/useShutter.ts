@@ -64,6 +64,7 @@ export function useShutter({ camera, ready, photosOnly, onResult }: ShutterOptio
   };
 
   const endFilm = () => {
+    if (!navigation.isOpen()) return; // a finger may let go of a page that has closed
     state.current = 'ending';
     Toast.loading(working);
     if (length.current < shortestFilm) timers.next = setTimeout(endFilm, shortFilm - length.current);

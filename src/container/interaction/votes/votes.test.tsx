@@ -1,4 +1,5 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
 import { Provider } from 'react-redux';
 import { Toast } from '~/component/LGWidget/Toast';
 import { startSession } from '~/container/mine/session';
@@ -102,7 +103,9 @@ test('all questions are answered, then sent once; a refusal keeps the answers', 
   await open({ status: 1, joinStatus: 'not_joined' });
   fireEvent.press(screen.getByText('A  好'));
   fireEvent.press(screen.getByText('B  差'));
+  const scrolled = screen.UNSAFE_getByType(ScrollView).instance;
   fireEvent.press(screen.getByText('下一题'));
+  expect(screen.UNSAFE_getByType(ScrollView).instance).not.toBe(scrolled); // the next one begins at its top
   await act(async () => fireEvent.press(screen.getByText('提 交')));
   expect(fail).toHaveBeenLastCalledWith('请回答所有的题目');
   for (const choice of ['B  差', 'A  好']) fireEvent.press(screen.getByText(choice));

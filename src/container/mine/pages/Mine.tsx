@@ -28,8 +28,7 @@ export default function Mine({ navigation, params }: PageProps<'Mine'>) {
   useEffect(() => void store.dispatch(loadAsync(mineTypes.GET_MY_MESSAGE)), []);
 
   const open = ({ title, link, menuKey, params: own }: MenuEntry) => {
-    PushManager.clearMenuBadge(menuKey);
-    if (link) navigation.navigate(link, { title, ...own });
+    if (!link || navigation.navigate(link, { title, ...own })) PushManager.clearMenuBadge(menuKey);
   };
 
   return (

@@ -138,8 +138,17 @@ describe('a course', () => {
     expect(calls('/api/lesson/3/resource')).toHaveLength(1);
   });
 
+  it('asks whether a lesson is still locked before it says so', async () => {
+    await openCourse();
+    answers[list] = lessons.map((lesson) => ({ ...lesson, lockFlag: false })); // a test was handed in a moment ago
+    await tap('3.结尾');
+    expect(screen.queryByText('尚未解锁')).toBeNull();
+    expect(calls('/api/lesson/3/resource')).toHaveLength(1);
+  });
+
   it('opens a test, and says why a lesson is locked', async () => {
     await openCourse();
+    answers[list] = new Error();
     await tap('3.结尾');
     expect(screen.getByText('尚未解锁')).toBeTruthy();
     await tap('我知道了');
@@ -155,6 +164,31 @@ describe('a course', () => {
     await tap('订阅');
     expect(calls('/api/course/c/subscribe')).toHaveLength(1);
     expect(screen.getByText('已订阅')).toBeTruthy();
+  });
+
+  it('keeps an own comment when the comments that were asked for before it come late', async () => {
+    const discuss = '/api/cms/content1/c/discuss';
+    const answer = asked.getMockImplementation()!;
+    const comments = (...contents: string[]) => ({
+      records: contents.map((content) => ({ id: content, content, discussedAt: 1 })),
+      total: contents.length,
+    });
+    let end: (() => void) | undefined;
+    answers[discuss] = comments('旧的');
+    asked.mockImplementation(async (url, options) => {
+      const reply = await answer(url, options);
+      if (url === discuss && !end) await new Promise<void>((resolve) => (end = resolve));
+      return reply;
+    });
+    await openCourse('评论');
+    await tap('写评论');
+    fireEvent.changeText(screen.getByPlaceholderText('写评论'), '自己的');
+    answers[discuss] = comments('自己的', '旧的');
+    await tap('发布');
+    expect(screen.getByText('自己的')).toBeTruthy();
+    end!();
+    await settle();
+    expect(screen.getByText('自己的')).toBeTruthy();
   });
 
   it('closes when it was withdrawn', async () => {

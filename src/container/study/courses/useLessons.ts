@@ -11,6 +11,7 @@ export function useLessons(courseId: string, picture?: string | null) {
   const navigation = usePageNavigation();
   const [lessons, setLessons] = useState<LessonRecord[]>();
   const [failed, setFailed] = useState(false);
+  const newest = useRef(0);
   /** Why the lesson that was tapped is locked. */
   const [lock, setLock] = useState('');
   const playing = useRef<Film>(undefined);
@@ -18,10 +19,11 @@ export function useLessons(courseId: string, picture?: string | null) {
   const ended = useRef<string>(undefined);
 
   const load = useCallback(async (): Promise<LessonRecord[] | undefined> => {
+    const asked = ++newest.current;
     setFailed(false);
     try {
       const loaded = await getLessons(courseId);
-      setLessons(loaded);
+      if (asked === newest.current) setLessons(loaded); // an older reply would lock again what has been unlocked
       return loaded;
     } catch {
       setFailed(true);
@@ -74,9 +76,10 @@ export function useLessons(courseId: string, picture?: string | null) {
 
   const open = async (tapped: LessonRecord) => {
     let lesson = tapped;
-    if (tapped.lockFlag && ended.current) {
+    if (tapped.lockFlag) {
       Toast.loading('');
-      lesson = (await tellEnd())?.find(({ id }) => id === tapped.id) ?? tapped;
+      const fresh = await (ended.current ? tellEnd() : load()); // it may have been unlocked meanwhile
+      lesson = fresh?.find(({ id }) => id === tapped.id) ?? tapped;
       Toast.leave();
     }
     if (!navigation.isFocused()) return undefined; // left while the lessons were asked for

@@ -1,7 +1,18 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
 import { Toast } from '~/component/LGWidget/Toast';
+import { startSession } from '~/container/mine/session';
+import { request } from '~/core/request/request';
+import { PageContext } from '~/navigation/PageContext';
+import { store } from '~/store/store';
 import type { PaperQuestion } from '../questions/questions';
 import { AnswerKeeper } from './AnswerKeeper';
+import StudyExamDetail from './pages/StudyExamDetail';
 import { resultOf } from './result';
+import { examSlices } from './store';
+import { studyExam } from './tasks';
+
+jest.mock('~/core/request/request', () => ({ request: jest.fn() }));
 
 const answers = (answer: string) => [{ refId: 'q1', answer }];
 
@@ -109,4 +120,26 @@ test('a paper is judged question by question, or not at all while the answers ar
   expect(withheld).toMatchObject({ right: 3, isWithheld: true, hasNoScore: true, score: undefined });
   expect(withheld.questions.map(({ rightAnswer }) => rightAnswer)).toEqual(['A', 'B', '']);
   expect(resultOf({}).questions).toEqual([]);
+});
+
+test('who waits on the page of an exam can begin at its start, whatever the list said before', async () => {
+  startSession();
+  store.addAsyncReducer(examSlices);
+  store.addAsyncSaga({ exams: [studyExam] });
+  const navigation = { addListener: () => () => {}, isOpen: () => true, isFocused: () => true, navigate: jest.fn() };
+  const exam = { id: '7', startedAt: 60_000, ts: 0, paperIds: ['p'] }; // the server's clock is another one
+  jest.mocked(request).mockImplementation(async () => ({ success: true, data: exam }) as never);
+  const params = { fromItem: { examId: '7', examName: '测试', status: 'NOT_STARTED' as const } };
+  render(
+    <Provider store={store as any}>
+      <PageContext.Provider value={navigation as never}>
+        <StudyExamDetail navigation={navigation as never} params={params} />
+      </PageContext.Provider>
+    </Provider>,
+  );
+  await act(() => jest.advanceTimersByTimeAsync(59_000));
+  expect(screen.queryByText('开始答题')).toBeNull();
+  jest.mocked(request).mockRejectedValue(new Error('网络连接失败!'));
+  await act(() => jest.advanceTimersByTimeAsync(1500));
+  expect(screen.getByText('开始答题')).toBeTruthy();
 });

@@ -7,11 +7,22 @@ import { store } from '~/store/store';
 import { activityTypes } from '../types';
 import { refreshActivity, renewActivity } from '../useActivity';
 
+/** How many open pages show an activity. */
+const pagesOf = new Map<string, number>();
+
 /** Loads the activity of a detail page, and again once it was changed on another page. For its `DetailTabs`. */
 export function useOpenActivity(id: string) {
-  const { view, renew } = useRecord(() => store.dispatch(loadAsync(activityTypes.GET_ACTIVITY_DETAIL, { id })), {
-    onFailure() {}, // the task has told
-  });
+  useEffect(() => {
+    pagesOf.set(id, (pagesOf.get(id) ?? 0) + 1);
+    return () => void pagesOf.set(id, pagesOf.get(id)! - 1);
+  }, [id]);
+  const read = () => {
+    // A page below may show the same one: it isn't emptied there for an answer that may not come.
+    const isShared = pagesOf.get(id)! > 1;
+    const type = isShared ? activityTypes.REFRESH_ACTIVITY_DETAIL : activityTypes.GET_ACTIVITY_DETAIL;
+    return store.dispatch(loadAsync(type, { id }));
+  };
+  const { view, renew } = useRecord(read, { onFailure() {} }); // the task has told
   useEffect(() => onHostEvent('NativeEvent_FaceSignRefresh', () => void renew()), [renew]);
   useRenewal(() => renewActivity(id), { shows: 'activity' });
   const [pulled, setPulled] = useState(false);

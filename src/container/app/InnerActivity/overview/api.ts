@@ -18,7 +18,7 @@ export const myActivities = paged<MyActivityRecord, { status?: number; apply?: b
     url: '/api/activity/list',
     query: { ...page, ...filter },
   }),
-  'activities',
+  ['activities', 'volunteer'],
 );
 
 /** How many activities were to be held, were held and were not. */

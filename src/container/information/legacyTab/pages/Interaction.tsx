@@ -33,8 +33,7 @@ export default function Interaction({ navigation, showNav, navTitle }: PageProps
   const unread = useStoreState((state) => state.unreadMessage);
 
   const open = ({ menuKey, link, title }: MenuEntry) => {
-    PushManager.clearMenuBadge(menuKey);
-    if (link) navigation.navigate(link, { title });
+    if (!link || navigation.navigate(link, { title })) PushManager.clearMenuBadge(menuKey);
   };
 
   return (

@@ -18,7 +18,7 @@ export function NoticeList({ news, standard }: { news: ShareNoticeRecord[]; stan
     ({ item }: ListRenderItemInfo<ShareNoticeRecord>) => {
       const { userAvatar, userName, to_userName: toUserName, content, type, msg_id: id = '' } = item;
       return (
-        <Touch style={styles.row} onPress={() => navigation.navigate('OneCircle', { id })}>
+        <Touch style={styles.row} onPress={() => navigation.navigate('OneCircle', { id, fromNews: true })}>
           <CachedImage
             source={userAvatar ? { uri: getBaseConfig() + userAvatar } : standard}
             fallbackSource={standard}

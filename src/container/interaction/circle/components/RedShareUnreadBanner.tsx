@@ -14,7 +14,7 @@ export function RedShareUnreadBanner() {
       from={news[0]}
       fallbackSource={require('~/images/mine/orgHead.png')}
       onPress={() => {
-        navigation.navigate('V20_RSDiscussList', { discussOrPraiseData: news });
+        if (!navigation.navigate('V20_RSDiscussList', { discussOrPraiseData: news })) return;
         PushManager.clearMenuBadge('REDSHARE_DISCUSS');
         PushManager.clearMenuBadge('REDSHARE_ZAN');
       }}

@@ -71,7 +71,7 @@ export function Answering({ id, name, items }: AnsweringProps) {
         entries={items.map((question) => ({ selectedAnswer: answers[question.id]?.join('') }))}
         onSelect={setPlace}
       />
-      <ScrollView style={styles.question}>
+      <ScrollView key={place} style={styles.question}>
         <Text style={styles.title}>{`【${isMultiple ? '多选' : '单选'}】${item.name}`}</Text>
         {item.choices.map(({ key, value }) => {
           const selected = chosen.includes(key);

@@ -29,7 +29,7 @@ export function Results({ statistics, state }: { statistics: QuestionnaireStatis
         entries={items.map(() => ({ rightAnswer: '1' }))}
         onSelect={setPlace}
       />
-      <ScrollView style={styles.item}>
+      <ScrollView key={place} style={styles.item}>
         {item && <Text style={styles.title}>{`${place + 1}.${item.name}`}</Text>}
         {item?.choiceStatisticsVOList.map((choice) => {
           const share = shareOf(choice.count, count);

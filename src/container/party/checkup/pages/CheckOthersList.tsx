@@ -13,7 +13,7 @@ import { noRow, useCheckup, usePeers } from '../useCheckup';
 /** Members whom one grades in this check-up, and how. */
 export default function CheckOthersList({ navigation, params }: PageProps<'CheckOthersList'>) {
   const { data: row = noRow } = params;
-  const { detail } = useCheckup(row, params.detail);
+  const { detail, view: checkup } = useCheckup(row, params.detail);
   const { record: others, view } = usePeers(row.attendanceId, params.others);
   const { status } = detail;
   const grade = (entry: ExchangeEntry) => {
@@ -21,6 +21,7 @@ export default function CheckOthersList({ navigation, params }: PageProps<'Check
     return navigation.navigate('CheckOtherExam', { data: entry, detail });
   };
   if (status === 'ABSENT') return <NoContentView title="已请假" />;
+  if (checkup.status !== 'success') return <RequestStatusView {...checkup} />;
   if (status !== 'INSPECTING' && status !== 'OVER') return null;
   return (
     <RequestStatusView {...view}>

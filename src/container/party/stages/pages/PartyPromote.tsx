@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { CachedImage } from '~/component/CachedImages';
 import { FooterFlatList } from '~/component/lists/FooterFlatList';
+import { ListFooter } from '~/component/lists/ListFooter';
 import { StatusView } from '~/component/status/StatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { getBaseConfig } from '~/core/environment';
@@ -22,6 +23,7 @@ export default function PartyPromote({ navigation }: PageProps<'PartyPromote'>) 
     onFailure() {}, // the task has told
   });
   const [loading, setLoading] = useState(true);
+  const [failed, setFailed] = useState(false);
   const page = useRef(1);
   const [held, setHeld] = useState(courses);
   if (held !== courses) {
@@ -30,18 +32,22 @@ export default function PartyPromote({ navigation }: PageProps<'PartyPromote'>) 
   }
   const { records = [], total } = courses;
   const rows = useMemo(() => courses.records?.map((course) => ({ ...course, key: course.id })), [courses]);
+  const load = (next: number) => {
+    page.current = next;
+    setFailed(false);
+    setLoading(true);
+    ask(next).catch(() => setFailed(true)); // the task has told
+  };
   const more = () => {
     const next = Math.floor(records.length / pageSize) + 1;
-    if (records.length === total || next === page.current) return;
-    page.current = next;
-    setLoading(true);
-    void ask(next);
+    if (records.length !== total && next !== page.current) load(next);
   };
   return (
     <StatusView {...view} status={records.length ? 'success' : view.status} hasData={!!records.length}>
       <FooterFlatList
         data={rows}
         loading={loading}
+        {...(failed && { ListFooterComponent: <ListFooter onRetry={() => load(page.current)} /> })}
         onEndReachedThreshold={0.5}
         onEndReached={more}
         renderItem={({ item: { id, name, picture } }) => (

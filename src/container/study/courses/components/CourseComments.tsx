@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { DiscussBar } from '~/component/comments/DiscussBar';
@@ -20,9 +20,12 @@ const shown = 5;
 export function useCourseComments(id: string) {
   const [rows, setRows] = useState<DiscussModel[]>();
   const [failed, setFailed] = useState(false);
+  const newest = useRef(0);
   const load = useCallback(async (): Promise<boolean> => {
+    const asked = ++newest.current;
     setFailed(false);
     const reply = await latestComments(id, type, shown).catch(() => undefined);
+    if (asked !== newest.current) return true; // it may lack what the user has written meanwhile
     setFailed(!reply);
     if (!reply) return false;
     setRows(reply.records.map((record) => discussDataToMadel(record, type)));

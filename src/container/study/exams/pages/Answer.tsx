@@ -35,7 +35,9 @@ export default function Answer({ params: { questions = [], hiddenJiexi = false }
       renderHeader={({ index }) => (
         <PaperHeader title="答题卡" place={index} count={questions.length} open={showsSheet} onPress={turnSheet} />
       )}
-      renderFooter={({ index }) => !hiddenJiexi && questions[index] && <Explanation question={questions[index]} />}
+      renderFooter={({ index }) =>
+        !hiddenJiexi && questions[index] && <Explanation key={index} question={questions[index]} />
+      }
     />
   );
 }

@@ -7,6 +7,7 @@ import { ListItem } from '~/component/rows/ListItem';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { millToString2 } from '~/core/timeUtils';
+import { useMoment } from '~/core/useMoment';
 import type { PageProps } from '~/navigation/navigation.types';
 import { loadAsync } from '~/store/actions';
 import { store, useStoreState } from '~/store/store';
@@ -51,16 +52,30 @@ const Fact = ({ title, value, onPress }: { title: string; value: string; onPress
 /** What an exam is like, and the way into it. */
 export default function StudyExamDetail({ navigation, params: { fromItem = {} } }: PageProps<'StudyExamDetail'>) {
   const { examId, examName, status } = fromItem;
-  const { record: exam, view } = useRecord<StudyExamDetailRecord>(
-    () => store.dispatch(loadAsync(types.GET_EXAM_DETAIL, { id: examId })),
+  const { record, view, load } = useRecord(
+    async () => {
+      const loaded: StudyExamDetailRecord = await store.dispatch(loadAsync(types.GET_EXAM_DETAIL, { id: examId }));
+      const { startedAt = 0, ts = 0 } = loaded;
+      // the server's clock says how long it is until then
+      return { exam: loaded, beginsAt: Date.now() + startedAt - ts };
+    },
     { onFailure() {} },
   );
+  const { exam, beginsAt = 0 } = record ?? {};
+  const [hasWaited, setHasWaited] = useState(false);
+  useMoment(beginsAt, () => {
+    setHasWaited(true); // also where the network fails just then
+    void load(true);
+  });
   const userAnonymous = useStoreState((all) => all.userAnonymous);
   const [isDone, setIsDone] = useState(false);
   useEffect(() => void store.dispatch(loadAsync(types.GET_USER_ANONYMOUS)), []);
 
   const isAnonymous = exam?.scope === 'ANONYMOUS';
-  const isOpen = status === 'UNDER_WAY' || (status === 'NOT_EXAM' && (exam?.ts ?? 0) > (exam?.startedAt ?? 0));
+  // the list that said "未开始" may be older than the beginning
+  const isToSit = status === 'NOT_EXAM' || status === 'NOT_STARTED';
+  const hasBegun = hasWaited || (exam?.ts ?? 0) > (exam?.startedAt ?? 0);
+  const isOpen = status === 'UNDER_WAY' || (isToSit && hasBegun);
   const start = () =>
     navigation.navigate('StudyExamPage', {
       fromItem: exam,
