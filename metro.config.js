@@ -19,7 +19,16 @@ const forPhone = process.argv.includes('android');
 if (!forPhone) config.transformer.assetPlugins = [require.resolve('./scripts/sharpPictures')];
 
 // What react-native-web leaves empty comes from src/platform/web.
-const mended = ['Alert', 'BackHandler', 'Dimensions', 'InteractionManager', 'Keyboard', 'RefreshControl', 'ScrollView'];
+const mended = [
+  'Alert',
+  'BackHandler',
+  'Dimensions',
+  'InteractionManager',
+  'Keyboard',
+  'RefreshControl',
+  'ScrollView',
+  'TextInput',
+];
 
 config.resolver.resolveRequest = (context, name, platform) => {
   if (name === 'build-settings') return { type: 'sourceFile', filePath: settingsFile() };

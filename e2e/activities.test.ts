@@ -24,6 +24,12 @@ test('a secretary calls an activity, a member asks for leave and reads why it wa
   await secretary.getByLabel('活动名称').fill('整理社区图书角');
   await tap(secretary, '活动类型');
   await tap(secretary, '普通活动');
+  const cover = secretary.getByRole('button', { name: '选择封面' });
+  const isInView = (field: Element) => field.getBoundingClientRect().bottom <= innerHeight;
+  assert.equal(await cover.evaluate(isInView), false);
+  await tap(secretary, '发布');
+  await toast(secretary, '请选择封面');
+  await secretary.waitForFunction(isInView, (await cover.elementHandle())!);
   await tap(secretary, '选择封面');
   await tap(secretary, '封面库选择');
   await tap(secretary, '封面1');

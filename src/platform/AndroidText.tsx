@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { StyleSheet, type TextProps, type TextStyle } from 'react-native';
+import { PixelRatio, StyleSheet, type TextProps, type TextStyle } from 'react-native';
 
 const Text = require('react-native/Libraries/Text/Text').default as ComponentType<TextProps>;
 
@@ -13,5 +13,10 @@ const systemFont = { fontFamily: '' };
 export default function AndroidText({ style, ...rest }: TextProps) {
   const drawn = StyleSheet.flatten<TextStyle>([systemFont, style]);
   if (/^[56]00$/.test(String(drawn.fontWeight))) drawn.fontWeight = 'bold';
+  // The kit hands on a shadow's radius in the phone's own pixels, and Android blurs more with it than a browser.
+  if (drawn.textShadowRadius) drawn.textShadowRadius *= PixelRatio.get() * 0.75;
+  // It holds back the letters at their limit, but not the lines that they stand in.
+  const most = rest.maxFontSizeMultiplier;
+  if (most && drawn.lineHeight) drawn.lineHeight *= Math.min(1, most / PixelRatio.getFontScale());
   return <Text {...rest} style={drawn} />;
 }

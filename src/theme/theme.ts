@@ -61,6 +61,13 @@ export const themeVars = {
   numberOfLines: 12,
 } as const;
 
+/** A soft edge, in the style of a text that its ground would swallow: white on a pale colour, as in tags. */
+export const letterEdge = {
+  textShadowColor: 'rgba(0,0,0,0.7)',
+  textShadowOffset: { width: 0, height: 0 },
+  textShadowRadius: 2,
+} as const;
+
 /** Texts by what they are for: `name: { ...themeText.title, flex: 1 }`. */
 export const themeText = {
   /** Names a row, a card or a part of a page. */

@@ -5,6 +5,7 @@ import { PrimaryButton } from './PrimaryButton';
 interface Action {
   title: string;
   hollow?: boolean;
+  disabled?: boolean;
   onPress: () => unknown;
 }
 

@@ -107,9 +107,9 @@ export function Calendar({
       </View>
       <View style={styles.week}>
         {[...'日一二三四五六'].map((name) => (
-          <AppText key={name} style={styles.weekday}>
+          <Text key={name} style={styles.weekday} maxFontSizeMultiplier={1.3}>
             {name}
-          </AppText>
+          </Text>
         ))}
       </View>
       {showAll ? (

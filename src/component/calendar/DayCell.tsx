@@ -1,8 +1,7 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { themeText, themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
-import { AppText } from '../text/AppText';
 import type { CalendarDay } from './monthGrid';
 
 /** What a day shows besides its number. */
@@ -47,14 +46,19 @@ export const DayCell = memo(function DayCell({
       onPress={() => onPress(time, row)}
     >
       <View style={[styles.place, selected && styles.selected, isCurrentDate && styles.today]}>
-        <AppText style={[styles.number, faint && !selected && styles.faint, isCurrentDate && styles.numberOfToday]}>
+        <Text
+          maxFontSizeMultiplier={1.2}
+          style={[styles.number, faint && !selected && styles.faint, isCurrentDate && styles.numberOfToday]}
+        >
           {date.getDate()}
-        </AppText>
+        </Text>
       </View>
       {label === undefined ? (
         <View style={[styles.mark, marked && styles.marked]} />
       ) : (
-        <AppText style={[styles.label, { color: labelColor }]}>{label}</AppText>
+        <Text maxFontSizeMultiplier={1.2} style={[styles.label, { color: labelColor }]}>
+          {label}
+        </Text>
       )}
     </Touch>
   );

@@ -57,7 +57,7 @@ describe('how an option is drawn', () => {
       'shows every Chinese name where lines have room',
       Array(5).fill('离退休干部党支部'),
       360,
-      { interval: 0, width: 54 },
+      { interval: 0, width: 50.8 },
     ],
     ['turns and cuts them where lines have none', Array(12).fill('离退休干部党支部'), 360, { rotate: 60, width: 84 }],
     ['never breaks a month', ['2026-07', '2026-08'], 360, undefined],

@@ -1,3 +1,4 @@
+import { themeVars } from '~/theme/theme';
 import type { ChartOption } from './chart.types';
 
 type Value = number | null | undefined;
@@ -18,6 +19,9 @@ interface RadarEntry extends ChartEntry {
   labelled?: boolean;
 }
 
+/** Free at the sides, as beside all other things of a page. */
+const side = themeVars.space_xl;
+
 const byAxis = { trigger: 'axis' } as const;
 const values = (entry: ChartEntry) => entry.values.map((value) => value ?? '-');
 
@@ -27,7 +31,7 @@ const roomForValue = 28;
 /** A web of axes from 0 to `max`, with one shape for each entry. */
 export const radar = (axes: readonly string[], entries: readonly RadarEntry[], max = 100): ChartOption => ({
   color: ['rgb(228,50,43)', 'rgb(34,172,56)'],
-  legend: entries.length > 1 ? { orient: 'vertical', right: 0, bottom: 0 } : undefined,
+  legend: entries.length > 1 ? { orient: 'vertical', right: side, bottom: 8 } : undefined,
   radar: {
     indicator: axes.map((name) => ({ name, max })),
     ...(entries.some(({ labelled }) => labelled) && { axisNameGap: roomForValue }),
@@ -55,8 +59,8 @@ export const bars = (names: readonly string[], entries: readonly (ChartEntry & {
   const unit = (isRight: boolean) => (two ? entries.find(({ right = false }) => right === isRight)?.name : undefined);
   return {
     tooltip: { ...byAxis, axisPointer: { type: 'shadow' } },
-    legend: entries.length > 1 ? { top: 0, right: 0 } : undefined,
-    grid: { left: 8, right: 8, top: two ? 64 : entries.length > 1 ? 40 : 16, bottom: 8, outerBoundsMode: 'same' },
+    legend: entries.length > 1 ? { top: 0, right: side } : undefined,
+    grid: { left: side, right: side, top: two ? 64 : entries.length > 1 ? 40 : 16, bottom: 8, outerBoundsMode: 'same' },
     xAxis: { type: 'category', data: [...names] },
     yAxis: two ? [{ name: unit(false) }, { name: unit(true), splitLine: { show: false } }] : {},
     series: entries.map((entry) => ({
@@ -71,8 +75,8 @@ export const bars = (names: readonly string[], entries: readonly (ChartEntry & {
 /** How numbers went from one name to the next, such as months. */
 export const lines = (names: readonly string[], entries: readonly ChartEntry[], max?: number): ChartOption => ({
   tooltip: byAxis,
-  legend: entries.length > 1 ? { top: 0 } : undefined,
-  grid: { left: 8, right: 24, top: entries.length > 3 ? 72 : 40, bottom: 8, outerBoundsMode: 'same' },
+  legend: entries.length > 1 ? { top: 0, left: side, right: side } : undefined,
+  grid: { left: side, right: 24, top: entries.length > 3 ? 72 : 40, bottom: 8, outerBoundsMode: 'same' },
   xAxis: { type: 'category', boundaryGap: false, data: [...names] },
   yAxis: { max },
   series: entries.map((entry) => ({
@@ -136,7 +140,7 @@ export const plane = (
   const offsets = { right: [0, 0], top: [0, 0], bottom: [0, 20], left: [-20, 0] };
   const places = { right: [range, 0], top: [0, range], bottom: [0, -range], left: [-range, 0] } as const;
   return {
-    grid: { top: 28, left: 68, right: 54, bottom: 54 },
+    grid: { top: 28, left: 80, right: 64, bottom: 54 },
     xAxis: axis,
     yAxis: axis,
     series: [

@@ -48,7 +48,7 @@ export const themeOf = (factor: number): object => {
         // when all are 0 there are no equal parts
         stillShowZeroSum: false,
         minShowLabelAngle: 0.1,
-        label: { alignTo: 'edge', edgeDistance: 4, overflow: 'break', lineHeight: 16 },
+        label: { alignTo: 'edge', edgeDistance: themeVars.space_xl, overflow: 'break', lineHeight: 16 },
         labelLine: { length: 8, length2: 0 },
       },
     },
@@ -71,7 +71,7 @@ const written = (template: string) => (item: Part) =>
 function fittedNames(axis: Part, width: number, letter: number): Part {
   const names: unknown[] = (axis.type === 'category' && axis.data) || [];
   if (!names.some((name) => /[\u3400-\u9fff]/.test(String(name)))) return axis;
-  const room = (width - 70) / names.length - 4;
+  const room = (width - 86) / names.length - 4;
   const fitted =
     room < 3 * letter
       ? { rotate: 60, width: 7 * letter, overflow: 'truncate' }

@@ -1,9 +1,8 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
 import { IconFont } from '../pictures/IconFont';
 import { shortCount } from '../rows/shortCount';
-import { AppText } from '../text/AppText';
 import { WriteBar } from './WriteBar';
 
 export interface CommentToolbarProps {
@@ -35,7 +34,11 @@ const Action = ({ label, icon, count = -1, marked, onPress }: ActionProps) => (
     onPress={() => onPress?.()}
   >
     <IconFont name={icon} color={marked ? themeVars.color_brand : themeVars.color_text_dark_gray} />
-    {count >= 0 && <AppText style={[styles.count, marked && styles.marked]}>{shortCount(count)}</AppText>}
+    {count >= 0 && (
+      <Text maxFontSizeMultiplier={1.3} style={[styles.count, marked && styles.marked]}>
+        {shortCount(count)}
+      </Text>
+    )}
   </Touch>
 );
 

@@ -1,12 +1,13 @@
 import { useCallback, type RefObject } from 'react';
 import type { ListRenderItemInfo } from 'react-native';
+import { noData } from '~/component/status/noData';
 import { comments } from '~/service/comments/api';
 import { discussDataToMadel, type DiscussModel } from '~/service/comments/discussModel';
 import { readDiscussNum, setDiscussNum } from '~/service/comments/discussNum';
 import { RefreshList, type RefreshListHandle, type RefreshListProps } from '../lists/RefreshList';
 import { Floor } from './Floor';
 
-interface FloorListProps extends Pick<RefreshListProps<DiscussModel>, 'nodataTitle' | 'nodataImageSource'> {
+interface FloorListProps extends Pick<RefreshListProps<DiscussModel>, 'nodataTitle'> {
   /** Filled here; its owner shows the comments anew with it. */
   list: RefObject<RefreshListHandle<DiscussModel> | null>;
   /** The content item. */
@@ -18,7 +19,7 @@ interface FloorListProps extends Pick<RefreshListProps<DiscussModel>, 'nodataTit
 }
 
 /** The comments on a content item. Keeps its count. */
-export function FloorList({ list, id, type, floorPage, toModel = discussDataToMadel, ...empty }: FloorListProps) {
+export function FloorList({ list, id, type, floorPage, toModel = discussDataToMadel, nodataTitle }: FloorListProps) {
   const renderItem = useCallback(
     ({ item }: ListRenderItemInfo<DiscussModel>) => {
       const change = (edit: (rows: DiscussModel[]) => DiscussModel[]) =>
@@ -43,7 +44,8 @@ export function FloorList({ list, id, type, floorPage, toModel = discussDataToMa
 
   return (
     <RefreshList
-      {...empty}
+      nodataTitle={nodataTitle}
+      nodataImageSource={noData.comments}
       ref={list}
       {...comments({ contentId: id, type })}
       getStandardData={(data) => {

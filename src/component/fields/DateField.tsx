@@ -45,7 +45,7 @@ export function DateField({
         <Text style={[styles.value, (!value || grey) && styles.grey, isRight && styles.right]}>
           {value ? formatTime(value)(mode === 'date' ? 'YYYY-MM-DD' : 'YYYY-MM-DD HH:mm') : '请选择'}
         </Text>
-        {isRight && !disabled && <ArrowIcon />}
+        {!disabled && <ArrowIcon />}
       </FieldRow>
       <DatePopup {...picker} visible={open} onClose={close} onConfirm={onChange} />
     </>
@@ -53,7 +53,13 @@ export function DateField({
 }
 
 const styles = StyleSheet.create({
-  value: { flex: 1, lineHeight: 24, fontSize: themeVars.font_size_heading, color: themeVars.color_text_base },
+  value: {
+    flex: 1,
+    paddingVertical: themeVars.space_md,
+    lineHeight: 24,
+    fontSize: themeVars.font_size_heading,
+    color: themeVars.color_text_base,
+  },
   grey: { color: themeVars.color_text_light_grey },
   right: { textAlign: 'right' },
 });

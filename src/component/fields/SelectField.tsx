@@ -76,7 +76,7 @@ export function SelectField<Option extends SelectOption>({
 }
 
 const styles = StyleSheet.create({
-  content: { flex: 1 },
+  content: { flex: 1, paddingVertical: themeVars.space_md },
   text: { lineHeight: 24, fontSize: themeVars.font_size_heading, color: themeVars.color_text_base },
   chosen: { color: themeVars.color_brand },
   placeholder: { lineHeight: 24, fontSize: themeVars.font_size_heading, color: themeVars.color_text_light_grey },

@@ -12,6 +12,8 @@ interface ListFooterProps {
   endText?: string;
 }
 
+export const footerHeight = 64;
+
 /** Below the last row: whether more rows may come. */
 export const ListFooter = ({
   loading,
@@ -33,7 +35,7 @@ export const ListFooter = ({
 
 const styles = StyleSheet.create({
   footer: {
-    height: 64,
+    height: footerHeight,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

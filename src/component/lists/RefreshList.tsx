@@ -18,10 +18,12 @@ import {
 } from 'react-native';
 import { useRenewal, type Renewed } from '~/core/useRenewal';
 import { PageContext } from '~/navigation/PageContext';
+import { FloatingButton, type FloatingButtonProps } from '../buttons/FloatingButton';
 import { EmptyListView } from '../status/EmptyListView';
 import { LoadFailedView } from '../status/LoadFailedView';
 import { RequestStatusView } from '../status/RequestStatusView';
 import type { RowEdits } from './HeldRows';
+import { footerHeight } from './ListFooter';
 import { OutdatedRows, RowFrame } from './OutdatedRows';
 import { PagedRows } from './PagedRows';
 import type { PageSource } from './pageSource';
@@ -41,6 +43,8 @@ export interface RefreshListProps<Item, Row = Item> extends PageSource<Item, Row
   onPull?: () => void;
   nodataTitle?: string;
   nodataImageSource?: ImageSourcePropType;
+  /** A button over the list. The last row can always be drawn out from under it. */
+  floating?: FloatingButtonProps;
   /** Of the frame that holds the list. */
   style?: StyleProp<ViewStyle>;
 }
@@ -71,6 +75,8 @@ export function RefreshList<Item, Row = Item>({
   shows,
   renewsOnReturn,
   onPull,
+  floating,
+  contentContainerStyle,
   onLayout,
   onContentSizeChange,
   onScroll,
@@ -143,6 +149,10 @@ export function RefreshList<Item, Row = Item>({
           ListEmptyComponent={<EmptyListView title={nodataTitle} imageSource={nodataImageSource} />}
           {...list}
           {...failure}
+          contentContainerStyle={[
+            floating && { paddingBottom: Math.max(0, floating.bottom + (floating.size ?? 44) - footerHeight) },
+            contentContainerStyle,
+          ]}
           ref={view}
           data={dataSource}
           loading={loading}
@@ -161,6 +171,7 @@ export function RefreshList<Item, Row = Item>({
           }}
         />
       </OutdatedRows>
+      {floating && <FloatingButton {...floating} />}
     </View>
   );
 }

@@ -1,8 +1,8 @@
 import { StyleSheet, View, type DimensionValue } from 'react-native';
 import { themeVars } from '~/theme/theme';
 
-/** So that they look like texts. */
-const widths: DimensionValue[] = ['64%', '42%', '71%', '55%', '38%', '60%'];
+/** So that they look like texts. The first one ends before the disc that turns over it. */
+const widths: DimensionValue[] = ['38%', '64%', '42%', '71%', '55%', '60%'];
 const rows = Array.from({ length: 20 }, (_, place) => widths[place % widths.length]!);
 
 /** Grey rows in the place of those that a list has asked for first. */

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { usePageNavigation } from '~/navigation/PageContext';
 import type { RouteName } from '~/navigation/routes';
-import { themeVars } from '~/theme/theme';
+import { themeText, themeVars } from '~/theme/theme';
 import type { AccordionNode } from '../lists/AccordionSelectList';
 import { ListItem } from '../rows/ListItem';
 import type { PickedGroup, PickedPerson } from './api';
@@ -57,6 +57,7 @@ export function PersonSelect({ params, title, pickers, summary }: PersonSelectPr
           key={source}
           title={row}
           subTitle={result[source].length ? summary(source, result[source]) : ''}
+          subTitleStyle={themeText.fact}
           showRightArrow
           style={styles.row}
           onPress={() =>

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getBaseConfig } from '~/core/environment';
-import { themeVars } from '~/theme/theme';
+import { themeText, themeVars } from '~/theme/theme';
 import { CachedImage } from '../CachedImages';
 import { ListItem } from '../rows/ListItem';
 import { CheckPicture } from './CheckPicture';
@@ -25,6 +25,7 @@ interface PickRowProps<Entry> extends RowText {
 export const PickRow = memo(function PickRow({ entry, picked, onToggle, avatar, ...text }: PickRowProps<any>) {
   return (
     <ListItem
+      subTitleStyle={themeText.fact}
       {...text}
       onPress={() => onToggle(entry)}
       leftComponent={

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { noData } from '~/component/status/noData';
 import { failureText } from '~/core/request/failure';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { mediaPicker } from '~/platform/mediaPicker';
@@ -130,7 +131,7 @@ export function Album({ photos, onView, editable, onAdd, onRemove, onViewPicks, 
         keyExtractor={({ id }) => id}
         style={styles.album}
         contentContainerStyle={styles.photos}
-        ListEmptyComponent={<EmptyListView title="暂无照片" subTitle={hint} />}
+        ListEmptyComponent={<EmptyListView title="暂无照片" imageSource={noData.album} subTitle={hint} />}
         renderItem={({ item: { id, url }, index }) => (
           <View>
             <Touch accessibilityLabel={`照片${index + 1}`} onPress={() => onView(index)}>

@@ -38,7 +38,13 @@ const styles = StyleSheet.create({
     color: themeVars.color_fill,
     backgroundColor: themeVars.color_brand,
   },
-  day: { marginTop: 4, fontSize: themeVars.font_size_figure, fontWeight: '600', color: themeVars.color_brand },
+  day: {
+    marginTop: 4,
+    paddingHorizontal: 4,
+    fontSize: themeVars.font_size_figure,
+    fontWeight: '600',
+    color: themeVars.color_brand,
+  },
   time: {
     ...themeText.body,
     marginVertical: 4,

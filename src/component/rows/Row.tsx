@@ -8,6 +8,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { lines } from '~/theme/lines';
 import { themeVars } from '~/theme/theme';
 import { ArrowIcon } from './ArrowIcon';
 import { drawPart, type Part } from './Part';
@@ -59,7 +60,7 @@ function RightTitle({ rightTitle, rightTitleStyle, rightTitleNumberOfLines }: Ri
   return (
     <Text
       style={[styles.rightTitle, { maxWidth: width / 2 - 32 }, rightTitleStyle]}
-      numberOfLines={rightTitleNumberOfLines}
+      numberOfLines={lines(rightTitleNumberOfLines ?? 1)}
     >
       {rightTitle}
     </Text>
@@ -97,7 +98,7 @@ export function Row({
         <View style={styles.line}>
           {topLeft}
           {!!title && (
-            <Text style={[styles.title, titleStyle]} numberOfLines={titleNumberOfLines}>
+            <Text style={[styles.title, titleStyle]} numberOfLines={lines(titleNumberOfLines)}>
               {title}
             </Text>
           )}
@@ -108,7 +109,7 @@ export function Row({
         {!!subTitle && (
           <View style={[styles.line, styles.second]}>
             {drawPart(subTitleLeftComponent)}
-            <Text style={[styles.subTitle, subTitleStyle]} numberOfLines={subTitleNumberOfLines}>
+            <Text style={[styles.subTitle, subTitleStyle]} numberOfLines={lines(subTitleNumberOfLines)}>
               {subTitle}
             </Text>
           </View>

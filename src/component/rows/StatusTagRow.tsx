@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { formatTime } from '~/core/timeUtils';
 import { themeText, themeVars } from '~/theme/theme';
-import { AppText } from '../text/AppText';
+import { TagText } from '../text/TagText';
 import { SectionCard } from './SectionCard';
 
 interface StatusTagRowProps {
@@ -21,7 +21,7 @@ export const StatusTagRow = ({ title, time, label, color }: StatusTagRowProps) =
     </View>
     {!!label && (
       <View style={[styles.tag, { backgroundColor: color }]}>
-        <AppText style={styles.label}>{label}</AppText>
+        <TagText style={styles.label}>{label}</TagText>
       </View>
     )}
   </SectionCard>
@@ -33,5 +33,5 @@ const styles = StyleSheet.create({
   title: { ...themeText.title, fontWeight: '600' },
   time: { ...themeText.fact, marginTop: 8 },
   tag: { padding: themeVars.space_xs, borderRadius: themeVars.radius_xs },
-  label: { color: themeVars.color_fill },
+  label: { fontSize: themeVars.font_size_base },
 });

@@ -1,7 +1,6 @@
-import { ActivityIndicator, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { themeVars } from '~/theme/theme';
-import { Touch } from '../buttons/Touch';
-import { failText } from './failText';
+import { Failure } from './Failure';
 
 interface LoadFailViewProps {
   isLoading?: boolean;
@@ -15,17 +14,11 @@ export const LoadFailView = ({ isLoading, onPress, style }: LoadFailViewProps) =
     {isLoading ? (
       <ActivityIndicator size="large" color={themeVars.color_text_light_grey} accessibilityLabel="加载中" />
     ) : (
-      <>
-        <Text style={failText.title}>加载失败</Text>
-        <Touch style={styles.touch} onPress={() => onPress?.()}>
-          <Text style={failText.retry}>点击重试</Text>
-        </Touch>
-      </>
+      <Failure isPart onRetry={() => onPress?.()} />
     )}
   </View>
 );
 
 const styles = StyleSheet.create({
   frame: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  touch: { padding: 16 },
 });

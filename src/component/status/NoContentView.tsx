@@ -1,5 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { ImageSourcePropType, LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
+import { noData } from '~/component/status/noData';
 import { themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
 
@@ -20,7 +21,7 @@ export const NoContentView = ({
   title,
   subTitle,
   clickTitle,
-  imageSource = require('~/images/NoDataIcon/nodata_list_icon.png'),
+  imageSource = noData.list,
   onPress,
   style,
   onLayout,

@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { themeVars } from '~/theme/theme';
-import { Touch } from '../buttons/Touch';
+import { Failure } from './Failure';
 
 const status = {
   SUCCESS: 'success',
@@ -47,12 +47,13 @@ export const RequestStatusView = Object.assign(
           </>
         )}
         {current === status.FAIL && (
-          <>
-            <Text style={styles.fail}>{failTitle}</Text>
-            <Touch style={styles.retry} onPress={() => onReload?.()}>
-              <Text style={styles.reload}>{reloadTitle}</Text>
-            </Touch>
-          </>
+          <Failure
+            title={failTitle}
+            retry={reloadTitle}
+            titleStyle={styles.fail}
+            color={themeVars.color_brand}
+            onRetry={() => onReload?.()}
+          />
         )}
         {current === status.FAILWITHOUTRELOAD && <Text style={styles.refused}>{failWithoutReloadTitle}</Text>}
       </View>
@@ -61,13 +62,14 @@ export const RequestStatusView = Object.assign(
   { status },
 );
 
-const heading = { fontSize: themeVars.font_size_heading, textAlign: 'center' } as const;
-
 const styles = StyleSheet.create({
   frame: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   loading: { marginTop: themeVars.space_lg, color: themeVars.color_text_light_grey },
-  fail: { ...heading, color: '#cdcdcd' },
-  retry: { padding: themeVars.space_xl },
-  reload: { fontSize: themeVars.font_size_base, color: themeVars.color_brand },
-  refused: { ...heading, color: themeVars.color_text_dark_gray, paddingHorizontal: themeVars.space_xl },
+  fail: { fontSize: themeVars.font_size_heading },
+  refused: {
+    paddingHorizontal: themeVars.space_xl,
+    textAlign: 'center',
+    fontSize: themeVars.font_size_heading,
+    color: themeVars.color_text_dark_gray,
+  },
 });

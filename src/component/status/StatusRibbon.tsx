@@ -1,7 +1,6 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Polygon } from 'react-native-svg';
-import { themeVars } from '~/theme/theme';
-import { AppText } from '../text/AppText';
+import { TagText } from '../text/TagText';
 
 interface StatusRibbonProps {
   text?: string;
@@ -11,21 +10,25 @@ interface StatusRibbonProps {
 }
 
 /** A band across the top right corner of a card, with its ends folded over the edges. */
-export const StatusRibbon = ({ text = '', statusColor = '#092', style }: StatusRibbonProps) => (
-  <View style={[styles.square, style]} pointerEvents="none">
-    <Svg width={60} height={60}>
-      <Polygon points="16.3,0 32.5,0 60,27.5 60,43.7 43.7,43.7 16.3,16.3" fill={statusColor} />
-    </Svg>
-    <View style={styles.band}>
-      <AppText style={[styles.text, { fontSize: Math.min(11, length / text.length) }]} numberOfLines={1}>
-        {text}
-      </AppText>
+export function StatusRibbon({ text = '', statusColor = '#092', style }: StatusRibbonProps) {
+  const { fontScale } = useWindowDimensions();
+  const fontSize = Math.min(11 * Math.min(fontScale, 1.3), room / (text.length + 1));
+  return (
+    <View style={[styles.square, style]} pointerEvents="none">
+      <Svg width={60} height={60}>
+        <Polygon points="16.3,0 32.5,0 60,27.5 60,43.7 43.7,43.7 16.3,16.3" fill={statusColor} />
+      </Svg>
+      <View style={styles.band}>
+        <TagText allowFontScaling={false} style={[styles.text, { fontSize }]} numberOfLines={1}>
+          {text}
+        </TagText>
+      </View>
     </View>
-  </View>
-);
+  );
+}
 
-/** Of the band, which the corner cuts off: longer texts are smaller. */
-const length = 50;
+/** Along the middle of the band. Its slanted ends take as much from a text as that is high. */
+const room = 60;
 
 const styles = StyleSheet.create({
   square: { width: 60, height: 60 },
@@ -37,5 +40,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     transform: [{ rotate: '45deg' }],
   },
-  text: { lineHeight: 23, color: themeVars.color_fill },
+  text: { lineHeight: 23 },
 });

@@ -1,13 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { themeVars } from '~/theme/theme';
-import { AppText } from '../text/AppText';
+import { TagText } from '../text/TagText';
 
 /** A small coloured tag that names a state. */
 export const StatusTag = ({ label, color = '#63CCA1' }: { label?: string; color?: string }) => (
   <View style={[styles.tag, { backgroundColor: color }]}>
-    <AppText style={styles.label} numberOfLines={1}>
-      {label}
-    </AppText>
+    <TagText numberOfLines={1}>{label}</TagText>
   </View>
 );
 
@@ -16,11 +14,11 @@ const styles = StyleSheet.create({
     minWidth: 51,
     maxWidth: 160,
     paddingHorizontal: themeVars.space_xs,
-    height: 20,
+    paddingVertical: 1,
+    minHeight: 20,
     marginVertical: 2,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: themeVars.radius_xs,
   },
-  label: { fontSize: themeVars.font_size_caption_sm, lineHeight: 20, color: themeVars.color_fill },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { themeVars } from '~/theme/theme';
-import { AppText } from './AppText';
+import { TagText } from './TagText';
 
 const status = { BAN: 'ban', WARNING: 'warning', ERROR: 'ERROR', SUCCESS: 'SUCCESS', EMPTY: 'EMPTY' } as const;
 
@@ -28,7 +28,7 @@ export const Label = Object.assign(
     const border = look.border && { borderWidth: 1, borderColor: look.border };
     return (
       <View style={[styles.box, { backgroundColor: look.fill }, border, style]}>
-        <AppText style={[styles.text, { color: look.text }]}>{text}</AppText>
+        <TagText color={look.text}>{text}</TagText>
       </View>
     );
   },
@@ -41,9 +41,9 @@ const styles = StyleSheet.create({
     minWidth: 48,
     minHeight: 20,
     paddingHorizontal: themeVars.space_xs,
+    paddingVertical: 1,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: themeVars.radius_xs,
   },
-  text: { fontSize: themeVars.font_size_subhead, textAlign: 'center' },
 });

@@ -1,5 +1,6 @@
-import { useRef } from 'react';
+import { useRef, type RefObject } from 'react';
 import { useHeaderButton } from '~/component/bars/useHeaderButton';
+import type { FormHandle } from '~/component/fields/Form';
 import { useFormLeaving } from '~/component/fields/useFormLeaving';
 import { Toast } from '~/component/LGWidget/Toast';
 import { failureText } from '~/core/request/failure';
@@ -12,16 +13,17 @@ interface Sending {
   send: (body: DialBody) => Promise<unknown>;
 }
 
-/** The way out of a meeting's form: sent, or left after a question. */
-export function useMeetingSubmit({ isNew, makeBody, send }: Sending): void {
+/** The way out of a meeting's form: sent, or left after a question. Answers what the form is to be known by. */
+export function useMeetingSubmit({ isNew, makeBody, send }: Sending): RefObject<FormHandle | null> {
   const { leave, askToLeave } = useFormLeaving();
+  const form = useRef<FormHandle>(null);
   const sending = useRef(false);
   const submit = async () => {
     if (sending.current) return;
     const body = makeBody();
     const problem = problemOf(body, isNew);
-    if (problem?.fail) return Toast.fail(problem.fail);
-    if (problem?.info) return Toast.info(problem.info);
+    if (problem?.fail) return form.current?.refuse(problem.fail);
+    if (problem?.info) return form.current?.refuse(problem.info, Toast.info);
     sending.current = true;
     Toast.loading('发布中...');
     try {
@@ -34,4 +36,5 @@ export function useMeetingSubmit({ isNew, makeBody, send }: Sending): void {
     return leave(1000);
   };
   useHeaderButton('完成', submit, askToLeave);
+  return form;
 }

@@ -1,9 +1,12 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { TagText } from '~/component/text/TagText';
 import { themeVars } from '~/theme/theme';
 
 /** A word on its colour: what something is, or how far. */
 export const Tag = ({ text, fill, color }: { text: string; fill: string; color: string }) => (
-  <Text style={[styles.tag, { backgroundColor: fill, color }]}>{text}</Text>
+  <TagText color={color} style={[styles.tag, { backgroundColor: fill }]}>
+    {text}
+  </TagText>
 );
 
 const styles = StyleSheet.create({
@@ -12,6 +15,5 @@ const styles = StyleSheet.create({
     paddingVertical: themeVars.space_xs,
     borderRadius: themeVars.radius_xs,
     overflow: 'hidden',
-    fontSize: themeVars.font_size_caption_sm,
   },
 });

@@ -7,7 +7,7 @@ import { lazyPage } from '~/component/lazyPage';
 import { IconFont } from '~/component/pictures/IconFont';
 import { ArrowIcon } from '~/component/rows/ArrowIcon';
 import { DrawSepLine } from '~/component/rows/DrawSepLine';
-import { AppText } from '~/component/text/AppText';
+import { TagText } from '~/component/text/TagText';
 import { HeaderAvatar } from '~/container/information/components/HeaderAvatar';
 import type { PageProps } from '~/navigation/navigation.types';
 import type { MenuEntry } from '~/service/menus/menu.types';
@@ -34,7 +34,7 @@ function ShareRow({ entry, onOpen }: { entry: MenuEntry; onOpen: () => void }) {
       </Text>
       {badge?.badgeType === 'text' && (
         <View style={styles.badge}>
-          <AppText style={styles.count}>{badge.text}</AppText>
+          <TagText style={styles.count}>{badge.text}</TagText>
         </View>
       )}
       {badge?.badgeType === 'dot' && <View style={styles.dot} />}
@@ -96,14 +96,14 @@ const styles = StyleSheet.create({
   shareTitle: { ...themeText.title, flexShrink: 1, fontWeight: 'bold' },
   badge: {
     minWidth: 18,
-    height: 18,
+    minHeight: 18,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: themeVars.space_xs,
-    borderRadius: 9,
+    borderRadius: 12,
     backgroundColor: themeVars.color_brand,
   },
-  count: { fontSize: themeVars.font_size_badge, color: themeVars.color_fill },
+  count: { fontSize: themeVars.font_size_badge },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: themeVars.color_brand },
   join: { ...themeText.secondary, flexShrink: 4, marginLeft: 'auto' },
   wishes: { minHeight: 84, justifyContent: 'center', padding: themeVars.space_xl, gap: themeVars.space_xs },

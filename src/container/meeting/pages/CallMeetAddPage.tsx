@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
+import { FormPart } from '~/component/fields/Form';
 import type { PickedPerson } from '~/component/pickers/api';
 import { SelectCell } from '~/component/rows/SelectCell';
 import { newPlan } from '~/container/app/InnerActivity/planning/planned';
@@ -20,37 +21,39 @@ export default function CallMeetAddPage({ navigation }: PageProps<'CallMeetAddPa
   });
   const [people, setPeople] = useState<PickedPerson[]>([]);
   const [devices, setDevices] = useState<MeetingDevice[]>([]);
-  useMeetingSubmit({
+  const form = useMeetingSubmit({
     isNew: true,
     makeBody: () => meetingBody(plan, { ownId, people, devices: devices.map(({ deviceNo = '' }) => deviceNo) }),
     send: createMeeting,
   });
   const choosing = { selectMode: 'user', isOrg: false } as const;
   return (
-    <MeetingForm plan={plan} onChange={(changed) => setPlan((before) => ({ ...before, ...changed }))}>
-      <Text style={styles.note}>互动人员和互动设备不得超过12个</Text>
-      <SelectCell
-        title="互动人员"
-        value={people[0] && `${shortName(people[0].userName)}等${people.length}人互动`}
-        onPress={() =>
-          navigation.navigate('CallMeetChoosePartyMemberPage', {
-            ...choosing,
-            selectedUser: people,
-            selectUser: setPeople,
-          })
-        }
-      />
-      <SelectCell
-        title="互动设备"
-        value={devices[0] && `${shortName(devices[0].displayName)}${devices.length}台设备互动`}
-        onPress={() =>
-          navigation.navigate('CallMeetDeviceChoosePage', {
-            ...choosing,
-            selectedUser: devices,
-            selectUser: setDevices,
-          })
-        }
-      />
+    <MeetingForm ref={form} plan={plan} onChange={(changed) => setPlan((before) => ({ ...before, ...changed }))}>
+      <FormPart about="互动人员">
+        <Text style={styles.note}>互动人员和互动设备不得超过12个</Text>
+        <SelectCell
+          title="互动人员"
+          value={people[0] && `${shortName(people[0].userName)}等${people.length}人互动`}
+          onPress={() =>
+            navigation.navigate('CallMeetChoosePartyMemberPage', {
+              ...choosing,
+              selectedUser: people,
+              selectUser: setPeople,
+            })
+          }
+        />
+        <SelectCell
+          title="互动设备"
+          value={devices[0] && `${shortName(devices[0].displayName)}${devices.length}台设备互动`}
+          onPress={() =>
+            navigation.navigate('CallMeetDeviceChoosePage', {
+              ...choosing,
+              selectedUser: devices,
+              selectUser: setDevices,
+            })
+          }
+        />
+      </FormPart>
     </MeetingForm>
   );
 }

@@ -18,7 +18,7 @@ export default function CallMeetUpdatePage({ params }: PageProps<'CallMeetUpdate
     end: wholeSecond(held?.endDate),
     brief: held?.brief ?? '',
   }));
-  useMeetingSubmit({
+  const form = useMeetingSubmit({
     isNew: false,
     makeBody: () =>
       meetingBody(plan, {
@@ -28,5 +28,7 @@ export default function CallMeetUpdatePage({ params }: PageProps<'CallMeetUpdate
       }),
     send: (body) => changeMeeting(held?.id ?? '', body),
   });
-  return <MeetingForm plan={plan} onChange={(changed) => setPlan((before) => ({ ...before, ...changed }))} />;
+  return (
+    <MeetingForm ref={form} plan={plan} onChange={(changed) => setPlan((before) => ({ ...before, ...changed }))} />
+  );
 }

@@ -69,16 +69,18 @@ export function levelOf(areas: MapArea[], around: MapArea[]): DrawnLevel {
   };
 }
 
-/** The option of echarts that draws a level; plain data, whatever its names hold. */
-export function mapOption({ areaId, items, isOfPoints }: DrawnLevel): object {
+/** The option of echarts that draws a level, with letters that many times as large; plain data, whatever its names hold. */
+export function mapOption({ areaId, items, isOfPoints }: DrawnLevel, factor = 1): object {
+  // their ground is as blue as they are
+  const name = { show: true, fontWeight: 'bold', textBorderColor: look.areaBorder, textBorderWidth: 3 };
   const areas = {
     map: areaId,
     roam: true,
     scaleLimit: { min: 0.5, max: 3 },
-    label: { show: true, color: look.areaName, fontSize: look.areaNameSize },
+    label: { ...name, color: look.areaName, fontSize: look.areaNameSize * factor },
     itemStyle: { areaColor: look.area, borderColor: look.areaBorder },
     emphasis: {
-      label: { show: true, color: look.areaNameChosen, fontSize: look.areaNameChosenSize },
+      label: { ...name, color: look.areaNameChosen, fontSize: look.areaNameChosenSize * factor },
       itemStyle: { areaColor: look.areaChosen },
     },
   };

@@ -5,7 +5,7 @@ import { RefreshList } from '~/component/lists/RefreshList';
 import { IconFont } from '~/component/pictures/IconFont';
 import { formatTime } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
-import { themeText, themeVars } from '~/theme/theme';
+import { letterEdge, themeText, themeVars } from '~/theme/theme';
 import { rewardRecords, type RewardRecord } from './api';
 
 function RewardCard({ record }: { record: RewardRecord }) {
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     gap: themeVars.space_md,
     paddingHorizontal: themeVars.space_lg,
   },
-  name: { ...themeText.title, flex: 1, fontWeight: 'bold', color: themeVars.color_fill },
+  name: { ...themeText.title, ...letterEdge, flex: 1, fontWeight: 'bold', color: themeVars.color_fill },
   remark: { ...themeText.reading, padding: themeVars.space_lg },
   facts: {
     flexDirection: 'row',

@@ -20,14 +20,7 @@ export default function CMSDiscussPage({ params }: PageProps<'CMSDiscussPage'>) 
 
   return (
     <View style={styles.page}>
-      <FloorList
-        list={list}
-        id={id}
-        type={type}
-        floorPage="DiscussDetail"
-        nodataTitle="暂无评论"
-        nodataImageSource={require('~/images/NoDataIcon/nodata_comment_icon.png')}
-      />
+      <FloorList list={list} id={id} type={type} floorPage="DiscussDetail" nodataTitle="暂无评论" />
       <DiscussBar item={{ id, title }} type={type} showSendDiscuss={comment} hideNum />
     </View>
   );

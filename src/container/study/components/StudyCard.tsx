@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { CacheableImage } from '~/component/LGWidget/CacheableImage';
+import { lines } from '~/theme/lines';
 import { themeText, themeVars } from '~/theme/theme';
 import { MustStudyBadge } from './MustStudyBadge';
 
@@ -41,7 +42,7 @@ export const StudyCard = ({
       />
       {biXue && <MustStudyBadge />}
     </View>
-    <Text style={styles.title} numberOfLines={numberOfLines}>
+    <Text style={styles.title} numberOfLines={lines(numberOfLines)}>
       {title}
     </Text>
     {!!subTitle && <Text style={styles.subTitle}>{subTitle}</Text>}

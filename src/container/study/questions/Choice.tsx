@@ -1,4 +1,4 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { IconFont } from '~/component/pictures/IconFont';
 import { themeText, themeVars } from '~/theme/theme';
@@ -20,8 +20,9 @@ interface ChoiceProps {
   onPress: () => void;
 }
 
-/** One option of a question. */
+/** One option of a question. Between long ones there is more room than between their lines. */
 export const Choice = ({ text, mark, multiple, disabled, onPress }: ChoiceProps) => {
+  const { fontScale } = useWindowDimensions();
   const { icon, color, word } = marks[mark];
   const chosen = mark !== 'empty';
   return (
@@ -30,7 +31,7 @@ export const Choice = ({ text, mark, multiple, disabled, onPress }: ChoiceProps)
       accessibilityLabel={text + word}
       aria-checked={chosen}
       disabled={disabled}
-      style={[styles.choice, chosen && styles.chosen]}
+      style={[styles.choice, { paddingVertical: themeVars.space_lg * fontScale }, chosen && styles.chosen]}
       onPress={onPress}
     >
       <IconFont name={icon} color={color} />
@@ -46,7 +47,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: themeVars.space_lg,
     paddingHorizontal: themeVars.space_xl,
-    paddingVertical: themeVars.space_lg,
   },
   chosen: { backgroundColor: themeVars.color_line },
   text: { flex: 1, ...themeText.title, lineHeight: 24 },

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import { Keyboard, StyleSheet, Text, TextInput, View } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
+import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { KindChoice } from '~/component/fields/KindChoice';
 import { TitledInputCell } from '~/component/fields/TitledInputCell';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
@@ -22,12 +23,13 @@ export default function PublishLive({ navigation }: PageProps<'PublishLive'>) {
   const change = (changed: Partial<LivePlan>) => setPlan((before) => ({ ...before, ...changed }));
   const leave = useLeaveQuestion(() => true, '是否退出', '退出将不保存结果！');
 
+  const form = useRef<FormHandle>(null);
   const sending = useRef(false);
   const submit = async () => {
     if (sending.current) return;
     const body = liveBody(plan);
     const missing = missingIn(body);
-    if (missing) return Toast.fail(missing);
+    if (missing) return form.current?.refuse(missing);
     sending.current = true;
     Toast.loading('正在发布...');
     try {
@@ -51,14 +53,18 @@ export default function PublishLive({ navigation }: PageProps<'PublishLive'>) {
   return (
     <View style={styles.page}>
       <NavBar leftTitle="取消" rightTitle="发布" rightOnPress={submit} />
-      <ScrollView keyboardShouldPersistTaps="handled">
-        <TitledInputCell title="直播名称" value={plan.name} onChange={(name) => change({ name })} />
+      <Form ref={form}>
+        <FormPart about="名称">
+          <TitledInputCell title="直播名称" value={plan.name} onChange={(name) => change({ name })} />
+        </FormPart>
         <View style={styles.times}>
           <TimeArea label="开始" value={plan.startDate} onChange={(startDate) => change({ startDate })} />
           <ArrowIcon />
           <TimeArea isRight label="结束" value={plan.endDate} onChange={(endDate) => change({ endDate })} />
         </View>
-        <TitledInputCell title="直播地点" value={plan.address} onChange={(address) => change({ address })} />
+        <FormPart about="地点">
+          <TitledInputCell title="直播地点" value={plan.address} onChange={(address) => change({ address })} />
+        </FormPart>
         <View style={styles.gap} />
         <KindChoice
           caption="直播源"
@@ -66,24 +72,28 @@ export default function PublishLive({ navigation }: PageProps<'PublishLive'>) {
           isSecond={plan.isLink}
           onChange={(isLink) => change({ isLink })}
         />
-        {plan.isLink ? (
-          <>
-            <TitledInputCell
-              title="请输入链接"
-              style={styles.link}
-              autoCapitalize="none"
-              value={plan.link}
-              onChange={(link) => change({ link })}
-            />
-            <Text style={styles.hint}>只支持flv，m3u8，rtmp格式的直播链接</Text>
-          </>
-        ) : (
-          <>
-            <SelectCell title="请选择主播" value={plan.user?.userName} onPress={chooseHost} />
-            <SwitchListItem title="是否录制" value={plan.record} onChange={(record) => change({ record })} />
-          </>
-        )}
-        <SectionTitle title="直播简介" />
+        <FormPart about={plan.isLink ? '链接' : '主播'}>
+          {plan.isLink ? (
+            <>
+              <TitledInputCell
+                title="请输入链接"
+                style={styles.link}
+                autoCapitalize="none"
+                value={plan.link}
+                onChange={(link) => change({ link })}
+              />
+              <Text style={styles.hint}>只支持flv，m3u8，rtmp格式的直播链接</Text>
+            </>
+          ) : (
+            <>
+              <SelectCell title="请选择主播" value={plan.user?.userName} onPress={chooseHost} />
+              <SwitchListItem title="是否录制" value={plan.record} onChange={(record) => change({ record })} />
+            </>
+          )}
+        </FormPart>
+        <FormPart about="简介">
+          <SectionTitle title="直播简介" />
+        </FormPart>
         <TextInput
           multiline
           placeholder="请输入直播简介"
@@ -94,7 +104,7 @@ export default function PublishLive({ navigation }: PageProps<'PublishLive'>) {
           onChangeText={(info) => change({ info })}
           style={styles.info}
         />
-      </ScrollView>
+      </Form>
     </View>
   );
 }

@@ -14,9 +14,10 @@ interface WarningPageProps {
 /** A page under the coloured picture that all pages about warnings have. */
 export const WarningPage = ({ title, name, children }: WarningPageProps) => (
   <View style={styles.page}>
-    <HeaderBackgroundImage />
-    <NavBar title={title} style={styles.bar} />
-    <Text style={styles.name}>{name}</Text>
+    <HeaderBackgroundImage>
+      <NavBar title={title} style={styles.bar} />
+      <Text style={styles.name}>{name}</Text>
+    </HeaderBackgroundImage>
     {children}
   </View>
 );

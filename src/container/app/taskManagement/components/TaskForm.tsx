@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { useSingleRun } from '~/component/buttons/useSingleRun';
 import { DateTimePickerField } from '~/component/fields/DateTimePickerField';
+import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { GrowingTextInput } from '~/component/fields/GrowingTextInput';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
@@ -98,10 +99,11 @@ export function TaskForm({ handle, parentId, isNew, earliest }: TaskFormProps) {
     });
   };
 
+  const form = useRef<FormHandle>(null);
   /** One for both buttons: pressed together they would write two tasks. */
   const summit = useSingleRun(async (publish: boolean) => {
     const problem = problemOf(draft, parentId, isNew);
-    if (problem) return Toast.fail(problem);
+    if (problem) return form.current?.refuse(problem);
     Toast.loading(publish ? '正在发布' : '正在保存');
     try {
       const newId = await saveTask(id, bodyOf(draft, parentId, publish, isNew));
@@ -119,14 +121,16 @@ export function TaskForm({ handle, parentId, isNew, earliest }: TaskFormProps) {
   const mayDelegate = isNew || !parentId;
   return (
     <View style={styles.page}>
-      <ScrollView style={styles.page} keyboardShouldPersistTaps="handled">
-        <LabeledTextInput
-          label="任务名称"
-          placeholder="请输入"
-          value={draft.title}
-          onChangeText={(title) => change({ title })}
-          style={styles.right}
-        />
+      <Form ref={form} style={styles.page}>
+        <FormPart about="标题">
+          <LabeledTextInput
+            label="任务名称"
+            placeholder="请输入"
+            value={draft.title}
+            onChangeText={(title) => change({ title })}
+            style={styles.right}
+          />
+        </FormPart>
         <ListItemRow title="任务描述" titleStyle={styles.label} />
         <GrowingTextInput
           placeholder="请输入(选填)"
@@ -134,7 +138,11 @@ export function TaskForm({ handle, parentId, isNew, earliest }: TaskFormProps) {
           onChangeText={(intro) => change({ intro })}
           style={styles.intro}
         />
-        {!parentId && <SelectCell title="任务类型" value={draft.taskType?.codeName} onPress={chooseType} />}
+        {!parentId && (
+          <FormPart about="任务类型">
+            <SelectCell title="任务类型" value={draft.taskType?.codeName} onPress={chooseType} />
+          </FormPart>
+        )}
         {isNew && (
           <>
             <SelectCell
@@ -149,24 +157,28 @@ export function TaskForm({ handle, parentId, isNew, earliest }: TaskFormProps) {
             <Chips entries={draft.taskLabels} />
           </>
         )}
-        <DateTimePickerField
-          isRight
-          label="截止日期"
-          value={draft.endDate}
-          minDate={earliest}
-          onChange={(time) => change({ endDate: time.getTime() })}
-        />
-        {isNew ? (
-          <SelectCell title="参与人" value={abbreviation(draft.userSelect)} onPress={chooseParticipants} />
-        ) : (
-          <>
-            <SelectCell
-              title="参与人"
-              onPress={() => choosePersons(draft.joinUser, (joinUser) => change({ joinUser }))}
-            />
-            <PersonStrip persons={draft.joinUser} plain />
-          </>
-        )}
+        <FormPart about="截止">
+          <DateTimePickerField
+            isRight
+            label="截止日期"
+            value={draft.endDate}
+            minDate={earliest}
+            onChange={(time) => change({ endDate: time.getTime() })}
+          />
+        </FormPart>
+        <FormPart about="参与人">
+          {isNew ? (
+            <SelectCell title="参与人" value={abbreviation(draft.userSelect)} onPress={chooseParticipants} />
+          ) : (
+            <>
+              <SelectCell
+                title="参与人"
+                onPress={() => choosePersons(draft.joinUser, (joinUser) => change({ joinUser }))}
+              />
+              <PersonStrip persons={draft.joinUser} plain />
+            </>
+          )}
+        </FormPart>
         <SelectCell
           title="抄给谁"
           value={viewersText(draft.viewUsers)}
@@ -189,7 +201,7 @@ export function TaskForm({ handle, parentId, isNew, earliest }: TaskFormProps) {
           <SelectCell title="表格模板" value={draft.template?.tableName} onPress={chooseTemplate} />
         )}
         <Text style={styles.end} />
-      </ScrollView>
+      </Form>
       <View style={styles.bar}>
         <PrimaryButton hollow title="保存" style={styles.button} onPress={() => summit(false)} />
         <PrimaryButton title="发布任务" style={styles.button} onPress={() => summit(true)} />

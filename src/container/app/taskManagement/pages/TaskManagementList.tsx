@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Tab } from '~/component/bars/Tab';
 import { Tabs } from '~/component/bars/Tabs';
-import { IconButton } from '~/component/buttons/IconButton';
 import { RefreshList } from '~/component/lists/RefreshList';
 import { IconFont } from '~/component/pictures/IconFont';
 import { ListItem } from '~/component/rows/ListItem';
@@ -23,57 +22,44 @@ const readLabel = ({ viewStatus }: TaskListRow) =>
 
 /** Tasks that one has handed out, and those that one takes part in. */
 export default function TaskManagementList({ navigation }: PageProps<'TaskManagementList'>) {
+  const add = {
+    icon: 'plus',
+    label: '新增任务',
+    right: 16,
+    bottom: 86,
+    onPress: () => navigation.navigate('TaskManagementDetail', { title: '新增' }),
+  };
   return (
     <Tabs eager>
       {tabs.map(({ of, title, labelOf }, place) => (
         <Tab key={of} tabLabel={title}>
-          <View style={styles.page}>
-            <RefreshList
-              {...taskPage({ of })}
-              renewsOnReturn
-              renderItem={({ item: task }) => (
-                <ListItem
-                  title={task.name}
-                  titleNumberOfLines={5}
-                  topLeftComponent={
-                    task.important === 'important' && (
-                      <View accessible accessibilityLabel="重点任务">
-                        <IconFont name="pinFilled" size={16} color={themeVars.color_brand} />
-                      </View>
-                    )
-                  }
-                  subTitle={`${task.typeName ?? ''}  ${task.orgName ?? ''}`}
-                  subTitleStyle={themeText.fact}
-                  rightComponent={<Label {...(task.userRole === 'viewer' ? readLabel(task) : labelOf(task))} />}
-                  style={styles.row}
-                  onPress={() => navigation.navigate('TaskManagementDetail', { title: task.name, id: task.taskId })}
-                />
-              )}
-            />
-            {!place && (
-              <IconButton
-                icon="plus"
-                label="新增任务"
-                style={styles.add}
-                onPress={() => navigation.navigate('TaskManagementDetail', { title: '新增' })}
+          <RefreshList
+            {...taskPage({ of })}
+            renewsOnReturn
+            floating={place ? undefined : add}
+            renderItem={({ item: task }) => (
+              <ListItem
+                title={task.name}
+                titleNumberOfLines={5}
+                topLeftComponent={
+                  task.important === 'important' && (
+                    <View accessible accessibilityLabel="重点任务">
+                      <IconFont name="pinFilled" size={16} color={themeVars.color_brand} />
+                    </View>
+                  )
+                }
+                subTitle={`${task.typeName ?? ''}  ${task.orgName ?? ''}`}
+                subTitleStyle={themeText.fact}
+                rightComponent={<Label {...(task.userRole === 'viewer' ? readLabel(task) : labelOf(task))} />}
+                style={styles.row}
+                onPress={() => navigation.navigate('TaskManagementDetail', { title: task.name, id: task.taskId })}
               />
             )}
-          </View>
+          />
         </Tab>
       ))}
     </Tabs>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1 },
-  row: { marginBottom: 4 },
-  add: {
-    position: 'absolute',
-    right: 16,
-    bottom: 86,
-    borderRadius: 22,
-    backgroundColor: themeVars.color_brand,
-    boxShadow: themeVars.shadow,
-  },
-});
+const styles = StyleSheet.create({ row: { marginBottom: 4 } });

@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { useSingleRun } from '~/component/buttons/useSingleRun';
+import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import { SectionTitle } from '~/component/rows/SectionTitle';
@@ -31,11 +32,12 @@ export default function TaskTemplateDetail({ navigation, params }: PageProps<'Ta
   const saved = useRef(!!given);
   useLeaveQuestion(() => !saved.current);
 
+  const form = useRef<FormHandle>(null);
   /** One for both buttons: pressed together they would write two rows. */
   const save = useSingleRun(async (goOn: boolean) => {
     Keyboard.dismiss();
     const problem = formProblem(fields, values);
-    if (problem) return Toast.fail(problem);
+    if (problem) return form.current?.refuse(problem);
     Toast.loading('正在保存');
     try {
       id.current = await saveFormRow(id.current, { taskId, tableResult: tableResult(fields, values) });
@@ -83,18 +85,19 @@ export default function TaskTemplateDetail({ navigation, params }: PageProps<'Ta
   return (
     <View style={styles.page}>
       <NavBar title="添加数据" />
-      <ScrollView style={styles.page} keyboardShouldPersistTaps="handled">
+      <Form ref={form} style={styles.page}>
         <SectionTitle title={tableName} />
         {fields.map((field, place) => (
-          <FormField
-            key={place}
-            field={field}
-            value={values[place] ?? ''}
-            editable={editable}
-            onChange={(value) => setValues((before) => before.map((other, at) => (at === place ? value : other)))}
-          />
+          <FormPart key={place} about={values[place] ? field.name : '不能为空'}>
+            <FormField
+              field={field}
+              value={values[place] ?? ''}
+              editable={editable}
+              onChange={(value) => setValues((before) => before.map((other, at) => (at === place ? value : other)))}
+            />
+          </FormPart>
         ))}
-      </ScrollView>
+      </Form>
       {selfData && templateEditable && (
         <View style={styles.bar}>
           {buttons.map((button) => (

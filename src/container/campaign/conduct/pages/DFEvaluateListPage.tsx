@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { RefreshList } from '~/component/lists/RefreshList';
+import { noData } from '~/component/status/noData';
 import { StarRatingView } from '~/component/status/StarRatingView';
 import { millToString } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -33,7 +34,7 @@ export default function DFEvaluateListPage({ params: { userId = '' } }: PageProp
     <RefreshList
       {...evaluationsOf({ userId })}
       nodataTitle="暂无评论"
-      nodataImageSource={require('~/images/NoDataIcon/nodata_comment_icon.png')}
+      nodataImageSource={noData.comments}
       renderItem={({ item }) => <Evaluation item={item} />}
     />
   );

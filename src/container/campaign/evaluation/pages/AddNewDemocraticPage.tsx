@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { BackHandler } from 'react-native';
+import { BackHandler, type FlatList } from 'react-native';
 import { useHeaderButton } from '~/component/bars/useHeaderButton';
 import { DateTimePickerField } from '~/component/fields/DateTimePickerField';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
@@ -64,9 +64,13 @@ export default function AddNewDemocraticPage({ navigation }: PageProps<'AddNewDe
   }, [navigation]);
 
   const send = useSending({ mask: '发布中', done: '创建成功', after: 1000, close: leave });
+  const list = useRef<FlatList<BranchMember>>(null);
   const publish = () => {
     const problem = problemOf(form);
-    if (problem) return Toast.info(problem);
+    if (problem) {
+      list.current?.scrollToOffset({ offset: 0 }); // all that may be missing stands above the members, or begins with them
+      return Toast.info(problem);
+    }
     const { name, start, end, templateId, org, chosen } = form;
     return send(() =>
       startTheme({
@@ -90,6 +94,7 @@ export default function AddNewDemocraticPage({ navigation }: PageProps<'AddNewDe
     });
   return (
     <RowList
+      ref={list}
       data={members}
       ListHeaderComponent={
         <>

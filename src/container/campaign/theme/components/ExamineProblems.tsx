@@ -29,7 +29,7 @@ export function ExamineProblems({ rectification = false }: ExamineProblemsProps)
     <AddableListPage
       {...troubles({ onlyRectify: rectification })}
       add={() => navigation.navigate('ExamineProblemsDetail', { title: '新增检视问题' })}
-      renderAddBtn={rectification ? () => null : undefined}
+      renderAddBtn={rectification ? () => undefined : undefined}
       renderListItem={({ item: { id, title, progress, state, sourceLabel = '' } }) => (
         <ListItem
           title={title}

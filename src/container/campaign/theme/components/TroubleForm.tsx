@@ -1,6 +1,7 @@
-import { useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { ActionBar } from '~/component/buttons/ActionBar';
+import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { PlainTextInput } from '~/component/fields/PlainTextInput';
 import { Toast } from '~/component/LGWidget/Toast';
@@ -53,9 +54,10 @@ export function TroubleForm({ handle: { trouble, sources, types }, id, onChange,
   const kinds = form.types ?? [];
   const attachments = form.attachments ?? [];
 
+  const fields = useRef<FormHandle>(null);
   const save = async (isReleased: boolean) => {
     const wrong = troubleProblem(title, description, isReleased);
-    if (wrong) return Toast.fail(wrong);
+    if (wrong) return fields.current?.refuse(wrong);
     Keyboard.dismiss();
     Toast.loading(isReleased ? '正在发布...' : '正在保存...');
     try {
@@ -69,13 +71,15 @@ export function TroubleForm({ handle: { trouble, sources, types }, id, onChange,
   };
   return (
     <>
-      <ScrollView keyboardShouldPersistTaps="handled">
-        <LabeledTextInput
-          label="问题标题"
-          placeholder="请输入(64个字符以内)"
-          value={title}
-          onChangeText={(typed) => change({ title: typed })}
-        />
+      <Form ref={fields}>
+        <FormPart about="问题标题">
+          <LabeledTextInput
+            label="问题标题"
+            placeholder="请输入(64个字符以内)"
+            value={title}
+            onChangeText={(typed) => change({ title: typed })}
+          />
+        </FormPart>
         <Chips title="问题的来源" codes={sources} chosen={[source]} onPress={(code) => change({ source: code })} />
         <Chips
           title="问题的类别"
@@ -85,20 +89,22 @@ export function TroubleForm({ handle: { trouble, sources, types }, id, onChange,
             change({ types: kinds.includes(code) ? kinds.filter((one) => one !== code) : [...kinds, code] })
           }
         />
-        <View style={styles.block}>
-          <Text style={themeText.title}>调研概述</Text>
-          <PlainTextInput
-            multiline
-            accessibilityLabel="调研概述"
-            placeholder="请输入调研概述"
-            placeholderTextColor={themeVars.color_text_light_grey}
-            value={description}
-            onChangeText={(typed) => change({ description: typed })}
-            style={styles.input}
-          />
-        </View>
+        <FormPart about="调研概述">
+          <View style={styles.block}>
+            <Text style={themeText.title}>调研概述</Text>
+            <PlainTextInput
+              multiline
+              accessibilityLabel="调研概述"
+              placeholder="请输入调研概述"
+              placeholderTextColor={themeVars.color_text_light_grey}
+              value={description}
+              onChangeText={(typed) => change({ description: typed })}
+              style={styles.input}
+            />
+          </View>
+        </FormPart>
         <FilesRow files={attachments} onChange={(files) => change({ attachments: files })} />
-      </ScrollView>
+      </Form>
       <ActionBar
         actions={[
           { title: '存为草稿', hollow: true, onPress: () => save(false) },

@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { ActionBar } from '~/component/buttons/ActionBar';
 import { IconButton } from '~/component/buttons/IconButton';
 import { FieldRow } from '~/component/fields/FieldRow';
+import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { PlainTextInput } from '~/component/fields/PlainTextInput';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
@@ -51,11 +52,12 @@ export default function SurveyStudyDetail({ navigation, params }: PageProps<'Sur
   const editableProgress = !id || survey.reporter === userId;
   const editable = !id || state === summaryStatus.draft;
 
+  const form = useRef<FormHandle>(null);
   const save = async (isReleased: boolean) => {
     const trimmed = { title: title.trim(), aim: aim.trim(), report: report ?? '' };
     setSurvey((before) => ({ ...before, ...trimmed }));
     const wrong = surveyProblem(trimmed, isReleased);
-    if (wrong) return Toast.fail(wrong);
+    if (wrong) return form.current?.refuse(wrong);
     Keyboard.dismiss();
     Toast.loading(isReleased ? '正在发布...' : '正在保存...');
     try {
@@ -88,27 +90,29 @@ export default function SurveyStudyDetail({ navigation, params }: PageProps<'Sur
     );
   return (
     <RequestStatusView {...view}>
-      <ScrollView keyboardShouldPersistTaps="handled">
-        {line('调研主题', 'title', title)}
-        {line('调研对象', 'aim', aim)}
-        <View style={styles.report}>
-          <Text style={themeText.title}>调查研究</Text>
-          {editable ? (
-            <PlainTextInput
-              multiline
-              accessibilityLabel="调查研究"
-              placeholder="请输入调查研究(2000个字符以内)"
-              placeholderTextColor={themeVars.color_text_light_grey}
-              value={report ?? ''}
-              onChangeText={(typed) => change({ report: typed })}
-              style={styles.input}
-            />
-          ) : (
-            <Text style={styles.text} selectable>
-              {report}
-            </Text>
-          )}
-        </View>
+      <Form ref={form}>
+        <FormPart about="调研主题">{line('调研主题', 'title', title)}</FormPart>
+        <FormPart about="调研对象">{line('调研对象', 'aim', aim)}</FormPart>
+        <FormPart about="调查研究">
+          <View style={styles.report}>
+            <Text style={themeText.title}>调查研究</Text>
+            {editable ? (
+              <PlainTextInput
+                multiline
+                accessibilityLabel="调查研究"
+                placeholder="请输入调查研究(2000个字符以内)"
+                placeholderTextColor={themeVars.color_text_light_grey}
+                value={report ?? ''}
+                onChangeText={(typed) => change({ report: typed })}
+                style={styles.input}
+              />
+            ) : (
+              <Text style={styles.text} selectable>
+                {report}
+              </Text>
+            )}
+          </View>
+        </FormPart>
         <SelectCell
           title="当前进度"
           value={getProgress(progress).label}
@@ -116,7 +120,7 @@ export default function SurveyStudyDetail({ navigation, params }: PageProps<'Sur
           onPress={editableProgress ? chooseStage : undefined}
         />
         <FilesRow files={files} onChange={editableProgress ? (attachments) => change({ attachments }) : undefined} />
-      </ScrollView>
+      </Form>
       {editableProgress && (
         <ActionBar
           actions={

@@ -7,6 +7,7 @@ import { ArrowIcon } from '~/component/rows/ArrowIcon';
 import { NoDataView } from '~/component/status/NoDataView';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import type { RecordView } from '~/component/status/useRecord';
+import { TagText } from '~/component/text/TagText';
 import { Heading } from '~/container/community/components/Heading';
 import { themeText, themeVars } from '~/theme/theme';
 import type { Participant } from '../api';
@@ -71,12 +72,12 @@ export const PeopleStrip = ({ people }: { people: readonly Participant[] }) =>
 /** How far it is, over the foot of its picture. */
 export const StatusFlag = ({ text, color }: { text: string; color: string }) => (
   <View style={styles.flag}>
-    <Text style={[styles.flagText, { backgroundColor: color }]} maxFontSizeMultiplier={1.2}>
-      {text}
-    </Text>
-    <Svg width={12} height="100%" viewBox="0 0 12 28" preserveAspectRatio="none">
-      <Polygon points="0,0 12,0 4,14 12,28 0,28" fill={color} />
-    </Svg>
+    <TagText style={[styles.flagText, { backgroundColor: color }]}>{text}</TagText>
+    <View style={styles.notch}>
+      <Svg width="100%" height="100%" viewBox="0 0 12 28" preserveAspectRatio="none" style={StyleSheet.absoluteFill}>
+        <Polygon points="0,0 12,0 4,14 12,28 0,28" fill={color} />
+      </Svg>
+    </View>
   </View>
 );
 
@@ -108,11 +109,11 @@ const styles = StyleSheet.create({
   head: { width: 44 },
   name: { ...themeText.fact, maxWidth: '100%' },
   flag: { position: 'absolute', left: 0, bottom: themeVars.space_lg, flexDirection: 'row' },
+  notch: { width: 12 },
   flagText: {
     paddingLeft: themeVars.space_xl,
     paddingRight: themeVars.space_md,
     fontSize: themeVars.font_size_base,
     lineHeight: 28,
-    color: themeVars.color_fill,
   },
 });

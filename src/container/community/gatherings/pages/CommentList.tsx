@@ -3,6 +3,7 @@ import { CommentToolbar } from '~/component/comments/CommentToolbar';
 import { useDiscussInput } from '~/component/comments/useDiscussInput';
 import { Toast } from '~/component/LGWidget/Toast';
 import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { noData } from '~/component/status/noData';
 import type { PageProps } from '~/navigation/navigation.types';
 import type { ServiceCommentRecord } from '../api';
 import { Comment } from '../components/Comment';
@@ -29,7 +30,7 @@ export const commentListPage = (twin: Twin) =>
     );
     return (
       <>
-        <RefreshList ref={list} {...twin.comments(id)} renderItem={renderItem} />
+        <RefreshList ref={list} {...twin.comments(id)} nodataImageSource={noData.comments} renderItem={renderItem} />
         {!disabledSendComment && (
           <CommentToolbar
             placeholder="写评论"

@@ -1,7 +1,8 @@
-import { useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
 import { ActionBar } from '~/component/buttons/ActionBar';
+import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { KindChoice } from '~/component/fields/KindChoice';
 import { TitledInputCell } from '~/component/fields/TitledInputCell';
 import { Toast } from '~/component/LGWidget/Toast';
@@ -20,9 +21,10 @@ export default function VenueBookingReason({ navigation, params }: PageProps<'Ve
   const [reason, setReason] = useState<Reason>({ way: '单位', company: '', joinCount: '', sqyt: '' });
   const change = (changes: Partial<Reason>) => setReason((before) => ({ ...before, ...changes }));
   const day = selectedItem?.day ?? '';
+  const form = useRef<FormHandle>(null);
   const send = async () => {
     const wrong = problemOf(reason);
-    if (wrong) return Toast.fail(wrong);
+    if (wrong) return form.current?.refuse(wrong);
     const { way, company, joinCount, sqyt: intro } = reason;
     Keyboard.dismiss();
     Toast.loading('正在提交');
@@ -47,7 +49,7 @@ export default function VenueBookingReason({ navigation, params }: PageProps<'Ve
   return (
     <View style={styles.page}>
       <NavBar title="填写预约信息" leftTitle="取消" />
-      <ScrollView keyboardShouldPersistTaps="handled">
+      <Form ref={form}>
         <ListItemRow
           title="预约时间"
           titleStyle={styles.title}
@@ -63,16 +65,22 @@ export default function VenueBookingReason({ navigation, params }: PageProps<'Ve
           onChange={(isSecond) => change({ way: ways[isSecond ? 1 : 0] })}
         />
         {reason.way === '单位' && (
-          <TitledInputCell title="单位名称" value={reason.company} onChange={(company) => change({ company })} />
+          <FormPart about="单位名称">
+            <TitledInputCell title="单位名称" value={reason.company} onChange={(company) => change({ company })} />
+          </FormPart>
         )}
-        <TitledInputCell
-          title="参与人数"
-          keyboardType="number-pad"
-          value={reason.joinCount}
-          onChange={(joinCount) => change({ joinCount })}
-        />
-        <TitledInputCell title="申请用途" value={reason.sqyt} onChange={(sqyt) => change({ sqyt })} />
-      </ScrollView>
+        <FormPart about="参与人数">
+          <TitledInputCell
+            title="参与人数"
+            keyboardType="number-pad"
+            value={reason.joinCount}
+            onChange={(joinCount) => change({ joinCount })}
+          />
+        </FormPart>
+        <FormPart about="申请用途">
+          <TitledInputCell title="申请用途" value={reason.sqyt} onChange={(sqyt) => change({ sqyt })} />
+        </FormPart>
+      </Form>
       <ActionBar actions={[{ title: '提交预约申请', onPress: send }]} />
     </View>
   );

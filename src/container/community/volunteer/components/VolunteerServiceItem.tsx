@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { cardText, GatheringCard } from '~/container/community/gatherings/components/GatheringCard';
 import { millToString2 } from '~/core/timeUtils';
 import { usePageNavigation } from '~/navigation/PageContext';
+import { lines } from '~/theme/lines';
 import { themeVars } from '~/theme/theme';
 import { serviceTag } from '../serviceTag';
 
@@ -22,7 +23,7 @@ export interface VolunteerServiceRecord {
 }
 
 const Figure = ({ label, count }: { label: string; count: number }) => (
-  <Text style={cardText} numberOfLines={1}>
+  <Text style={cardText} numberOfLines={lines(1)}>
     {label}
     <Text style={styles.count}>{count}</Text>人
   </Text>
@@ -42,7 +43,7 @@ export const VolunteerServiceItem = memo(function VolunteerServiceItem({ item }:
       statusColor={color}
       onPress={() => navigation.navigate('VolunteerServiceDetail', { id, title: name })}
     >
-      <Text style={cardText} numberOfLines={1}>
+      <Text style={cardText} numberOfLines={lines(1)}>
         活动地点：{address || '--'}
       </Text>
       <View style={styles.time}>

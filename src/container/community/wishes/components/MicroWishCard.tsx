@@ -6,6 +6,7 @@ import { Tag } from '~/container/community/components/Tag';
 import { getBaseConfig } from '~/core/environment';
 import { millToString } from '~/core/timeUtils';
 import { usePageNavigation } from '~/navigation/PageContext';
+import { lines } from '~/theme/lines';
 import { themeText, themeVars } from '~/theme/theme';
 import type { MicroWish } from '../api';
 import { statusTag, typeTag } from '../kinds';
@@ -19,7 +20,7 @@ export const MicroWishCard = memo(function MicroWishCard({ wish }: { wish: Micro
       <View style={styles.top}>
         <CachedImage source={{ uri: cover && getBaseConfig() + cover }} style={styles.cover} />
         <View style={styles.texts}>
-          <Text style={styles.title} numberOfLines={1}>
+          <Text style={styles.title} numberOfLines={lines(1)}>
             {title}
           </Text>
           <Text style={styles.description} numberOfLines={2}>

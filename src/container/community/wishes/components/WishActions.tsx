@@ -1,10 +1,8 @@
-import { StyleSheet, View } from 'react-native';
-import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { ActionBar } from '~/component/buttons/ActionBar';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { useStoreState } from '~/store/store';
-import { themeVars } from '~/theme/theme';
 import { cancelClaim, claim, confirmCompletion } from '../api';
 import { rightsOf } from '../progress';
 import type { useWish } from '../useWish';
@@ -40,18 +38,5 @@ export function WishActions({ handle }: { handle: ReturnType<typeof useWish> }) 
         onPress: () => askFirst('是否确认完结', () => take(confirmCompletion, '提交成功！')),
       },
   ].filter((action) => !!action);
-  return (
-    actions.length > 0 && (
-      <View style={styles.actions}>
-        {actions.map((action) => (
-          <PrimaryButton key={action.title} {...action} disabled={sending} style={styles.action} />
-        ))}
-      </View>
-    )
-  );
+  return actions.length > 0 && <ActionBar actions={actions.map((action) => ({ ...action, disabled: sending }))} />;
 }
-
-const styles = StyleSheet.create({
-  actions: { flexDirection: 'row', gap: themeVars.space_lg },
-  action: { flex: 1 },
-});

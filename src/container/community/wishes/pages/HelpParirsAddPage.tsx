@@ -1,11 +1,11 @@
-import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { useHeaderButton } from '~/component/bars/useHeaderButton';
 import { DateTimePickerField } from '~/component/fields/DateTimePickerField';
+import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { SelectField } from '~/component/fields/SelectField';
 import { useFormLeaving } from '~/component/fields/useFormLeaving';
-import { Toast } from '~/component/LGWidget/Toast';
 import type { GridPicture } from '~/component/pictures/PictureGrid';
 import { SelectCell } from '~/component/rows/SelectCell';
 import type { ServiceCentre } from '~/container/community/centres/api';
@@ -48,6 +48,7 @@ function problem({ centre, title, end, type, cover, pictures, wishBy }: Form): s
 export default function HelpParirsAddPage({ navigation }: PageProps<'HelpParirsAddPage'>) {
   const publisher = useStoreState(({ myMes }) => myMes.id ?? '');
   const [form, setForm] = useState(newForm);
+  const fields = useRef<FormHandle>(null);
   const [openedAt] = useState(() => new Date());
   const change = (changes: Partial<Form>) => setForm((before) => ({ ...before, ...changes }));
   const { leave, askToLeave } = useFormLeaving();
@@ -73,7 +74,7 @@ export default function HelpParirsAddPage({ navigation }: PageProps<'HelpParirsA
   };
   const publish = () => {
     const wrong = problem(form);
-    if (wrong) return Toast.fail(wrong);
+    if (wrong) return fields.current?.refuse(wrong);
     return sendForm({ waiting: '正在发布...', done: '发布成功！', send });
   };
   useHeaderButton('发布', publish, askToLeave);
@@ -83,28 +84,37 @@ export default function HelpParirsAddPage({ navigation }: PageProps<'HelpParirsA
       onSelected: (centre) => change({ centre }),
     });
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-      <SelectCell title="党群服务中心" value={form.centre.name} onPress={chooseCentre} />
-      <LabeledTextInput
-        label="标题"
-        placeholder="请输入"
-        maxLength={50}
-        value={form.title}
-        onChangeText={(title) => change({ title })}
-      />
-      <LabeledTextInput
-        label="受益人"
-        placeholder="请输入"
-        maxLength={50}
-        value={form.wishBy}
-        onChangeText={(wishBy) => change({ wishBy })}
-      />
-      <SelectField
-        label="类型"
-        placeholder="请选择"
-        options={wishTypes}
-        onChange={({ value }) => change({ type: value })}
-      />
+    <Form ref={fields} contentContainerStyle={styles.form}>
+      <FormPart about="服务中心">
+        <SelectCell title="党群服务中心" value={form.centre.name} onPress={chooseCentre} />
+      </FormPart>
+      <FormPart about="标题">
+        <LabeledTextInput
+          label="标题"
+          placeholder="请输入"
+          maxLength={50}
+          value={form.title}
+          onChangeText={(title) => change({ title })}
+        />
+      </FormPart>
+      <FormPart about="受益人">
+        <LabeledTextInput
+          label="受益人"
+          placeholder="请输入"
+          maxLength={50}
+          value={form.wishBy}
+          onChangeText={(wishBy) => change({ wishBy })}
+        />
+      </FormPart>
+      <FormPart about="类型">
+        <SelectField
+          label="类型"
+          placeholder="请选择"
+          isShowSelectIcon
+          options={wishTypes}
+          onChange={({ value }) => change({ type: value })}
+        />
+      </FormPart>
       <LabeledTextInput
         label="手机号"
         placeholder="请输入"
@@ -112,7 +122,9 @@ export default function HelpParirsAddPage({ navigation }: PageProps<'HelpParirsA
         value={form.telephone}
         onChangeText={(text) => change({ telephone: mobileNumber(text, form.telephone) })}
       />
-      <DateTimePickerField label="结束时间" value={form.end} minDate={openedAt} onChange={(end) => change({ end })} />
+      <FormPart about="结束时间">
+        <DateTimePickerField label="结束时间" value={form.end} minDate={openedAt} onChange={(end) => change({ end })} />
+      </FormPart>
       <LabeledTextInput
         label="描述"
         placeholder="请输入"
@@ -122,18 +134,22 @@ export default function HelpParirsAddPage({ navigation }: PageProps<'HelpParirsA
         value={form.description}
         onChangeText={(description) => change({ description })}
       />
-      <PicturePickRow
-        title="上传封面"
-        single
-        pictures={form.cover}
-        onChange={(next) => setForm((before) => ({ ...before, cover: next(before.cover) }))}
-      />
-      <PicturePickRow
-        title={`上传照片(${form.pictures.length}/3)`}
-        pictures={form.pictures}
-        onChange={(next) => setForm((before) => ({ ...before, pictures: next(before.pictures) }))}
-      />
-    </ScrollView>
+      <FormPart about="封面">
+        <PicturePickRow
+          title="上传封面"
+          single
+          pictures={form.cover}
+          onChange={(next) => setForm((before) => ({ ...before, cover: next(before.cover) }))}
+        />
+      </FormPart>
+      <FormPart about="图片">
+        <PicturePickRow
+          title={`上传照片(${form.pictures.length}/3)`}
+          pictures={form.pictures}
+          onChange={(next) => setForm((before) => ({ ...before, pictures: next(before.pictures) }))}
+        />
+      </FormPart>
+    </Form>
   );
 }
 

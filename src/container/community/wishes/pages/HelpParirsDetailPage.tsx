@@ -65,11 +65,11 @@ export default function HelpParirsDetailPage({ params: { id = '' } }: PageProps<
                   <WishProgress wish={wish} />
                 </View>
               </Section>
-              <WishActions handle={handle} />
               {ribbon && <StatusRibbon {...ribbon} style={styles.ribbon} />}
             </View>
           </ScrollView>
         )}
+        <WishActions handle={handle} />
       </RequestStatusView>
     </WishPage>
   );

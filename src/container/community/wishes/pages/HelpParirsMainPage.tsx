@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { IconButton } from '~/component/buttons/IconButton';
 import { Touch } from '~/component/buttons/Touch';
 import { RefreshList } from '~/component/lists/RefreshList';
 import { useRecord } from '~/component/status/useRecord';
@@ -40,15 +39,15 @@ export default function HelpParirsMainPage({ navigation }: PageProps<'HelpParirs
       <RefreshList
         {...wishes(choice)}
         renewsOnReturn
-        contentContainerStyle={styles.list}
         renderItem={({ item }) => <MicroWishCard wish={item} />}
-      />
-      <IconButton
-        icon="plusLarge"
-        size={28}
-        label="新增微心愿"
-        style={styles.add}
-        onPress={() => navigation.navigate('HelpParirsAddPage')}
+        floating={{
+          icon: 'plusLarge',
+          label: '新增微心愿',
+          right: themeVars.space_xl,
+          bottom: themeVars.space_xl * 2,
+          size: 56,
+          onPress: () => navigation.navigate('HelpParirsAddPage'),
+        }}
       />
     </WishPage>
   );
@@ -71,15 +70,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: themeVars.space_md,
   },
   name: { ...themeText.body, textAlign: 'center' },
-  list: { flexGrow: 1, paddingBottom: 88 }, // the last card can be drawn out from under the button
-  add: {
-    position: 'absolute',
-    right: themeVars.space_xl,
-    bottom: themeVars.space_xl * 2,
-    width: 56,
-    height: 56,
-    borderRadius: 28,
-    backgroundColor: themeVars.color_brand,
-    boxShadow: themeVars.shadow,
-  },
 });

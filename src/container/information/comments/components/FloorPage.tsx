@@ -6,6 +6,7 @@ import { withdrawComment } from '~/component/comments/withdrawComment';
 import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
 import { SPLITER } from '~/component/rows/SPLITER';
 import { EmptyListView } from '~/component/status/EmptyListView';
+import { noData } from '~/component/status/noData';
 import type { PageProps } from '~/navigation/navigation.types';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { comments } from '~/service/comments/api';
@@ -82,7 +83,11 @@ type FloorRoute = 'CommentDetails' | 'DiscussDetail';
 export const withFloor = <Name extends FloorRoute>(Page: ComponentType<PageProps<Name>>) =>
   function FloorOrNothing(props: PageProps<Name>) {
     const { id, contentId } = props.params.item ?? {};
-    return id && contentId ? <Page {...props} /> : <EmptyListView title="评论不存在或已删除" />;
+    return id && contentId ? (
+      <Page {...props} />
+    ) : (
+      <EmptyListView imageSource={noData.comments} title="评论不存在或已删除" />
+    );
   };
 
 const styles = StyleSheet.create({

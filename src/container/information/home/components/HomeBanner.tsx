@@ -6,6 +6,7 @@ import { Swiper } from '~/component/pictures/Swiper';
 import { look } from '~/container/information/look';
 import { ServerVersion } from '~/core/serverVersion';
 import { usePageNavigation } from '~/navigation/PageContext';
+import { lines } from '~/theme/lines';
 import { themeText, themeVars } from '~/theme/theme';
 import { coverHeight } from '~/theme/window';
 import type { BannerItem } from '../content';
@@ -66,7 +67,7 @@ export const HomeBanner = memo(function HomeBanner({ data }: { data: BannerItem[
             />
           )}
           <View style={styles.caption}>
-            <Text style={styles.text} numberOfLines={1}>
+            <Text style={styles.text} numberOfLines={lines(1)}>
               {text}
             </Text>
           </View>

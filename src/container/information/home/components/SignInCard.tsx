@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: themeVars.space_sm },
   title: { ...themeText.reading, lineHeight: 22 },
   red: { color: themeVars.color_brand },
-  caption: { ...themeText.hint, lineHeight: 16 },
+  caption: { ...themeText.fact, lineHeight: 16 },
   points: { alignItems: 'flex-end', marginLeft: themeVars.space_md },
   figure: { fontSize: themeVars.font_size_figure, lineHeight: 26, fontWeight: 'bold', color: themeVars.color_brand },
   line: { flexDirection: 'row', alignItems: 'center' },

@@ -3,7 +3,7 @@ import { ListItem } from '~/component/rows/ListItem';
 import { shortCount } from '~/component/rows/shortCount';
 import { AppText } from '~/component/text/AppText';
 import { usePageNavigation } from '~/navigation/PageContext';
-import { themeVars } from '~/theme/theme';
+import { themeText, themeVars } from '~/theme/theme';
 
 export const todoHeight = 80;
 
@@ -21,6 +21,7 @@ export function TodoSummary({ count }: TodoSummaryProps) {
       leftComponent={<Image source={require('~/images/home/todo.png')} style={styles.picture} />}
       title="待办任务"
       subTitle={count === undefined ? '没有加载出来，点击查看' : known}
+      subTitleStyle={themeText.fact}
       rightComponent={
         count ? (
           <View style={styles.count}>

@@ -11,6 +11,7 @@ import { formatTime } from '~/core/timeUtils';
 import { PushManager } from '~/messaging/PushManager';
 import type { PageProps } from '~/navigation/navigation.types';
 import { PageRegistry } from '~/service/menus/PageRegistry';
+import { lines } from '~/theme/lines';
 import { themeText, themeVars } from '~/theme/theme';
 import { noticeList, type NoticeRecord } from '../api';
 import { pageOfNotice } from '../noticePage';
@@ -49,7 +50,7 @@ export default function UserNotificationCenter({ navigation }: PageProps<'UserNo
       <TouchRow style={styles.row} onPress={open}>
         <View style={styles.line}>
           {item.status === 'NO_READ' && <UnreadDot style={styles.dot} />}
-          <Text style={styles.title} numberOfLines={1}>
+          <Text style={styles.title} numberOfLines={lines(1)}>
             {item.topicName}
           </Text>
           <Text style={styles.time}>{!!item.createdAt && formatTime(item.createdAt)('YYYY/MM/DD HH:mm:ss')}</Text>

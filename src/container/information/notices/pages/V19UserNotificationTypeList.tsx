@@ -51,6 +51,7 @@ export default function V19UserNotificationTypeList({ navigation }: PageProps<'V
         titleNumberOfLines={1}
         topRightComponent={<Text style={styles.time}>{millToDay(createdAt)}</Text>}
         subTitle={content}
+        subTitleStyle={themeText.fact}
         onPress={() => navigation.navigate('V19UserNotificationList', { source, title: topicName })}
       />
     ),

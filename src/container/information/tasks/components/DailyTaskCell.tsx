@@ -5,7 +5,7 @@ import { Touch } from '~/component/buttons/Touch';
 import { useSingleRun } from '~/component/buttons/useSingleRun';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
-import { AppText } from '~/component/text/AppText';
+import { TagText } from '~/component/text/TagText';
 import type { RequestError } from '~/core/request/request';
 import { ServerVersion } from '~/core/serverVersion';
 import { usePageNavigation } from '~/navigation/PageContext';
@@ -73,7 +73,7 @@ export const DailyTaskCell = memo(function DailyTaskCell({ data, refresh }: Dail
     <View style={styles.row}>
       <Touch style={[styles.content, canPin && styles.besidePin]} onPress={open}>
         <View style={styles.line}>
-          {!!top && <AppText style={styles.top}>置顶</AppText>}
+          {!!top && <TagText style={styles.top}>置顶</TagText>}
           <View style={styles.times}>
             {timeStr.split(/(?<=至)/).map((time, place) => (
               <Text key={place} style={styles.time}>
@@ -81,7 +81,9 @@ export const DailyTaskCell = memo(function DailyTaskCell({ data, refresh }: Dail
               </Text>
             ))}
           </View>
-          <Text style={[styles.flag, { color: flagColor ?? themeVars.color_text_dark_gray }]}>{flag}</Text>
+          <TagText color={flagColor ?? themeVars.color_text_dark_gray} style={styles.flag}>
+            {flag}
+          </TagText>
         </View>
         <Text style={styles.name} numberOfLines={2}>
           {name}
@@ -119,7 +121,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     fontSize: themeVars.font_size_badge,
     lineHeight: 18,
-    color: themeVars.color_fill,
     backgroundColor: themeVars.color_brand,
   },
   times: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline' }, // large letters need a line for each

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { ListCell } from '~/component/rows/ListCell';
 import { UnreadDot } from '~/component/rows/UnreadDot';
-import { themeVars } from '~/theme/theme';
+import { themeText, themeVars } from '~/theme/theme';
 import { HeadPicture } from './HeadPicture';
 
 interface PersonCellProps {
@@ -22,6 +22,7 @@ export const PersonCell = ({ name, avatar, text, dot, onPress, style }: PersonCe
     titleNumberOfLines={1}
     titleStyle={styles.name}
     subTitle={text}
+    subTitleStyle={themeText.fact}
     onPress={onPress}
     style={[styles.row, style]}
     leftComponent={

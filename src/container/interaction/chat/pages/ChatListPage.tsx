@@ -2,6 +2,7 @@ import { useCallback } from 'react';
 import type { ListRenderItemInfo } from 'react-native';
 import { RowList } from '~/component/lists/RowList';
 import { EmptyListView } from '~/component/status/EmptyListView';
+import { noData } from '~/component/status/noData';
 import type { ChatEntry } from '~/messaging/ImManager';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { PersonCell } from '../components/PersonCell';
@@ -30,7 +31,11 @@ export default function ChatListPage() {
       data={chats}
       renderItem={renderItem}
       keyExtractor={({ id }) => id}
-      ListEmptyComponent={chats && <EmptyListView title="暂无消息" subTitle="在通讯录中选择联系人，即可开始聊天" />}
+      ListEmptyComponent={
+        chats && (
+          <EmptyListView imageSource={noData.comments} title="暂无消息" subTitle="在通讯录中选择联系人，即可开始聊天" />
+        )
+      }
     />
   );
 }

@@ -4,6 +4,7 @@ import { Touch } from '~/component/buttons/Touch';
 import { CachedImage } from '~/component/CachedImages';
 import { SimpleFlatList } from '~/component/lists/SimpleFlatList';
 import { EmptyListView } from '~/component/status/EmptyListView';
+import { noData } from '~/component/status/noData';
 import { getBaseConfig } from '~/core/environment';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeVars } from '~/theme/theme';
@@ -38,7 +39,7 @@ export function NoticeList({ news, standard }: { news: ShareNoticeRecord[]; stan
       data={news}
       renderItem={renderItem}
       keyExtractor={(_item, index) => String(index)}
-      ListEmptyComponent={<EmptyListView />}
+      ListEmptyComponent={<EmptyListView imageSource={noData.comments} />}
       ListFooterComponent={null}
       style={styles.list}
     />

@@ -1,11 +1,12 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { Touch } from '~/component/buttons/Touch';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import { CheckPicture } from '~/component/pickers/CheckPicture';
 import { EmptyListView } from '~/component/status/EmptyListView';
+import { noData } from '~/component/status/noData';
 import { loadAsync } from '~/store/actions';
 import { store, useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
@@ -24,6 +25,7 @@ const sending = '提交中...';
 /** A vote, one question after the other. */
 export function Answering({ id, name, items }: AnsweringProps) {
   const { id: uid, userName: uname } = useStoreState(({ myMes }) => myMes);
+  const { fontScale } = useWindowDimensions();
   const [place, setPlace] = useState(0);
   /** The chosen keys, by question. */
   const [answers, setAnswers] = useState<Record<string, string[] | undefined>>({});
@@ -35,7 +37,7 @@ export function Answering({ id, name, items }: AnsweringProps) {
     () => isSending.current && Toast.loading(sending), // the back key has taken it away
   );
   const item = items[place];
-  if (!item) return <EmptyListView title="暂无题目" />;
+  if (!item) return <EmptyListView imageSource={noData.papers} title="暂无题目" />;
   const isMultiple = item.type === 'm_choice';
   const chosen = answers[item.id] ?? [];
   const choose = (key: string) => {
@@ -78,7 +80,7 @@ export function Answering({ id, name, items }: AnsweringProps) {
               key={key}
               accessibilityRole={isMultiple ? 'checkbox' : 'radio'}
               aria-checked={selected}
-              style={[styles.choice, selected && styles.selected]}
+              style={[styles.choice, { paddingVertical: themeVars.space_lg * fontScale }, selected && styles.selected]}
               onPress={() => choose(key)}
             >
               <CheckPicture state={selected ? 'SELECTED' : 'NOT_SELECTED'} />
@@ -112,7 +114,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: themeVars.space_lg,
     paddingHorizontal: themeVars.space_xl,
-    paddingVertical: themeVars.space_lg,
   },
   selected: { backgroundColor: themeVars.color_place },
   text: { flex: 1, ...themeText.title, lineHeight: 24 },

@@ -4,6 +4,7 @@ import { FooterFlatList } from '~/component/lists/FooterFlatList';
 import { ListFooter } from '~/component/lists/ListFooter';
 import { RefreshList } from '~/component/lists/RefreshList';
 import { EmptyListView } from '~/component/status/EmptyListView';
+import { noData } from '~/component/status/noData';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { ServerVersion } from '~/core/serverVersion';
 import { formatTime } from '~/core/timeUtils';
@@ -63,7 +64,7 @@ function Questionnaires() {
       onRefresh={() => void refresh()}
       onEndReachedThreshold={0.98}
       onEndReached={() => void more()}
-      ListEmptyComponent={<EmptyListView title="暂无数据" />}
+      ListEmptyComponent={<EmptyListView imageSource={noData.papers} title="暂无数据" />}
       {...(failed && { ListFooterComponent: <ListFooter onRetry={() => void more()} /> })}
       renderItem={({ item }) => (
         <VoteRow

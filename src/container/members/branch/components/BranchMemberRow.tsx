@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Head } from '~/component/pictures/Head';
 import { ListCell } from '~/component/rows/ListCell';
 import { usePageNavigation } from '~/navigation/PageContext';
+import { themeText } from '~/theme/theme';
 import type { BranchMember } from '../api';
 import { call } from '../call';
 
@@ -21,6 +22,7 @@ export function BranchMemberRow({ member, isAllowEdit, isPlain }: BranchMemberRo
     <ListCell
       title={userName}
       subTitle={cellphone}
+      subTitleStyle={themeText.fact}
       leftComponent={<Head avatar={avatar ?? ''} />}
       style={styles.row}
       onPress={isPlain ? undefined : press}

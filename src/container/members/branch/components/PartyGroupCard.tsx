@@ -32,8 +32,8 @@ const styles = StyleSheet.create({
     backgroundColor: themeVars.color_fill,
   },
   name: { ...themeText.title, fontWeight: 'bold' },
-  line: { flexDirection: 'row', alignItems: 'center', gap: themeVars.space_xs },
-  count: { ...themeText.secondary, flex: 1 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: themeVars.space_xs },
+  count: { ...themeText.secondary, flexGrow: 1 },
   pill: {
     ...themeText.fact,
     paddingHorizontal: themeVars.space_lg,

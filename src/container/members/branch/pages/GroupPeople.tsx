@@ -12,12 +12,13 @@ export default function GroupPeople({ params }: PageProps<'GroupPeople'>) {
   const { title, users = [], score } = params;
   return (
     <View style={styles.page}>
-      <HeaderBackgroundImage />
-      <NavBar title={title} style={styles.bar} />
-      <View style={styles.points}>
-        <Text style={styles.score}>{score || '0'}</Text>
-        <Text style={styles.unit}>积分</Text>
-      </View>
+      <HeaderBackgroundImage>
+        <NavBar title={title} style={styles.bar} />
+        <View style={styles.points}>
+          <Text style={styles.score}>{score || '0'}</Text>
+          <Text style={styles.unit}>积分</Text>
+        </View>
+      </HeaderBackgroundImage>
       <SectionTitle hiddenSpace title="小组成员" />
       <RowList
         data={users}

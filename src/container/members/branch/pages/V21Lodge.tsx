@@ -23,18 +23,19 @@ export default function V21Lodge({ navigation }: PageProps<'V21Lodge'>) {
   const orgIntroText = plainText(html);
   return (
     <View style={styles.page}>
-      <HeaderBackgroundImage />
-      <NavBar style={styles.bar} />
-      {!!orgName && <Text style={styles.name}>{orgName}</Text>}
-      {!!orgIntroText && (
-        <Touch quiet style={styles.intro} onPress={() => navigation.navigate('PartyInfo', { html })}>
-          <Text style={styles.introText} numberOfLines={2}>
-            <Text style={styles.strong}>支部简介：</Text>
-            {orgIntroText}
-          </Text>
-          <ArrowIcon size={20} color={themeVars.color_fill} />
-        </Touch>
-      )}
+      <HeaderBackgroundImage>
+        <NavBar style={styles.bar} />
+        {!!orgName && <Text style={styles.name}>{orgName}</Text>}
+        {!!orgIntroText && (
+          <Touch quiet style={styles.intro} onPress={() => navigation.navigate('PartyInfo', { html })}>
+            <Text style={styles.introText} numberOfLines={2}>
+              <Text style={styles.strong}>支部简介：</Text>
+              {orgIntroText}
+            </Text>
+            <ArrowIcon size={20} color={themeVars.color_fill} />
+          </Touch>
+        )}
+      </HeaderBackgroundImage>
       <ScrollView style={styles.page} contentContainerStyle={styles.parts}>
         <FailedParts parts={parts} />
         <RewardCounts orgId={id} />

@@ -1,7 +1,8 @@
-import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { DateTimePickerField } from '~/component/fields/DateTimePickerField';
+import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { KindChoice } from '~/component/fields/KindChoice';
 import { TitledInputCell } from '~/component/fields/TitledInputCell';
 import { Toast } from '~/component/LGWidget/Toast';
@@ -59,13 +60,14 @@ export function ApplyForm({ onSent }: { onSent: () => void }) {
       onChange={(text) => change({ [field]: text })}
     />
   );
+  const fields = useRef<FormHandle>(null);
   const submit = async () => {
     const { branch, degree, applyDate, ...rest } = form;
-    if (!form.telephone) return Toast.fail('手机号不能为空');
-    if (!branch) return Toast.fail('党支部不能为空');
-    if (!form.ethnicity) return Toast.fail('名族不能为空');
-    if (!form.address) return Toast.fail('居住地不能为空');
-    if (!degree) return Toast.fail('学历不能为空');
+    if (!form.telephone) return fields.current?.refuse('手机号不能为空');
+    if (!branch) return fields.current?.refuse('党支部不能为空');
+    if (!form.ethnicity) return fields.current?.refuse('名族不能为空');
+    if (!form.address) return fields.current?.refuse('居住地不能为空');
+    if (!degree) return fields.current?.refuse('学历不能为空');
     Toast.loading('正在提交');
     try {
       await applyToJoin({
@@ -81,7 +83,7 @@ export function ApplyForm({ onSent }: { onSent: () => void }) {
     }
   };
   return (
-    <ScrollView keyboardShouldPersistTaps="handled">
+    <Form ref={fields}>
       <TitledInputCell title="姓名" value={form.name} editable={false} />
       <KindChoice
         caption="性别"
@@ -89,27 +91,33 @@ export function ApplyForm({ onSent }: { onSent: () => void }) {
         isSecond={form.gender === '女'}
         onChange={(second) => change({ gender: second ? '女' : '男' })}
       />
-      <SelectCell
-        title="申请支部"
-        value={form.branch?.name}
-        onPress={() => navigation.navigate('SelectParty', { onSelect: (branch) => change({ branch }) })}
-      />
+      <FormPart about="党支部">
+        <SelectCell
+          title="申请支部"
+          value={form.branch?.name}
+          onPress={() => navigation.navigate('SelectParty', { onSelect: (branch) => change({ branch }) })}
+        />
+      </FormPart>
       <TitledInputCell title="身份证号码" value={form.identity} editable={false} />
-      {typed('手机号码', 'telephone')}
+      <FormPart about="手机号">{typed('手机号码', 'telephone')}</FormPart>
       <View style={styles.gap} />
-      <SelectCell
-        title="民族"
-        value={form.ethnicity}
-        onPress={() => navigation.navigate('SelectNation', { onSelect: (ethnicity) => change({ ethnicity }) })}
-      />
-      <SelectCell
-        title="学历"
-        value={form.degree?.codeName}
-        onPress={() => navigation.navigate('SelectDegree', { onSelect: (degree) => change({ degree }) })}
-      />
+      <FormPart about="名族">
+        <SelectCell
+          title="民族"
+          value={form.ethnicity}
+          onPress={() => navigation.navigate('SelectNation', { onSelect: (ethnicity) => change({ ethnicity }) })}
+        />
+      </FormPart>
+      <FormPart about="学历">
+        <SelectCell
+          title="学历"
+          value={form.degree?.codeName}
+          onPress={() => navigation.navigate('SelectDegree', { onSelect: (degree) => change({ degree }) })}
+        />
+      </FormPart>
       {typed('籍贯', 'nativePlace')}
       <View style={styles.gap} />
-      {typed('现居住地', 'address')}
+      <FormPart about="居住地">{typed('现居住地', 'address')}</FormPart>
       {typed('户籍所在地', 'registerPlace')}
       {typed('工作单位', 'workPlace')}
       <DateTimePickerField
@@ -122,7 +130,7 @@ export function ApplyForm({ onSent }: { onSent: () => void }) {
         onChange={(time) => change({ applyDate: time.getTime() })}
       />
       <PrimaryButton title="提交申请" style={styles.button} onPress={submit} />
-    </ScrollView>
+    </Form>
   );
 }
 

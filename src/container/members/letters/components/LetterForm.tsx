@@ -1,6 +1,7 @@
-import { useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { ActionBar } from '~/component/buttons/ActionBar';
+import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { PlainTextInput } from '~/component/fields/PlainTextInput';
 import { Toast } from '~/component/LGWidget/Toast';
@@ -25,6 +26,7 @@ export function LetterForm({ handle, setUnsaved }: LetterFormProps) {
   const [chosen, setChosen] = useState(letter.typeList ?? []);
   const [files, setFiles] = useState(letter.fileList ?? []);
 
+  const form = useRef<FormHandle>(null);
   const problem = (): string | undefined => {
     if (!title.trim()) return '主题不能为空';
     if (!chosen.length) return '类别不能为空';
@@ -34,7 +36,7 @@ export function LetterForm({ handle, setUnsaved }: LetterFormProps) {
   };
   const save = async (status: LetterBody['status']) => {
     const wrong = problem();
-    if (wrong) return Toast.fail(wrong);
+    if (wrong) return form.current?.refuse(wrong);
     const isSent = status === 'release';
     Keyboard.dismiss();
     Toast.loading(isSent ? '正在发布...' : '正在保存...');
@@ -60,17 +62,21 @@ export function LetterForm({ handle, setUnsaved }: LetterFormProps) {
   };
   return (
     <View style={styles.page}>
-      <ScrollView keyboardShouldPersistTaps="handled">
-        <LabeledTextInput
-          label="主题"
-          placeholder="请输入(64个字符以内)"
-          value={title}
-          onChangeText={(text) => {
-            setTitle(text);
-            setUnsaved(true);
-          }}
-        />
-        <Text style={styles.caption}>信件类别</Text>
+      <Form ref={form}>
+        <FormPart about="主题">
+          <LabeledTextInput
+            label="主题"
+            placeholder="请输入(64个字符以内)"
+            value={title}
+            onChangeText={(text) => {
+              setTitle(text);
+              setUnsaved(true);
+            }}
+          />
+        </FormPart>
+        <FormPart about="类别">
+          <Text style={styles.caption}>信件类别</Text>
+        </FormPart>
         <View style={styles.types}>
           {types.map((type) => {
             const isChosen = chosen.some(({ id }) => id === type.id);
@@ -86,7 +92,9 @@ export function LetterForm({ handle, setUnsaved }: LetterFormProps) {
             );
           })}
         </View>
-        <Text style={styles.caption}>信件内容</Text>
+        <FormPart about="内容">
+          <Text style={styles.caption}>信件内容</Text>
+        </FormPart>
         <PlainTextInput
           multiline
           accessibilityLabel="信件内容"
@@ -100,7 +108,7 @@ export function LetterForm({ handle, setUnsaved }: LetterFormProps) {
           style={styles.content}
         />
         <LetterFiles files={files} onChange={setFiles} />
-      </ScrollView>
+      </Form>
       <ActionBar
         actions={[
           { title: '草稿', hollow: true, onPress: () => save('draft') },

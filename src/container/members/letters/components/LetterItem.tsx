@@ -40,5 +40,5 @@ const styles = StyleSheet.create({
   picture: { width: 32, height: 32, marginRight: themeVars.space_lg },
   facts: { flexDirection: 'row', alignItems: 'center', gap: themeVars.space_md, marginTop: themeVars.space_sm },
   by: { flex: 1 },
-  type: { color: themeVars.color_tag_waiting },
+  type: { fontWeight: 'bold', color: themeVars.color_tag_waiting },
 });

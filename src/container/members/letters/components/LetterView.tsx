@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   head: { gap: themeVars.space_md, padding: themeVars.space_xl, backgroundColor: themeVars.color_fill },
   title: { ...themeText.title, fontWeight: 'bold' },
-  types: { ...themeText.body, color: themeVars.color_tag_waiting },
+  types: { ...themeText.body, fontWeight: 'bold', color: themeVars.color_tag_waiting },
   line: { flexDirection: 'row', alignItems: 'center', gap: themeVars.space_md },
   end: { flex: 1, textAlign: 'right' },
   way: { flex: 1 },

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import type { PageProps } from '~/navigation/navigation.types';
+import { lines } from '~/theme/lines';
 import { themeText, themeVars } from '~/theme/theme';
 import { getKeyRanking, getKeyTasks } from '../api';
 import { DJColumnarView } from '../components/DJCharts';
@@ -15,7 +16,7 @@ export default function KeyWorkPage({ params }: PageProps<'KeyWorkPage'>) {
     return (
       <View key={key} style={styles.row}>
         <Text style={[text, styles.rank]}>{rank}</Text>
-        <Text style={[text, styles.name]} numberOfLines={1}>
+        <Text style={[text, styles.name]} numberOfLines={lines(1)}>
           {name}
         </Text>
         <Text style={text}>{rate}</Text>
@@ -47,6 +48,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: themeVars.space_md,
     paddingHorizontal: themeVars.space_xl,
+    paddingVertical: themeVars.space_md,
     borderTopWidth: 1,
     borderTopColor: themeVars.color_border,
   },

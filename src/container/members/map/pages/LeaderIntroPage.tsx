@@ -6,6 +6,7 @@ import { RichPage } from '~/component/web/RichText';
 import { getLeaders } from '~/container/members/branch/api';
 import type { PageProps } from '~/navigation/navigation.types';
 import { store } from '~/store/store';
+import { lines } from '~/theme/lines';
 import { themeText, themeVars } from '~/theme/theme';
 import { getAreaLeaders, getOrganisationIntro, isArea, type HtmlRecord } from '../api';
 import { useLoaded } from '../useLoaded';
@@ -34,7 +35,7 @@ function LeaderTable({ orgId }: { orgId: string }) {
       {[['姓名', '党内职务'], ...rows].map((cells, place) => (
         <View key={place} style={styles.row}>
           {cells.map((cell, at) => (
-            <Text key={at} numberOfLines={1} style={[styles.cell, !place && styles.strong]}>
+            <Text key={at} numberOfLines={lines(1)} style={[styles.cell, !place && styles.strong]}>
               {cell}
             </Text>
           ))}
@@ -70,6 +71,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: themeVars.space_xl,
+    paddingVertical: themeVars.space_md,
     borderBottomWidth: 1,
     borderBottomColor: themeVars.color_border,
   },

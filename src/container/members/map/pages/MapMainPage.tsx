@@ -3,6 +3,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useHeaderButton } from '~/component/bars/useHeaderButton';
 import { IconButton } from '~/component/buttons/IconButton';
 import { Touch } from '~/component/buttons/Touch';
+import { growth } from '~/component/charts/prepare';
 import { Toast } from '~/component/LGWidget/Toast';
 import { IconFont } from '~/component/pictures/IconFont';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
@@ -29,7 +30,7 @@ const notSet = '服务器没有设置党建地图';
 
 /** Areas on a map, or organisations in a list, and what there is to know of each. */
 export default function MapMainPage({ navigation }: PageProps<'MapMainPage'>) {
-  const { height } = useWindowDimensions();
+  const { height, fontScale } = useWindowDimensions();
   const [pageType, setPageType] = useState<Mode>();
   const [isNeedSwitch, setIsNeedSwitch] = useState(false);
   const [failure, setFailure] = useState('');
@@ -77,7 +78,7 @@ export default function MapMainPage({ navigation }: PageProps<'MapMainPage'>) {
     navigation.setParams({ title: mapTitle });
   };
   const { level } = map;
-  const option = useMemo(() => level && mapOption(level), [level]);
+  const option = useMemo(() => level && mapOption(level, growth(fontScale)), [level, fontScale]);
   const place = { id: map.areaId, orgId: organisations.shown?.orgId ?? '', pageType };
   const hasPlace = pageType === '0' ? !!level : !!organisations.shown;
   const reason = failure || shown.failure;

@@ -27,6 +27,7 @@ export function MemberRanking({ title, groupId }: MemberRankingProps) {
             title={userName}
             titleStyle={styles.plain}
             subTitle={orgName}
+            subTitleStyle={themeText.fact}
             rightTitle={`${(score || 0).toFixed(2)}积分`}
             rightTitleStyle={themeText.secondary}
             leftComponent={

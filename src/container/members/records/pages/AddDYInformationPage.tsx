@@ -1,8 +1,9 @@
-import { useCallback, useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useHeaderButton } from '~/component/bars/useHeaderButton';
 import { IconButton } from '~/component/buttons/IconButton';
 import { DateTimePickerField } from '~/component/fields/DateTimePickerField';
+import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { SelectField } from '~/component/fields/SelectField';
 import { useFormLeaving } from '~/component/fields/useFormLeaving';
@@ -74,9 +75,10 @@ export default function AddDYInformationPage({ navigation, params }: PageProps<'
   }, [hasBranch, loadBranch]);
   useEffect(() => onHostEvent('NativeEvent_IDCardScanEnd', (json) => change(scanned(json))), []);
 
+  const fields = useRef<FormHandle>(null);
   const save = async () => {
     const problem = problemOf(form, !isEdit);
-    if (problem) return Toast.fail(problem);
+    if (problem) return fields.current?.refuse(problem);
     Toast.loading('正在保存...');
     try {
       const photoProblem = await saveRecord(isEdit ? memberId : '', form);
@@ -96,14 +98,16 @@ export default function AddDYInformationPage({ navigation, params }: PageProps<'
     placeholder = '请输入',
     maxLength?: number,
   ) => (
-    <LabeledTextInput
-      label={label}
-      placeholder={placeholder}
-      maxLength={maxLength}
-      secureTextEntry={field === 'password'}
-      value={form[field]}
-      onChangeText={(text) => change({ [field]: text })}
-    />
+    <FormPart about={label}>
+      <LabeledTextInput
+        label={label}
+        placeholder={placeholder}
+        maxLength={maxLength}
+        secureTextEntry={field === 'password'}
+        value={form[field]}
+        onChangeText={(text) => change({ [field]: text })}
+      />
+    </FormPart>
   );
   const chosen = (title: string, field: 'dyType' | 'job', more = {}) => (
     <SelectCell
@@ -123,7 +127,7 @@ export default function AddDYInformationPage({ navigation, params }: PageProps<'
   );
   const photo = form.picked || (form.picture && getBaseConfig() + form.picture);
   return (
-    <ScrollView keyboardShouldPersistTaps="handled">
+    <Form ref={fields}>
       <ListItemRow
         title="个人照片"
         titleStyle={styles.plain}
@@ -140,32 +144,37 @@ export default function AddDYInformationPage({ navigation, params }: PageProps<'
         }
       />
       {typed('姓名', 'userName', undefined, 16)}
-      <SelectField
-        label="性别"
-        placeholder="请选择"
-        options={genders}
-        isShowDefault={!!form.gender}
-        defaultContentOption={form.gender}
-        onChange={({ value }) => change({ gender: value })}
-      />
+      <FormPart about="性别">
+        <SelectField
+          label="性别"
+          placeholder="请选择"
+          isShowSelectIcon
+          options={genders}
+          isShowDefault={!!form.gender}
+          defaultContentOption={form.gender}
+          onChange={({ value }) => change({ gender: value })}
+        />
+      </FormPart>
       <View style={styles.gap} />
       {!isEdit && typed('登录名', 'loginName', '4-32位，数字、字母、下划线组合', 32)}
       {!isEdit && typed('登录密码', 'password', '6-20位，数字、大小写字母组合', 20)}
-      <View style={styles.identity}>
-        <LabeledTextInput
-          label="身份证"
-          placeholder="请输入"
-          value={form.identity}
-          onChangeText={(identity) => change({ identity })}
-          containerStyle={styles.grow}
-        />
-        <IconButton
-          icon="scan"
-          label="扫描身份证"
-          color={themeVars.color_text_dark_gray}
-          onPress={() => host.RTModule.RNOpenIDCard()}
-        />
-      </View>
+      <FormPart about="身份证">
+        <View style={styles.identity}>
+          <LabeledTextInput
+            label="身份证"
+            placeholder="请输入"
+            value={form.identity}
+            onChangeText={(identity) => change({ identity })}
+            containerStyle={styles.grow}
+          />
+          <IconButton
+            icon="scan"
+            label="扫描身份证"
+            color={themeVars.color_text_dark_gray}
+            onPress={() => host.RTModule.RNOpenIDCard()}
+          />
+        </View>
+      </FormPart>
       <LabeledTextInput
         label="手机号"
         placeholder="请输入"
@@ -175,23 +184,28 @@ export default function AddDYInformationPage({ navigation, params }: PageProps<'
       />
       {typed('工作单位', 'workplace')}
       <View style={styles.gap} />
-      <SelectField
-        label="人员类别"
-        placeholder="请选择"
-        options={categories}
-        isShowDefault={!!form.category}
-        defaultContentOption={form.category}
-        onChange={({ value }) => change({ category: value })}
-      />
+      <FormPart about="人员类别">
+        <SelectField
+          label="人员类别"
+          placeholder="请选择"
+          isShowSelectIcon
+          options={categories}
+          isShowDefault={!!form.category}
+          defaultContentOption={form.category}
+          onChange={({ value }) => change({ category: value })}
+        />
+      </FormPart>
       {chosen('党员类别', 'dyType')}
       {chosen('工作岗位', 'job', { type: 'job', title: '工作岗位' })}
       {/* not for choosing; a tap looks for the branch again where it couldn't be had */}
-      <SelectCell
-        title="所在党支部"
-        value={form.org?.name}
-        showRightArrow={false}
-        onPress={form.org ? undefined : loadBranch}
-      />
+      <FormPart about="党支部">
+        <SelectCell
+          title="所在党支部"
+          value={form.org?.name}
+          showRightArrow={false}
+          onPress={form.org ? undefined : loadBranch}
+        />
+      </FormPart>
       <DateTimePickerField
         label="入党日期"
         mode="date"
@@ -208,7 +222,7 @@ export default function AddDYInformationPage({ navigation, params }: PageProps<'
         maxDate={latest}
         onChange={(date) => change({ changeDate: date.getTime() })}
       />
-    </ScrollView>
+    </Form>
   );
 }
 

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { ArrowIcon } from '~/component/rows/ArrowIcon';
+import { TagText } from '~/component/text/TagText';
 import { themeText, themeVars } from '~/theme/theme';
 
 interface TransferCellProps {
@@ -18,7 +19,9 @@ export const TransferCell = ({ name, status, statusColor, source, target, time, 
   <Touch quiet style={styles.cell} onPress={onPress}>
     <View style={styles.line}>
       <Text style={styles.name}>{name}</Text>
-      <Text style={[themeText.body, { color: statusColor }]}>{status}</Text>
+      <TagText color={statusColor} style={styles.status}>
+        {status}
+      </TagText>
     </View>
     <View style={styles.line}>
       <Text style={styles.branch} numberOfLines={2}>
@@ -42,6 +45,7 @@ const styles = StyleSheet.create({
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: themeVars.space_md },
   name: { ...themeText.title, flex: 1 },
+  status: { fontSize: themeVars.font_size_base },
   branch: { ...themeText.body, flex: 1 },
   target: { textAlign: 'right' },
 });

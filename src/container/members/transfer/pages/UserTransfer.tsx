@@ -1,7 +1,8 @@
-import { useState } from 'react';
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { useRef, useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
 import { useHeaderButton } from '~/component/bars/useHeaderButton';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { KindChoice } from '~/component/fields/KindChoice';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { PlainTextInput } from '~/component/fields/PlainTextInput';
@@ -29,11 +30,12 @@ export default function UserTransfer({ navigation }: PageProps<'UserTransfer'>) 
   useHeaderButton('历史记录', () => navigation.navigate('UserTransferList'));
   const isExternal = flowRange === 'EXTERNAL';
 
+  const form = useRef<FormHandle>(null);
   const submit = async () => {
     const target = isExternal ? targetOrgId : branch.chosenId;
-    if (!target.trim()) return Toast.fail('请选择或填写所要转入的支部');
-    if (!remark) return Toast.fail('请填写转移说明');
-    if (remark.length > 250) return Toast.fail('转移说明内容不能超过250字符');
+    if (!target.trim()) return form.current?.refuse('请选择或填写所要转入的支部');
+    if (!remark) return form.current?.refuse('请填写转移说明');
+    if (remark.length > 250) return form.current?.refuse('转移说明内容不能超过250字符');
     Toast.loading('正在提交');
     try {
       await transferOrg({ flowRange, remark, targetOrgId: target });
@@ -45,7 +47,7 @@ export default function UserTransfer({ navigation }: PageProps<'UserTransfer'>) 
     return undefined;
   };
   return (
-    <ScrollView keyboardShouldPersistTaps="handled">
+    <Form ref={form}>
       <ListItemRow title={`党员姓名：${userName ?? ''}`} titleStyle={styles.plain} splitHeight={1} />
       <KindChoice
         caption="流动范围："
@@ -58,18 +60,22 @@ export default function UserTransfer({ navigation }: PageProps<'UserTransfer'>) 
         }}
       />
       <LabeledTextInput label="原党支部：" value={belongOrgName ?? ''} editable={false} />
-      {isExternal ? (
-        <LabeledTextInput
-          label="转入支部："
-          placeholder="请输入目标党支部"
-          clearable
-          value={targetOrgId}
-          onChangeText={setTargetOrgId}
-        />
-      ) : (
-        <TargetBranch branch={branch} />
-      )}
-      <Text style={styles.caption}>转移说明(必填)：</Text>
+      <FormPart about="支部">
+        {isExternal ? (
+          <LabeledTextInput
+            label="转入支部："
+            placeholder="请输入目标党支部"
+            clearable
+            value={targetOrgId}
+            onChangeText={setTargetOrgId}
+          />
+        ) : (
+          <TargetBranch branch={branch} />
+        )}
+      </FormPart>
+      <FormPart about="转移说明">
+        <Text style={styles.caption}>转移说明(必填)：</Text>
+      </FormPart>
       <PlainTextInput
         multiline
         value={remark}
@@ -79,7 +85,7 @@ export default function UserTransfer({ navigation }: PageProps<'UserTransfer'>) 
         style={styles.remark}
       />
       <PrimaryButton title="提交" style={styles.button} onPress={submit} />
-    </ScrollView>
+    </Form>
   );
 }
 

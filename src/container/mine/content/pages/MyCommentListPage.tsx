@@ -1,6 +1,7 @@
 import { useCallback } from 'react';
 import type { ListRenderItemInfo } from 'react-native';
 import { RefreshList } from '~/component/lists/RefreshList';
+import { noData } from '~/component/status/noData';
 import type { PageProps } from '~/navigation/navigation.types';
 import { myComments, type MyCommentRecord } from '../api';
 import { MyCommentListItem } from '../components/MyCommentListItem';
@@ -12,11 +13,6 @@ export default function MyCommentListPage({ navigation }: PageProps<'MyCommentLi
     [navigation],
   );
   return (
-    <RefreshList
-      {...myComments()}
-      renderItem={renderItem}
-      nodataTitle="暂无评论"
-      nodataImageSource={require('~/images/NoDataIcon/nodata_comment_icon.png')}
-    />
+    <RefreshList {...myComments()} renderItem={renderItem} nodataTitle="暂无评论" nodataImageSource={noData.comments} />
   );
 }

@@ -6,6 +6,7 @@ import { StatusTag } from '~/component/status/StatusTag';
 import { millToString } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useStoreState } from '~/store/store';
+import { lines } from '~/theme/lines';
 import { themeText, themeVars } from '~/theme/theme';
 import { problemList, type FeedbackProblem } from '../api';
 import { ReportButton } from '../components/ReportButton';
@@ -19,7 +20,7 @@ export default function FeedBackList({ navigation }: PageProps<'FeedBackList'>) 
     ({ item: { id, problemName, problemType, createdAt, status } }: ListRenderItemInfo<FeedbackProblem>) => (
       <Touch style={styles.row} onPress={() => navigation.navigate('FeedBackDetailPage', { fbId: id })}>
         <View style={styles.texts}>
-          <Text style={styles.name} numberOfLines={1}>
+          <Text style={styles.name} numberOfLines={lines(1)}>
             {problemName}
           </Text>
           <Text style={styles.text}>问题类型: {problemTypeOf(problemType).name}</Text>

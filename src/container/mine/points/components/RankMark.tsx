@@ -1,5 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
-import { AppText } from '~/component/text/AppText';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { themeText, themeVars } from '~/theme/theme';
 
 const medals = [
@@ -15,7 +14,11 @@ export function RankMark({ ranking, circled = false }: { ranking?: number; circl
   const isRanked = !!ranking && ranking > 3;
   return (
     <View style={styles.mark}>
-      {isRanked && <AppText style={[styles.number, circled && styles.circle]}>{ranking}</AppText>}
+      {isRanked && (
+        <Text maxFontSizeMultiplier={1.3} style={[styles.number, circled && styles.circle]}>
+          {ranking}
+        </Text>
+      )}
     </View>
   );
 }
@@ -25,11 +28,11 @@ const styles = StyleSheet.create({
   number: { ...themeText.secondary, textAlign: 'center' },
   circle: {
     minWidth: 24,
-    height: 24,
+    minHeight: 24,
     lineHeight: 22,
     paddingHorizontal: themeVars.space_xs,
     borderWidth: 1,
-    borderRadius: 12,
+    borderRadius: 16,
     borderColor: themeVars.color_off,
     fontSize: themeVars.font_size_caption_sm,
   },

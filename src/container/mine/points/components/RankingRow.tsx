@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { CachedImage } from '~/component/CachedImages';
 import { ListCell } from '~/component/rows/ListCell';
 import { getBaseConfig } from '~/core/environment';
-import { themeVars } from '~/theme/theme';
+import { themeText, themeVars } from '~/theme/theme';
 import { formatPoints } from '../points';
 import { RankMark } from './RankMark';
 
@@ -22,6 +22,7 @@ export const RankingRow = memo(function RankingRow({ name, orgName, avatar, rank
       title={name}
       titleStyle={styles.name}
       subTitle={orgName}
+      subTitleStyle={themeText.fact}
       rightTitle={`${formatPoints(points)}分`}
       rightTitleStyle={styles.points}
       leftComponent={

@@ -31,7 +31,7 @@ export const IssueHead = ({ issue }: { issue: IssueRecord }) => (
 const styles = StyleSheet.create({
   head: { padding: themeVars.space_xl, gap: themeVars.space_md, backgroundColor: themeVars.color_fill },
   title: { ...themeText.title, fontWeight: 'bold' },
-  category: { ...themeText.fact, color: themeVars.color_tag_waiting },
+  category: { ...themeText.fact, fontWeight: 'bold', color: themeVars.color_tag_waiting },
   line: { flexDirection: 'row', alignItems: 'center', gap: themeVars.space_md },
   name: { maxWidth: 100 },
   divider: { width: 1, height: 12, backgroundColor: themeVars.color_off },

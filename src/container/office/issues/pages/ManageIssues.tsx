@@ -45,5 +45,5 @@ export default function ManageIssues({ navigation, params }: PageProps<'ManageIs
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill_base },
-  category: { ...themeText.fact, color: themeVars.color_tag_waiting },
+  category: { ...themeText.fact, fontWeight: 'bold', color: themeVars.color_tag_waiting },
 });

@@ -42,5 +42,5 @@ export default function EvaluateList({ navigation, params: { data } }: PageProps
 
 const styles = StyleSheet.create({
   name: { fontWeight: 'bold' },
-  open: { ...themeText.secondary, color: themeVars.color_tag_waiting },
+  open: { ...themeText.secondary, fontWeight: 'bold', color: themeVars.color_tag_waiting },
 });

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { Touch } from '~/component/buttons/Touch';
 import { EmptyListView } from '~/component/status/EmptyListView';
+import { noData } from '~/component/status/noData';
 import { look } from '~/container/study/look';
 import { themeText, themeVars } from '~/theme/theme';
 import type { ExamContent } from '../api';
@@ -22,7 +23,7 @@ export function LessonExamForm({ data, handSubmit, onBegun }: LessonExamFormProp
   const [answers, setAnswers] = useState<Record<number, ExamAnswer>>({});
   const { questions } = data;
   const question = questions[place];
-  if (!question) return <EmptyListView title="暂无试题" />;
+  if (!question) return <EmptyListView imageSource={noData.papers} title="暂无试题" />;
 
   const answer = answers[place] ?? '';
   const choices = choicesOf(question);

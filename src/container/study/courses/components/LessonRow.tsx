@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '~/component/buttons/IconButton';
 import { Touch } from '~/component/buttons/Touch';
 import { IconFont } from '~/component/pictures/IconFont';
-import { AppText } from '~/component/text/AppText';
+import { lines } from '~/theme/lines';
 import { themeText, themeVars } from '~/theme/theme';
 import type { LessonRecord } from '../api';
 
@@ -21,9 +21,11 @@ export function LessonRow({ lesson, number, onPress, onChat }: LessonRowProps) {
     <View style={styles.row}>
       <Touch style={styles.lesson} onPress={onPress}>
         <View style={[styles.tag, { borderColor: color }]}>
-          <AppText style={[styles.kind, { color }]}>{lesson.type === 'EXAM' ? '测验' : '音视频'}</AppText>
+          <Text maxFontSizeMultiplier={1.3} style={[styles.kind, { color }]}>
+            {lesson.type === 'EXAM' ? '测验' : '音视频'}
+          </Text>
         </View>
-        <Text style={[styles.name, locked && styles.locked]} numberOfLines={1}>
+        <Text style={[styles.name, locked && styles.locked]} numberOfLines={lines(1)}>
           {number}.{lesson.name}
         </Text>
         {locked && <IconFont name="lockIcon" color={color} style={styles.lock} />}
@@ -47,8 +49,9 @@ const styles = StyleSheet.create({
   },
   lesson: { flex: 1, minHeight: 44, flexDirection: 'row', alignItems: 'center' },
   tag: {
-    width: 44,
-    height: 20,
+    minWidth: 44,
+    minHeight: 20,
+    paddingHorizontal: 2,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,

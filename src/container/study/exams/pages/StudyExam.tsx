@@ -1,5 +1,6 @@
 import { Tabs } from '~/component/bars/Tabs';
 import { RefreshList } from '~/component/lists/RefreshList';
+import { noData } from '~/component/status/noData';
 import { ownExams, StudyExamStatus, type StudyExamRecord } from '../api';
 import { StudyExamItem } from '../components/StudyExamItem';
 
@@ -13,7 +14,7 @@ export default function StudyExam() {
       {...ownExams(kind)}
       renewsOnReturn
       renderItem={renderItem}
-      nodataImageSource={require('~/images/NoDataIcon/nodata_exam_icon.png')}
+      nodataImageSource={noData.papers}
     />
   );
   return (

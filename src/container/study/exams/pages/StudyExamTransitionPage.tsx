@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { NoContentView } from '~/component/status/NoContentView';
+import { noData } from '~/component/status/noData';
 import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
 import { failureText, type RequestError } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -31,7 +32,7 @@ export default function StudyExamTransitionPage({
       <NoContentView
         title="考试已结束"
         subTitle="您未参加本次考试！"
-        imageSource={require('~/images/NoDataIcon/nodata_exam_icon.png')}
+        imageSource={noData.papers}
         clickTitle="返回列表"
         onPress={() => navigation.goBack()}
       />

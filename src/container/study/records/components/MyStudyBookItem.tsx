@@ -38,8 +38,9 @@ export function MyStudyBookItem({ item }: { item: StudyRecord }) {
     <Touch style={styles.row} onPress={read}>
       <CachedImage
         source={cover ? { uri: getBaseConfig() + cover } : undefined}
+        fallbackSource={require('~/images/home/bannerPlaceholder.png')}
         showPlaceholder={false}
-        resizeMode="contain"
+        resizeMode={cover ? 'contain' : 'cover'}
         style={styles.cover}
       />
       <RecordText record={item} />

@@ -27,8 +27,9 @@ function FilmItem({ item }: { item: StudyRecord }) {
       <View style={styles.left}>
         <CachedImage
           source={cover ? { uri: getBaseConfig() + cover } : undefined}
+          fallbackSource={require('~/images/home/bannerPlaceholder.png')}
           showPlaceholder={false}
-          resizeMode="contain"
+          resizeMode={cover ? 'contain' : 'cover'}
           style={styles.cover}
         />
       </View>

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { lines } from '~/theme/lines';
 import { themeText, themeVars } from '~/theme/theme';
 import type { StudyRecord } from '../api';
 
@@ -15,7 +16,7 @@ export function RecordText({ record: { title, author, dataSource, schedule }, ti
   const percent = schedule ?? 0;
   return (
     <View style={styles.texts}>
-      <Text style={styles.title} numberOfLines={1}>
+      <Text style={styles.title} numberOfLines={lines(1)}>
         {title}
       </Text>
       <Text style={styles.fact} numberOfLines={1}>

@@ -5,6 +5,7 @@ import { Action } from '~/component/popups/Action';
 import { SwipeActionRow } from '~/component/rows/SwipeActionRow';
 import { StatusTag } from '~/component/status/StatusTag';
 import { millToString } from '~/core/timeUtils';
+import { lines } from '~/theme/lines';
 import { themeText, themeVars } from '~/theme/theme';
 import { deleteSummary, summaryStatus, type SummaryRow } from '../api';
 
@@ -44,7 +45,7 @@ export function SummaryItem({ item: { id, theme, type, createdAt, status }, onPr
     <SwipeActionRow height={height} actions={[action]}>
       <Touch style={styles.row} onPress={onPress}>
         <View style={styles.texts}>
-          <Text style={styles.theme} numberOfLines={1}>
+          <Text style={styles.theme} numberOfLines={lines(1)}>
             {theme}
           </Text>
           <Text style={themeText.fact} numberOfLines={1}>

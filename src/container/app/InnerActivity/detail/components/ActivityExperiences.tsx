@@ -4,6 +4,7 @@ import { Touch } from '~/component/buttons/Touch';
 import { useDiscussInput } from '~/component/comments/useDiscussInput';
 import { Toast } from '~/component/LGWidget/Toast';
 import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { noData } from '~/component/status/noData';
 import type { ActivityRecord } from '~/container/app/InnerActivity/api';
 import { useActivity } from '~/container/app/InnerActivity/useActivity';
 import { themeText, themeVars } from '~/theme/theme';
@@ -45,6 +46,7 @@ export function ActivityExperiences() {
         {...experiences(id)}
         ref={list}
         nodataTitle="暂无心得"
+        nodataImageSource={noData.comments}
         ListHeaderComponent={hint ? <Text style={styles.hint}>{hint}</Text> : null}
         renderItem={({ item }) => <ExperienceRow item={item} onDeleted={forget} />}
       />

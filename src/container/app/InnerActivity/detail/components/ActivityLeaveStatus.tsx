@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { TagText } from '~/component/text/TagText';
 import { useOwnAttendance } from '~/container/app/InnerActivity/useActivity';
 import { themeVars } from '~/theme/theme';
 
@@ -14,7 +15,11 @@ export function ActivityLeaveStatus() {
   const state = texts[status];
   return (
     <View style={styles.band}>
-      {state && <Text style={[styles.text, { color: state.colour }]}>{state.text}</Text>}
+      {state && (
+        <TagText color={state.colour} style={[styles.text, styles.state]}>
+          {state.text}
+        </TagText>
+      )}
       {status === '3' && (
         <View style={styles.refused}>
           <Text style={[styles.text, styles.brand, styles.bold]}>请假被驳回</Text>
@@ -39,6 +44,7 @@ const styles = StyleSheet.create({
     borderRadius: themeVars.radius_sm,
   },
   text: { fontSize: themeVars.font_size_base, lineHeight: 20 },
+  state: { textAlign: 'left' },
   brand: { color: themeVars.color_brand },
   bold: { fontWeight: 'bold' },
 });

@@ -5,7 +5,7 @@ import { IconFont } from '~/component/pictures/IconFont';
 import type { ActivityRecord } from '~/container/app/InnerActivity/api';
 import { look } from '~/container/app/InnerActivity/look';
 import { useActivity } from '~/container/app/InnerActivity/useActivity';
-import { themeVars } from '~/theme/theme';
+import { letterEdge, themeVars } from '~/theme/theme';
 import { beginsSoon } from '../joining';
 import { useJoinTime } from '../useJoinTime';
 
@@ -50,6 +50,11 @@ const styles = StyleSheet.create({
     backgroundColor: look.category,
   },
   texts: { flex: 1, gap: themeVars.space_md },
-  title: { fontSize: themeVars.font_size_nav_heading, fontWeight: 'bold', color: themeVars.color_fill },
-  hint: { fontSize: themeVars.font_size_caption_sm, color: themeVars.color_fill },
+  title: { ...letterEdge, fontSize: themeVars.font_size_nav_heading, fontWeight: 'bold', color: themeVars.color_fill },
+  hint: {
+    ...letterEdge,
+    fontSize: themeVars.font_size_caption_sm,
+    fontWeight: 'bold',
+    color: themeVars.color_fill,
+  },
 });

@@ -9,6 +9,7 @@ import { look } from '~/container/app/InnerActivity/look';
 import { activityState, openActivity, tagText } from '~/container/app/InnerActivity/states';
 import { ServerVersion } from '~/core/serverVersion';
 import { usePageNavigation } from '~/navigation/PageContext';
+import { lines } from '~/theme/lines';
 import { themeText, themeVars } from '~/theme/theme';
 
 const typeIcons: Record<string, string> = { MEETING: 'call', LIVE: 'video' };
@@ -33,7 +34,7 @@ export const ActivityListItem = memo(function ActivityListItem({ item }: { item:
           <Text style={[styles.subject, off && styles.off]} numberOfLines={2}>
             {item.subject}
           </Text>
-          <Text style={styles.place} numberOfLines={1}>
+          <Text style={styles.place} numberOfLines={lines(1)}>
             地点：{item.address}
           </Text>
           <View style={styles.marks}>
@@ -79,6 +80,12 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: themeVars.color_border,
   },
-  tags: { flex: 1, marginRight: themeVars.space_md, fontSize: themeVars.font_size_base, color: look.tag },
+  tags: {
+    flex: 1,
+    marginRight: themeVars.space_md,
+    fontSize: themeVars.font_size_base,
+    fontWeight: 'bold',
+    color: look.tag,
+  },
   off: { color: themeVars.color_text_light_grey },
 });

@@ -1,4 +1,4 @@
-import { FlatList, Image, StyleSheet, Text, View } from 'react-native';
+import { FlatList, Image, StyleSheet, Text } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { CacheableImage, PlaceHolderType } from '~/component/LGWidget/CacheableImage';
 import { EmptyListView } from '~/component/status/EmptyListView';
@@ -21,7 +21,7 @@ function Icon({ icon, resPath }: GuideRecord) {
     );
   }
   const own = resPath && MenuManager.getMenuByPath(resPath)?.icon;
-  return own ? <Image source={own} style={styles.icon} /> : <View style={styles.icon} />;
+  return <Image source={own ?? require('~/images/icons/dwzn.png')} style={styles.icon} />;
 }
 
 /** The customer's guides to party work. */

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { ScrollView } from 'react-native';
 import { useHeaderButton } from '~/component/bars/useHeaderButton';
+import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { TimeFields } from '~/component/fields/TimeFields';
 import { useFormLeaving } from '~/component/fields/useFormLeaving';
@@ -39,10 +39,11 @@ export default function AmendActivity({ params }: PageProps<'AmendActivity'>) {
   const [issue, setIssue] = useState(() => heldIssue(held));
   const { leave, askToLeave } = useFormLeaving();
 
+  const fields = useRef<FormHandle>(null);
   const saving = useRef(false);
   const save = async () => {
     if (saving.current) return;
-    if (form.start > form.end) return Toast.fail('活动开始时间需要小于结束时间');
+    if (form.start > form.end) return fields.current?.refuse('活动开始时间需要小于结束时间');
     saving.current = true;
     Toast.loading('保存中...');
     const { categoryCode = [], type, amTagList = [], scope, orgDeviceVOS = [], autoRecordFlag } = held;
@@ -77,7 +78,7 @@ export default function AmendActivity({ params }: PageProps<'AmendActivity'>) {
   useHeaderButton('保存', save, askToLeave);
 
   return (
-    <ScrollView keyboardShouldPersistTaps="handled">
+    <Form ref={fields}>
       <IssueCell issue={issue} categoryCode={params.type} onChange={setIssue} />
       <LabeledTextInput
         label="活动名称"
@@ -93,7 +94,9 @@ export default function AmendActivity({ params }: PageProps<'AmendActivity'>) {
         value={form.address}
         onChangeText={(address) => change({ address })}
       />
-      <TimeFields start={form.start} end={form.end} startLocked={params.disabled} onChange={change} />
+      <FormPart about="开始时间">
+        <TimeFields start={form.start} end={form.end} startLocked={params.disabled} onChange={change} />
+      </FormPart>
       <LabeledTextInput
         label="活动简介"
         placeholder="请输入"
@@ -103,7 +106,7 @@ export default function AmendActivity({ params }: PageProps<'AmendActivity'>) {
         value={form.desc}
         onChangeText={(desc) => change({ desc })}
       />
-    </ScrollView>
+    </Form>
   );
 }
 

@@ -1,6 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
-import { ScrollView } from 'react-native';
 import { useHeaderButton } from '~/component/bars/useHeaderButton';
+import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { SelectField } from '~/component/fields/SelectField';
 import { TimeFields } from '~/component/fields/TimeFields';
@@ -59,13 +59,14 @@ export default function PublishActivityPage({ navigation, params }: PageProps<'P
 
   const types = typeOptions(service);
   const type = types.find(({ value }) => value === plan.type)?.value;
+  const form = useRef<FormHandle>(null);
   const sending = useRef(false);
   const publish = async () => {
     if (sending.current) return;
-    if (!plan.category) return Toast.fail('请选择活动分类');
-    if (plan.start > plan.end) return Toast.fail('活动开始时间需要小于结束时间');
-    if (!type) return Toast.fail('请选择活动类型！');
-    if (service.v20 && !plan.cover) return Toast.fail('请选择封面');
+    if (!plan.category) return form.current?.refuse('请选择活动分类');
+    if (plan.start > plan.end) return form.current?.refuse('活动开始时间需要小于结束时间');
+    if (!type) return form.current?.refuse('请选择活动类型！');
+    if (service.v20 && !plan.cover) return form.current?.refuse('请选择封面');
     if (tooManySpeakers(plan, type, service, ownId)) return Toast.info('互动人员最多选择12人');
     sending.current = true;
     Toast.loading('正在发布...');
@@ -88,7 +89,7 @@ export default function PublishActivityPage({ navigation, params }: PageProps<'P
 
   const v21 = ServerVersion.compatible_2_1_0();
   return (
-    <ScrollView keyboardShouldPersistTaps="handled">
+    <Form ref={form}>
       <IssueCell
         needsCategory
         issue={plan.issue}
@@ -102,18 +103,23 @@ export default function PublishActivityPage({ navigation, params }: PageProps<'P
         value={plan.subject}
         onChangeText={(subject) => change({ subject })}
       />
-      <SelectField
-        label="活动类型"
-        placeholder="请选择"
-        options={types}
-        onChange={({ value }) => change({ type: value })}
-      />
-      <SelectCell
-        title="活动分类"
-        value={plan.category?.name}
-        showRightArrow={options.length !== 1}
-        onPress={options.length === 1 ? undefined : chooseCategory}
-      />
+      <FormPart about="活动类型">
+        <SelectField
+          label="活动类型"
+          placeholder="请选择"
+          isShowSelectIcon
+          options={types}
+          onChange={({ value }) => change({ type: value })}
+        />
+      </FormPart>
+      <FormPart about="活动分类">
+        <SelectCell
+          title="活动分类"
+          value={plan.category?.name}
+          showRightArrow={options.length !== 1}
+          onPress={options.length === 1 ? undefined : chooseCategory}
+        />
+      </FormPart>
       <Chips
         title={v21 ? '次分类' : '活动标签'}
         entries={categories}
@@ -142,7 +148,9 @@ export default function PublishActivityPage({ navigation, params }: PageProps<'P
         value={plan.address}
         onChangeText={(address) => change({ address })}
       />
-      <TimeFields start={plan.start} end={plan.end} onChange={change} />
+      <FormPart about="开始时间">
+        <TimeFields start={plan.start} end={plan.end} onChange={change} />
+      </FormPart>
       {showsRecording(type, service) && (
         <SwitchListItem title="是否录制" value={plan.recording} onChange={(recording) => change({ recording })} />
       )}
@@ -156,9 +164,13 @@ export default function PublishActivityPage({ navigation, params }: PageProps<'P
         onChangeText={(desc) => change({ desc })}
       />
       {DrawSepLine()}
-      {service.v20 && <CoverField cover={plan.cover} onChange={(cover) => change({ cover })} />}
+      {service.v20 && (
+        <FormPart about="封面">
+          <CoverField cover={plan.cover} onChange={(cover) => change({ cover })} />
+        </FormPart>
+      )}
       <ParticipantCells plan={plan} type={type} provider={service.provider} onChange={change} />
-    </ScrollView>
+    </Form>
   );
 }
 
