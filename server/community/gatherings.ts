@@ -153,6 +153,13 @@ function standingOf(world: World, gathering: Gathering, userId: string): Standin
   return own;
 }
 
+/** The volunteer services that a user has enrolled in. */
+export const enrolledIn = (world: World, userId: string): Gathering[] =>
+  services(world).filter((one) => {
+    const own = standingOf(world, one, userId);
+    return own && !one.isByInvitation && !['reject', 'cancel'].includes(own.status);
+  });
+
 const countsOf = (gathering: Gathering): SignCounts => {
   const all = comers(gathering);
   const signCount = all.filter(({ signedBy }) => signedBy).length;

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { flag, number } from '../core/request/fields';
 import { request, segment } from '../core/request/request';
 
 /** `type` says what is liked: "RS_MESSAGE", "COURSE", "VIDEO", "BOOK", or what the item itself names. */
@@ -31,7 +32,7 @@ export function useLike(id: string, item: Liked | undefined, type: string, count
 
   useEffect(() => {
     if (!item) return;
-    taken.current = { alreadyLike: item.alreadyLike === true, likeCount: item.likeCount ?? 0 };
+    taken.current = { alreadyLike: flag(item.alreadyLike), likeCount: number(item.likeCount) ?? 0 };
     show(taken.current);
   }, [item]);
 

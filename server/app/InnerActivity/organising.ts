@@ -5,10 +5,11 @@ import type {
   MyActivityRecord,
 } from '../../../src/container/app/InnerActivity/overview/api';
 import type { ActivityAddBody, AmendedActivity } from '../../../src/container/app/InnerActivity/planning/api';
+import { enrolledIn } from '../../community/gatherings';
 import { page, type Page } from '../../core/paging';
 import { people } from '../../core/people';
 import { find, need, Refusal, type Call, type Routes } from '../../core/routes';
-import { at, day, seed, type World } from '../../core/world';
+import { day, hour, seed, type World } from '../../core/world';
 import { chats } from '../../interaction/chats';
 import { within } from '../../shared/pickers';
 import { activities, activitiesOf, activity, categories, manages, type Activity, type Attendance } from './activities';
@@ -291,15 +292,15 @@ const guides = seed('guides', (): GuideRecord[] =>
 /** The activities that concern a user, as the list of their own has them. */
 function ownActivities({ world, user, query }: Call): MyActivityRecord[] {
   if (query('apply') === 'true') {
-    return ['清洁家园志愿行动', '社区图书角整理', '冬日送暖志愿服务'].map((subject, place) => ({
-      id: `volunteer-${place + 1}`,
+    return enrolledIn(world, user.id!).map(({ id, name, place, start }, order) => ({
+      id,
       type: 'VOLUNTEER',
-      subject,
+      subject: name,
       categoryName: ['志愿服务'],
-      cover: place === 1 ? '' : `/storage/picture/volunteer-${place}.jpg`,
-      address: '党群服务中心',
-      startTime: at(place - 1, '09:00'),
-      endTime: at(place * 3, '11:30'),
+      cover: order === 1 ? '' : `/storage/picture/${id}.jpg`,
+      address: place,
+      startTime: start,
+      endTime: start + 3 * hour,
     }));
   }
   const over = query('status') === '2';

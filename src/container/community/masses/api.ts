@@ -1,3 +1,4 @@
+import { fields, flag, number } from '~/core/request/fields';
 import { rowsOf } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
 import { get, send, type Participant, type ServiceCommentRecord, type SignCounts } from '../gatherings/api';
@@ -35,6 +36,13 @@ export interface DQHDRecord {
   coverList?: { coverUrl: string }[] | null;
 }
 
+const toActivity = fields<DQHDRecord>({
+  applyCount: number,
+  joinUserNum: number,
+  enroll: flag,
+  isCreated: flag,
+});
+
 export interface ActivityFilter {
   name: string;
   serviceCenterId: string;
@@ -42,6 +50,7 @@ export interface ActivityFilter {
 export const activities = paged<DQHDRecord, ActivityFilter>(
   (page, filter) => ({ url: `${path}/list`, query: { ...page, ...filter } }),
   'centreActivity',
+  toActivity,
 );
 export const enrol = (id: string) => send(`${path}/enroll`, { id }, { changes: 'centreActivity' });
 
@@ -56,5 +65,5 @@ export async function getActivity(id: string): Promise<ActivityPage> {
     massesTwin.signCounts(id),
     get<PagedReply<ServiceCommentRecord>>(`${path}/activityCommentList`, { activityId: id, pageNum: 1, pageSize: 3 }),
   ]);
-  return { ...record, signs, comments: rowsOf(comments?.records) };
+  return { ...toActivity(record), signs, comments: rowsOf(comments?.records) };
 }

@@ -1,8 +1,9 @@
+import { fields, flag, number } from '~/core/request/fields';
 import { rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import type { PagedReply } from '~/core/request/paged';
 import { request } from '~/core/request/request';
-import { get, send, type Participant, type ServiceCommentRecord, type SignCounts } from '../gatherings/api';
+import { get, send, toCounts, type Participant, type ServiceCommentRecord, type SignCounts } from '../gatherings/api';
 import { volunteerPath as path } from '../gatherings/twins';
 import { getOne } from '../getOne';
 import type { VolunteerServiceRecord as ServiceRow } from './components/VolunteerServiceItem';
@@ -44,6 +45,15 @@ export interface VolunteerServiceRecord extends Omit<ServiceRow, 'enrollCount'>,
   photoRecords: VolunteerPhotoRecord[];
 }
 
+const toService = fields<VolunteerServiceRecord>({
+  isCreated: flag,
+  integral: number,
+  hasRecruitment: number,
+  lackRecruitment: number,
+  approveAskLeaveNum: number,
+  notApproveAskLeaveNum: number,
+});
+
 export const volunteerServices = paged<ServiceRow>(
   ({ pageNum, pageSize }) => ({ url: `${path}/pc/list`, query: { pageNum, pageSize, status: '' } }),
   'volunteer',
@@ -64,8 +74,8 @@ export async function getService(id: string): Promise<VolunteerServiceRecord> {
     getPhotos(id),
   ]);
   return {
-    ...record,
-    ...signs,
+    ...toService(record),
+    ...toCounts(signs ?? {}),
     commentRecords: rowsOf(comments?.records),
     personRecords: rowsOf(persons?.records),
     photoRecords,
