@@ -34,7 +34,7 @@ test('finds the own place, altogether and in another year', async () => {
   };
   const now = new Date().getFullYear();
   const all = await pointsOf(now);
-  await reads(page, `${all.totalScore.toFixed(2)}分`);
+  await reads(page, `${Number(all.totalScore).toFixed(2)}分`);
   assert.equal(await figure(page, '系统排名').innerText(), String(all.systemRank));
 
   await page.getByRole('tab', { name: '年度积分' }).click();
@@ -49,10 +49,10 @@ test('finds the own place, altogether and in another year', async () => {
   await choose(now - 1, now - 2);
   const { score } = await pointsOf(now - 2);
   assert.notEqual((await pointsOf(now - 1)).score, score);
-  await reads(page, `${score.toFixed(2)}分`);
+  await reads(page, `${Number(score).toFixed(2)}分`);
   await page.clock.runFor(2500);
   assert.equal(await figure(page, '系统排名').innerText(), String((await pointsOf(now - 2)).yearSystemRank));
-  await reads(page, `${score.toFixed(2)}分`);
+  await reads(page, `${Number(score).toFixed(2)}分`);
 });
 
 test('finds the own place on an older server, whose tab is the own page', async () => {

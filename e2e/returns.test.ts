@@ -154,16 +154,15 @@ test('what was commented and withdrawn shows in the lists below', async () => {
   assert.equal((await asked('GET', '/discuss/my')).length, lists); // nothing was changed
 });
 
-test('who has enrolled for a volunteer service no longer finds it among those to enrol for', async () => {
+test('a volunteer service stands among what one has enrolled for', async () => {
   await signIn(phone, server.address, 'member');
+  await page.goto('/VolunteerServiceDetail?id=volunteer-1');
+  await tap('立即报名');
+  await toast(page, '报名成功');
   await page.goto('/MyActivity');
   await page.getByRole('tab', { name: '自主报名' }).click();
   const service = button(/周末社区图书角整理/);
-  await service.click();
-  await tap('立即报名');
-  await toast(page, '报名成功');
-  await back();
-  await service.waitFor({ state: 'detached' });
+  await service.waitFor();
 });
 
 test('how far a book was read shows in the records, also when the server hears of it late', async () => {

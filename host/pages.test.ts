@@ -28,9 +28,8 @@ test('every page opens with records of the server, and then leaves it alone', { 
     const again = asked.slice(before).filter(({ path }) => !repeated.includes(path));
     return [...said, ...new Set(again.map(({ method, path }) => `goes on asking: ${method} ${path}`))];
   };
-  /** What was pressed may have changed the records that later pages open with. */
   const tidy = async () => {
     if (asked.slice(seen).some(({ method, path }) => method !== 'GET' && !repeated.includes(path))) await dev('reset');
   };
-  assert.deepEqual(await walk(phone, look, tidy), []);
+  assert.deepEqual(await walk(phone, { look, tidy }), []);
 });

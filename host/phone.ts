@@ -27,17 +27,25 @@ export async function phoneWithServer(stored?: Stored, { timeless = false } = {}
   const send = globalThis.fetch;
   /** What the app has asked for. */
   const asked: { method: string; path: string }[] = [];
+  /** `change` says what the app gets in the place of a reply's data. */
+  const replies: { change?: (path: string, data: unknown) => unknown } = {};
+  const received = (path: string, body: string) => {
+    if (!replies.change || !body.startsWith('{')) return body;
+    const reply = JSON.parse(body);
+    return JSON.stringify({ ...reply, data: replies.change(path, reply.data) });
+  };
   let open = 0;
   const clock = makeClock(setImmediate, () => open > 0);
   globalThis.fetch = async (input, options) => {
     const url = onServer(String(input), server);
     if (isPicture.test(url)) return new Response('');
-    asked.push({ method: options?.method ?? 'GET', path: new URL(url).pathname.replace(/^\/(dj|old)/, '') });
+    const path = new URL(url).pathname.replace(/^\/(dj|old)/, '');
+    asked.push({ method: options?.method ?? 'GET', path });
     if (saysNothing.test(url)) phone.faults.push(`asks for ${url.replace(server.address, '')}`);
     open++;
     try {
       const reply = await send(url, options);
-      const body = await reply.text();
+      const body = received(path, await reply.text());
       return Object.assign(reply, { text: async () => body });
     } finally {
       open--;
@@ -48,5 +56,5 @@ export async function phoneWithServer(stored?: Stored, { timeless = false } = {}
   /** Steers the server, as `POST /dev/rule` does. */
   const dev = (name: string, body: object = {}) =>
     send(`${server.address}/dev/${name}`, { method: 'POST', body: JSON.stringify(body) });
-  return { phone, asked, dev };
+  return { phone, asked, dev, replies };
 }

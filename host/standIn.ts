@@ -480,8 +480,8 @@ export async function boot(engine: Engine, { stored = {}, modules = {}, clock = 
         for (const fiber of fibersOf(n)) {
           if (seen.has(fiber)) break;
           seen.add(fiber);
-          const { navigation } = fiber.memoizedProps ?? {};
-          if (navigation?.isOpen?.()) return navigation;
+          const { navigation, value = navigation } = fiber.memoizedProps ?? {}; // its context, where it can't be drawn
+          if (value?.isOpen?.()) return value;
         }
       }
       return undefined;

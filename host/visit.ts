@@ -17,7 +17,9 @@ export const pagesOf = (phone: Phone): string[] =>
   phone.routes().filter((route) => !['Home', 'APP', 'ComingPage'].includes(route));
 
 /** What stands in a text that was made with a value that isn't there; addresses, which the network record lists, may hold it. */
-const noText = /^(?!\/api\/).*(undefined|null|NaN|\[object)/s;
+const noText = /^(?!\/api\/).*(undefined|null|NaN|\[object|Invalid Date)/s;
+/** No record is that old, or that young. */
+const noYear = /(^|\D)(1[0-8]|[3-9]\d)\d\d([-/]\d\d?[-/]\d|年)/;
 
 /** Of views that scroll sideways inside each other the phone moves the outer one, unless the inner one says that it nests. */
 const isHeld = ({ view, props }: { view: string; props: Params }) =>
@@ -35,6 +37,13 @@ export async function goHome(phone: Phone): Promise<void> {
   if (!isHome()) phone.topPage().reset([{ name: 'Home' }]);
 }
 
+/** What is wrong with what is shown, and with how it came there. */
+export const faultsOf = (phone: Phone): string[] => [
+  ...phone.texts().flatMap((shown) => (noText.test(shown) || noYear.test(shown) ? [`shows "${shown}"`] : [])),
+  ...(phone.views().some(isHeld) ? [held] : []),
+  ...phone.faults.splice(0).map((fault) => fault.slice(0, 600)),
+];
+
 /** Opens pages. `look` is done on the open one; what comes back tells all that is wrong there, each thing once. */
 export function visitor(phone: Phone) {
   const told = new Set<string>();
@@ -42,10 +51,7 @@ export function visitor(phone: Phone) {
     phone.faults.length = 0;
     phone.topPage().push(page, params);
     await phone.settle(300);
-    const wrong = await look();
-    for (const text of phone.texts().filter((shown) => noText.test(shown))) wrong.push(`shows "${text}"`);
-    if (phone.views().some(isHeld)) wrong.push(held);
-    wrong.push(...phone.faults.splice(0).map((fault) => fault.slice(0, 600)));
+    const wrong = [...(await look()), ...faultsOf(phone)];
     return wrong.filter((fault) => !told.has(fault) && told.add(fault)).map((fault) => `${page}: ${fault}`);
   };
 }

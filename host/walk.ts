@@ -45,14 +45,17 @@ interface Visit {
   params?: Params;
 }
 
-/**
- * Visits every page there is. `look` tells what is wrong on the open page; `tidy` runs after everything on it was pressed.
- */
-export async function walk(
-  phone: Phone,
-  look: (visit: Visit) => Promise<string[]>,
-  tidy: () => Promise<void>,
-): Promise<string[]> {
+interface Tour {
+  /** Tells what is wrong on the open page. */
+  look?(visit: Visit): Promise<string[]>;
+  /** Runs after everything on the page was pressed: that may have changed records that later pages open with. */
+  tidy(): Promise<unknown>;
+  /** Runs once the page has closed, and tells what else is wrong with it. */
+  again?(visit: Visit): Promise<string[]>;
+}
+
+/** Visits every page there is, and tells what is wrong. */
+export async function walk(phone: Phone, { look = async () => [], tidy, again }: Tour): Promise<string[]> {
   const pages = pagesOf(phone).filter((page) => page !== lastOfAll);
   const visit = visitor(phone);
   const known = new Map<string, Params | undefined>(Object.entries(elsewhere));
@@ -81,9 +84,11 @@ export async function walk(
   for (let one: Visit | undefined; (one = next.shift() ?? rest.shift());) {
     const { page, params } = one;
     if (tried.has(page) && !params) continue;
-    tried.set(page, await visit(page, params, () => look({ page, params })));
+    const wrong = await visit(page, params, () => look(one));
     await follow();
     await goHome(phone);
+    const more = (await again?.(one)) ?? [];
+    tried.set(page, [...wrong, ...more.map((fault) => `${page}: ${fault}`)]);
   }
   return [...wrong, ...[...tried.values()].flat()];
 }

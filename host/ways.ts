@@ -19,7 +19,7 @@ function isPressed(view: ViewNode): boolean {
 }
 
 /** The views of a page, and those that lie over it. */
-function viewsFrom(phone: Phone, page: unknown): ViewNode[] {
+export function viewsFrom(phone: Phone, page: unknown): ViewNode[] {
   const below = new Set();
   const isOfPage = (view: ViewNode) => {
     for (const fiber of fibersOf(view)) {

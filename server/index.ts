@@ -72,10 +72,12 @@ export interface ServerOptions {
   web?: string;
   /** Port of a running Metro bundler, which then serves the app in place of the folder. */
   metro?: number;
+  /** Records are sent just as they are held, for who compares whole ones (see core/awkward.ts). */
+  tidy?: boolean;
 }
 
 /** The update server, the customers' servers, their messaging and the app itself, at one address on this machine. */
-export async function startServer({ port = 8090, web = 'dist/web', metro }: ServerOptions = {}) {
+export async function startServer({ port = 8090, web = 'dist/web', metro, tidy }: ServerOptions = {}) {
   const worlds = new Map<string, World>();
   const worldOf = (cid: string) => worlds.get(cid)!;
   const sockets = createSockets(worldOf);
@@ -130,7 +132,7 @@ export async function startServer({ port = 8090, web = 'dist/web', metro }: Serv
   app.route('/speech', speechServer());
   app.route('/map', mapServer());
   for (const { cid, path } of customers) {
-    const service = customerServer(areas, () => worldOf(cid));
+    const service = customerServer(areas, () => worldOf(cid), tidy);
     app.route(path, service);
   }
 

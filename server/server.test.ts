@@ -148,6 +148,37 @@ test('a pushed notice is unread until it is opened', async () => {
   expect(await unread()).toBe(before);
 });
 
+test('what a user has done shows in the lists of another area', async () => {
+  const { token } = (await signIn('member')).data;
+  const ask = async (path: string) => (await send('GET', base + path, { token })).data;
+  const act = (path: string, body = {}) => send('POST', base + path, { token, body });
+
+  const enrolled = async () => (await ask('/api/activity/list?apply=true&size=100')).records;
+  const open = (await ask('/api/volunteerService/pc/list?status=enroll_ing')).records;
+  const own = new Set((await enrolled()).map(({ id }: any) => id));
+  const { id, name } = open.find((service: any) => !own.has(service.id));
+  await act(`/api/volunteerService/vsEnroll?id=${id}`);
+  expect(await enrolled()).toContainEqual(expect.objectContaining({ id, subject: name, type: 'VOLUNTEER' }));
+
+  const dueToday = async () => (await ask('/api/remind/task/self?index=true')).some(({ type }: any) => type === 'PAY');
+  expect(await dueToday()).toBe(true);
+  const months: any[] = (await ask('/api/pay/myself/user')).myselfDuesPaymentBaseVos;
+  const payDateVoList = [months.map(({ month }) => Number(month)).findLast((month) => month <= Date.now())];
+  const order = { paymentAmount: 10_000, payDateVoList, type: 'Android', paymentMethod: 'WECHATPAY' };
+  const { pmdId } = (await act('/api/pay/unifiedorder/user-1', order)).data;
+  await act(`/pay/settle/${pmdId}?outcome=PAY_SUCCESS`);
+  expect(await dueToday()).toBe(false);
+});
+
+test('nobody books what has begun today', async () => {
+  const { token } = (await signIn('member')).data;
+  const [today] = (await send('GET', `${base}/api/service/space/dayGroups?id=venue-2`, { token })).data;
+  for (const { groupStartTime, groupFlag } of today.timeGroups) {
+    const hasBegun = new Date(`${today.day}T${groupStartTime}`).getTime() < Date.now();
+    if (hasBegun) expect([groupStartTime, Number(groupFlag)]).toEqual([groupStartTime, 2]);
+  }
+});
+
 test.each(['/api/dues/:id', '/api/dues/:no', '/api/dues/total'])(
   'a route that an earlier one hides stops the start and names both: %s',
   (path) => {

@@ -2,6 +2,7 @@ import type { ServerSetting } from '../../src/core/request/serverSetting';
 import type { ServerResource } from '../../src/service/menus/menu.types';
 import type { Role } from '../core/people';
 import type { Routes } from '../core/routes';
+import type { World } from '../core/world';
 
 /** A function: its path, the customer's name for it (empty keeps the app's own), and who has it; everybody if unsaid. */
 type Entry = [resPath: string, resName?: string, ...roles: Role[]];
@@ -99,6 +100,16 @@ const service: Entry[] = [
   ['minutewish'],
 ];
 
+/** What the service centres offer, since 2.0.0. */
+const ofCentres = [
+  'volunteerService',
+  'serviceActivity',
+  'spaceAdvance',
+  'mySpaceAdvance',
+  'serviceBenefit',
+  'minutewish',
+];
+
 const interaction: Entry[] = [['redShare', '分享圈'], ['support'], ['volunteers']];
 
 const my: Entry[] = [
@@ -128,10 +139,11 @@ const outsideApps: ServerResource[] = [
 ];
 
 /** The functions that a role is given, grouped as the app shows them. */
-export function resourcesFor(role: Role): ServerResource[] {
+export function resourcesFor(role: Role, world: World): ServerResource[] {
   const entries = (parent: string, list: Entry[]): ServerResource[] =>
     list
       .filter(([, , ...roles]) => !roles.length || roles.includes(role))
+      .filter(([resPath]) => world.reaches('2.0.0') || !ofCentres.includes(resPath))
       .map(([resPath, resName = '']) => ({ id: `${parent}-${resPath}`, resName, resPath, icon: icons[resPath] }));
   return [
     { id: 'home', resName: '首页', resPath: 'home', children: [] },
@@ -170,7 +182,7 @@ const settings: Record<string, unknown> = {
 };
 
 export function resources({ post, open }: Routes): void {
-  post<ServerResource[]>('/api/auth/resource', ({ user }) => resourcesFor(user.role));
+  post<ServerResource[]>('/api/auth/resource', ({ user, world }) => resourcesFor(user.role, world));
 
   open.get<ServerSetting[]>('/api/setting/bykey', ({ query }) => {
     const value = Object.hasOwn(settings, query('key')) && settings[query('key')];

@@ -154,6 +154,13 @@ function standingOf(world: World, gathering: Gathering, userId: string): Standin
   return own;
 }
 
+/** The volunteer services that a user has enrolled in. */
+export const enrolledIn = (world: World, userId: string): Gathering[] =>
+  services(world).filter((one) => {
+    const own = standingOf(world, one, userId);
+    return own && !one.isByInvitation && !['reject', 'cancel'].includes(own.status);
+  });
+
 const countsOf = (gathering: Gathering): SignCounts => {
   const all = comers(gathering);
   const signCount = all.filter(({ signedBy }) => signedBy).length;
@@ -218,11 +225,9 @@ const asActivity = ({ id, name, place, start }: Gathering): MyActivityRecord => 
   endTime: start + 3 * hour,
 });
 
-/** The volunteer services that the user can still enrol for. */
-export const openServices = (world: World, userId: string): MyActivityRecord[] =>
-  services(world)
-    .filter((one) => one.stage === 'enroll_ing' && !one.isByInvitation && !standingOf(world, one, userId))
-    .map(asActivity);
+/** The volunteer services that the user has enrolled for. */
+export const enrolledServices = (world: World, userId: string): MyActivityRecord[] =>
+  enrolledIn(world, userId).map(asActivity);
 
 /** Those that the user takes part in, or did. */
 export const joinedServices = (world: World, userId: string): MyActivityRecord[] =>

@@ -103,7 +103,9 @@ const withVenue = (world: World, booking: Booking): Booking => ({
 });
 
 const hours = ['08:00', '09:00', '10:00', '11:00', '14:00', '15:00', '16:00', '17:00', '18:00'];
+/** By somebody, or by the time that has passed. */
 const isTaken = (world: World, spaceId: string, from: number, to: number) =>
+  from < Date.now() ||
   all(world).some(
     (booking) =>
       booking.spaceId === spaceId &&

@@ -10,7 +10,7 @@ export interface Random {
   chance(share: number): boolean;
 }
 
-function hash(text: string): number {
+export function hash(text: string): number {
   let value = 2166136261;
   for (let position = 0; position < text.length; position++) {
     value = Math.imul(value ^ text.charCodeAt(position), 16777619);

@@ -1,5 +1,6 @@
 import { Hono, type Context } from 'hono';
 import type { ApiReply } from '../../src/core/request/request';
+import { awkward } from './awkward';
 import type { Person } from './people';
 import { userOf } from './sessions';
 import type { World } from './world';
@@ -113,7 +114,7 @@ function covers(route: string, other: string): boolean {
 }
 
 /** One customer's server: every area's routes around the data that the customer has just now. */
-export function customerServer(areas: readonly Area[], world: () => World): Hono {
+export function customerServer(areas: readonly Area[], world: () => World, isTidy = false): Hono {
   const app = new Hono();
   app.use((c, next) => {
     const absent = wordOfNothing(c.req.url);
@@ -135,7 +136,8 @@ export function customerServer(areas: readonly Area[], world: () => World): Hono
         app.on(method, path, async (c) => {
           const result = await answer(await read(c));
           if (result instanceof Response) return result;
-          return c.json({ success: true, errorMsg: '', data: result ?? null } satisfies ApiReply);
+          const data = (isTidy ? result : awkward(result, path)) ?? null;
+          return c.json({ success: true, errorMsg: '', data } satisfies ApiReply);
         });
       };
     return { get: on('GET'), post: on('POST'), put: on('PUT'), del: on('DELETE') };

@@ -13,6 +13,7 @@ import { page, type Page } from '../core/paging';
 import { account, people, type Person, type Role } from '../core/people';
 import { find, need, Refusal, type Routes } from '../core/routes';
 import { at, hour, minute, seed, type World } from '../core/world';
+import { finishTask } from '../information/tasks';
 
 /** How payments go; `POST /dev/pay` changes it. */
 interface Wishes {
@@ -161,6 +162,8 @@ export function settle(world: World, id: string, outcome: string): void {
     month.amount = Math.round((month.amount + share) * 100) / 100;
     left -= share;
   });
+  const due = monthsOf(world, person).findLast(({ month }) => month <= Date.now());
+  if (due && due.amount >= due.monthBaseAmount) finishTask(world, person, 'PAY', 'pay-1');
   payments(world).unshift({
     by,
     payerId,

@@ -35,8 +35,8 @@ export const banners = seed('banners', (): BannerRecord[] => [
 ]);
 
 /** Every function that a user may put on the home page, in groups. */
-function groupsFor(role: Role): ServerResource[] {
-  const all = resourcesFor(role);
+function groupsFor(role: Role, world: World): ServerResource[] {
+  const all = resourcesFor(role, world);
   const under = (resPath: string) => all.find((resource) => resource.resPath === resPath)!;
   const news = { ...under('newsPage'), fixed: true };
   return [
@@ -55,13 +55,13 @@ const chosen: Record<Role, string[]> = {
   activist: ['newsPage', 'joinParty', 'sign', 'learnTest', 'volunteerService'],
 };
 
-const offered = (user: Person) => groupsFor(user.role).flatMap(({ children }) => children ?? []);
+const offered = (user: Person, world: World) => groupsFor(user.role, world).flatMap(({ children }) => children ?? []);
 
 /** By user: the ids of the functions on the home page, in their order. */
 const shortcuts = seed('shortcuts', () => new Map<string, string[]>());
 
 function shortcutsOf(world: World, user: Person): ServerResource[] {
-  const resources = offered(user);
+  const resources = offered(user, world);
   const ids = shortcuts(world).get(user.id);
   return ids
     ? ids.flatMap((id) => resources.find((resource) => resource.id === id) ?? [])
@@ -98,10 +98,10 @@ export function home(routes: Routes): void {
   );
 
   get<ServerResource[]>('/api/resource/shortcut', ({ world, user, query }) =>
-    query('showAll') === 'true' ? groupsFor(user.role) : shortcutsOf(world, user),
+    query('showAll') === 'true' ? groupsFor(user.role, world) : shortcutsOf(world, user),
   );
   put('/api/resource/shortcut', ({ world, user, body }) => {
-    const known = new Set(offered(user).map(({ id }) => id));
+    const known = new Set(offered(user, world).map(({ id }) => id));
     if (!Array.isArray(body.ids) || !body.ids.every((id: string) => known.has(id))) throw new Refusal('应用不存在');
     if (body.ids.length > 7) throw new Refusal('首页最多添加7个应用');
     shortcuts(world).set(user.id, body.ids);

@@ -90,7 +90,9 @@ function statusOf({ doneBy, startAt, refEnd }: Task, { role }: Person): DailyTas
 
 /** For areas where a task is done. */
 export function finishTask(world: World, { role }: Person, type: string, refId: string): void {
-  for (const task of tasks(world)) if (task.type === type && task.refId === refId) task.doneBy.add(role);
+  for (const task of [...tasks(world), ...todos(world)]) {
+    if (task.type === type && task.refId === refId) task.doneBy.add(role);
+  }
 }
 
 const on = (time: number) => (task: Task) => midnight(task.startAt) <= time && time < midnight(task.refEnd) + day;
@@ -117,7 +119,7 @@ const reminders: [string, string, string, string, number][] = [
   ['OTHER', '', '整理办公桌，迎接年末安全检查', '综合办公室', 2],
 ];
 
-const todos = seed('reminders', (_world, random): (TodoRecord & { own: boolean })[] =>
+const todos = seed('reminders', (_world, random): (TodoRecord & { own: boolean; doneBy: Set<string> })[] =>
   Array.from({ length: 34 }, (_, place) => {
     const [type, refId, name, addr, days] = reminders[place % reminders.length]!;
     const round = Math.floor(place / reminders.length);
@@ -129,6 +131,7 @@ const todos = seed('reminders', (_world, random): (TodoRecord & { own: boolean }
       name: round ? `${name}（第${round + 1}次提醒）` : name,
       startAt: Math.round(Date.now() + (days - round * 6) * day),
       own: random.chance(0.3),
+      doneBy: new Set(),
     };
   }),
 );
@@ -186,8 +189,9 @@ export function taskArea({ get, put, del }: Routes): void {
     const { world, user, query } = call;
     const pinned = new Set(pins(world).flatMap(({ userId, taskId }) => (userId === user.id ? taskId : [])));
     const rows = todos(world)
-      .filter(({ type, own }) => (!query('type') || type === query('type')) && (!query('createdBy') || own))
-      .map(({ own: _own, ...todo }) => ({ ...todo, top: pinned.has(todo.id) }));
+      .filter(({ type }) => !query('type') || type === query('type'))
+      .filter(({ own, doneBy }) => !doneBy.has(user.role) && (!query('createdBy') || own))
+      .map(({ own: _own, doneBy: _doneBy, ...todo }) => ({ ...todo, top: pinned.has(todo.id) }));
     return page(rows, call);
   });
 }

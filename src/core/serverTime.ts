@@ -1,3 +1,4 @@
+import { number } from './request/fields';
 import { request } from './request/request';
 
 /** What the customer's server has for a clock, in epoch milliseconds; this phone's where it doesn't say. */
@@ -6,5 +7,6 @@ export const serverTime = async (): Promise<number> => {
   const { data } = await request<{ ts?: number }>('/api/sys/info', { method: 'GET' });
   const now = Date.now();
   // it said so about half-way
-  return data?.ts === undefined ? now : data.ts + Math.round((now - asked) / 2);
+  const said = number(data?.ts);
+  return said === undefined ? now : said + Math.round((now - asked) / 2);
 };

@@ -3,6 +3,22 @@ import 'dayjs/locale/zh-cn';
 import { getBaseConfig } from './environment';
 
 dayjs.locale('zh-cn');
+
+/** Some servers write milliseconds as a text, which would pass for a year with much behind it. */
+const milliseconds = /^-?\d{11,13}$/;
+dayjs.extend((_options, { prototype }) => {
+  const { parse } = prototype as unknown as { parse(config: { date: unknown }): void };
+  Object.assign(prototype, {
+    parse(this: unknown, config: { date: unknown }) {
+      const { date } = config;
+      parse.call(
+        this,
+        typeof date === 'string' && milliseconds.test(date) ? { ...config, date: Number(date) } : config,
+      );
+    },
+  });
+});
+
 export { dayjs };
 
 export { getBaseConfig };

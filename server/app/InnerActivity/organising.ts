@@ -5,7 +5,7 @@ import type {
   MyActivityRecord,
 } from '../../../src/container/app/InnerActivity/overview/api';
 import type { ActivityAddBody, AmendedActivity } from '../../../src/container/app/InnerActivity/planning/api';
-import { joinedServices, openServices } from '../../community/gatherings';
+import { enrolledServices, joinedServices } from '../../community/gatherings';
 import { page, type Page } from '../../core/paging';
 import { people } from '../../core/people';
 import { find, need, Refusal, type Call, type Routes } from '../../core/routes';
@@ -291,7 +291,7 @@ const guides = seed('guides', (): GuideRecord[] =>
 
 /** The activities that concern a user, as the list of their own has them. */
 function ownActivities({ world, user, query }: Call): MyActivityRecord[] {
-  if (query('apply') === 'true') return openServices(world, user.id!);
+  if (query('apply') === 'true') return enrolledServices(world, user.id!);
   const over = query('status') === '2';
   const called = activitiesOf(world, user)
     .filter(({ people: taking, cancelled }) => taking.has(user.id) && !cancelled)

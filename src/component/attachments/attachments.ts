@@ -1,5 +1,6 @@
 import { decoded } from '~/core/decoded';
 import { getBaseConfig } from '~/core/environment';
+import { text } from '~/core/request/fields';
 import type { PickedMedia } from '~/platform/mediaPicker.types';
 import { FileCache } from '~/service/files/FileCache';
 import { uploadFile } from '~/service/files/uploadFile';
@@ -46,10 +47,12 @@ export const fromServer = ({ url, name }: { url: string; name?: string }): Attac
 });
 
 /** What is attached to something: a file on the server, or a link to a page of the web. */
-export const fromStored = ({ url, name }: { url: string; name?: string }): AttachmentFile =>
-  /^http/i.test(url)
+export function fromStored(stored: { url: string; name?: string }): AttachmentFile {
+  const [url, name] = [text(stored.url) ?? '', text(stored.name)];
+  return /^http/i.test(url)
     ? { needUpload: false, url, path: '', name: name ?? '', type: fileType.LINK, progress: 100 }
     : fromServer({ url, name });
+}
 
 export const fromPicked = ({ path, width, height, mime }: PickedMedia): AttachmentFile => ({
   needUpload: true,

@@ -1,5 +1,5 @@
+import { idOf } from '~/core/request/getList';
 import { removeFlaseListRepeatData } from '~/core/timeUtils';
-import { idOf } from './pageSource';
 
 export interface PagedState<Row> {
   dataSource: Row[];

@@ -1,10 +1,11 @@
 import { failureText, isRefusal } from '~/core/request/failure';
+import { idOf, notRepeating } from '~/core/request/getList';
 import type { PagedReply } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 import { removeFlaseListRepeatData } from '~/core/timeUtils';
 import { Toast } from '../LGWidget/Toast';
 import { HeldRows, type PagedState } from './HeldRows';
-import { callFor, idOf, notRepeating, questionOf, readPage, type PageSource } from './pageSource';
+import { callFor, questionOf, readPage, type PageSource } from './pageSource';
 
 const shortestRefresh = 800;
 const mostRowsInPlace = 100;

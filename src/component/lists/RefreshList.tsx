@@ -69,6 +69,7 @@ export function RefreshList<Item, Row = Item>({
   nodataImageSource,
   getRequestParam,
   getStandardData,
+  read,
   dataToModel,
   getIsLoadAll,
   size,
@@ -89,7 +90,7 @@ export function RefreshList<Item, Row = Item>({
   const dataSource = hasFailed ? noRows : state.dataSource;
   const page = useContext(PageContext);
   useLayoutEffect(() => {
-    const source = { getRequestParam, getStandardData, dataToModel, getIsLoadAll, size };
+    const source = { getRequestParam, getStandardData, read, dataToModel, getIsLoadAll, size };
     rows.serve(source, () => !page || page.isFocused());
   });
   const asked = useRenewal(() => rows.refresh(true), { shows, renewsOnReturn });

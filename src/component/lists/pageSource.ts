@@ -1,3 +1,4 @@
+import { rowsOf } from '~/core/request/getList';
 import type { Paged, PagedReply } from '~/core/request/paged';
 
 /** What the owner of a list says about its pages. */
@@ -39,34 +40,16 @@ function toPage(data: unknown, getStandardData?: (data: any) => PagedReply): Pag
 }
 
 /** The rows of a reply. One that is missing or can't be read leaves out itself alone. */
-export function readPage<Row>({ getStandardData, dataToModel }: PageSource<any, Row>, data: unknown) {
+export function readPage<Row>({ getStandardData, read, dataToModel }: PageSource<any, Row>, data: unknown) {
   const page = toPage(data, getStandardData);
-  const rows = page.records.flatMap((item): Row[] => {
-    if (item === null) return [];
+  const rows = rowsOf(page.records).flatMap((item): Row[] => {
     try {
-      return [dataToModel ? dataToModel(item) : item];
+      const row = read ? read(item) : item;
+      return [dataToModel ? dataToModel(row) : row];
     } catch (error) {
       if (__DEV__) console.warn('A row could not be read, so it is left out', error);
       return [];
     }
   });
   return { page, rows };
-}
-
-/** What tells a row from all others; lists that can be edited have it. */
-export const idOf = (row: unknown): unknown => {
-  const { id, key } = (row ?? {}) as { id?: unknown; key?: unknown };
-  return id ?? key ?? undefined;
-};
-
-/**
- * Leaves out what came before, word for word: when something new has come in front, the server sends the last rows of a
- * page once more with the next.
- */
-export function notRepeating<Row>(before: Row[]): (row: Row) => boolean {
-  const known = new Map(before.map((row) => [idOf(row), row]));
-  return (row) => {
-    const id = idOf(row);
-    return id === undefined || !known.has(id) || JSON.stringify(known.get(id)) !== JSON.stringify(row);
-  };
 }

@@ -1,4 +1,5 @@
 import { gone } from '~/core/request/failure';
+import { each, fields, number, text } from '~/core/request/fields';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
@@ -40,20 +41,25 @@ export interface SubstitutePerson extends DuesPayer {
   avatar?: string | null;
 }
 
+const toPayer = fields<DuesPayer>({
+  myselfDuesPaymentBaseVos: each(fields<DuesMonth>({ month: number, monthBaseAmount: number, amount: number })),
+});
+
 const methods = ['WECHATPAY', 'ALIPAY'] as const;
 export type PaymentMethod = (typeof methods)[number];
 
 export async function ownDues(): Promise<DuesPayer> {
   const { data } = await request<DuesPayer>('/api/pay/myself/user', { method: 'GET' });
   if (!data) throw gone('没有查询到党费信息');
-  return data;
+  return toPayer(data);
 }
 
 /** Members that one may pay for. Their `userId` is what pickers know them by. */
-export const substitutePersons = paged<SubstitutePerson, { name: string }>(({ pageNum, pageSize }, { name }) => ({
-  url: '/api/pay/myself/user/list',
-  query: { pageNum, pageSize, name },
-}));
+export const substitutePersons = paged<SubstitutePerson, { name: string }>(
+  ({ pageNum, pageSize }, { name }) => ({ url: '/api/pay/myself/user/list', query: { pageNum, pageSize, name } }),
+  undefined,
+  toPayer,
+);
 
 /** How the organisation of this member takes money, as far as the app knows the ways; of oneself without an id. */
 export async function paymentMethods(userID?: string): Promise<PaymentMethod[]> {
@@ -162,7 +168,8 @@ export interface DuesPaymentRecord {
   refoundList?: DuesRefundRecord[] | null;
 }
 
-export const duesRecords = paged<DuesPaymentRecord>(({ pageNum, pageSize }) => ({
-  url: '/api/pay/user/list',
-  query: { pageNum, pageSize },
-}));
+export const duesRecords = paged<DuesPaymentRecord>(
+  ({ pageNum, pageSize }) => ({ url: '/api/pay/user/list', query: { pageNum, pageSize } }),
+  undefined,
+  fields<DuesPaymentRecord>({ month: text, createdAt: number, amount: number }),
+);

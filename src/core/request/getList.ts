@@ -1,8 +1,29 @@
 import { request, type RequestOptions } from './request';
 
-/** What ought to be a list: anything else counts as an empty one, and rows that are missing are left out. */
+/** What tells a row from all others; lists that can be edited have it. */
+export const idOf = (row: unknown): unknown => {
+  const { id, key } = (row ?? {}) as { id?: unknown; key?: unknown };
+  return id ?? key ?? undefined;
+};
+
+/** Leaves out rows that came before, word for word: `before` and as it goes along. */
+export function notRepeating<Row>(before: readonly Row[] = []): (row: Row) => boolean {
+  const known = new Map(before.map((row) => [idOf(row), row]));
+  return (row) => {
+    const id = idOf(row);
+    if (id === undefined) return true;
+    const same = known.get(id);
+    known.set(id, row);
+    return same === undefined || JSON.stringify(same) !== JSON.stringify(row);
+  };
+}
+
+/**
+ * What ought to be a list: anything else counts as an empty one. Rows that are missing, and those that some servers send
+ * twice, are left out.
+ */
 export const rowsOf = <T>(data: readonly T[] | null | undefined): T[] =>
-  Array.isArray(data) ? data.filter((row) => row !== null) : [];
+  Array.isArray(data) ? data.filter((row) => row !== null).filter(notRepeating()) : [];
 
 /** What the server answers as a plain list. */
 export async function getList<T>(url: string, query?: RequestOptions['query']): Promise<T[]> {

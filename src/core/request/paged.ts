@@ -23,6 +23,8 @@ export interface Paged<Item> {
   getRequestParam: (page: PageRequest) => { url: string } & RequestOptions;
   /** What its rows show: the list is asked for again once one of these was changed on another page. */
   shows?: Some;
+  /** What a row's fields are taken for (see `fields`). */
+  read?: (row: Item) => Item;
   /** Never set: it carries the type of the rows. */
   itemType?: Item;
 }
@@ -35,11 +37,17 @@ type PageCall = { url: string } & Partial<RequestOptions>;
  *     export const articles = paged<NewsRecord, ArticleFilter>((page, { channel }) => ({ url, query: { ...page, channel } }));
  *     <RefreshList {...articles(filter)} renderItem={...} />
  *
- * Without a `query` the page's own fields go alone. `shows` names what the rows tell, such as 'vote'.
+ * Without a `query` the page's own fields go alone. `shows` names what the rows tell, such as 'vote'; `read` says what
+ * their fields are taken for (see `fields`).
  */
 export const paged =
-  <Item, Filter = void>(ask: (page: PageQuery, filter: Filter, lastItem: Partial<Item>) => PageCall, shows?: Some) =>
+  <Item, Filter = void>(
+    ask: (page: PageQuery, filter: Filter, lastItem: Partial<Item>) => PageCall,
+    shows?: Some,
+    read?: (row: Item) => Item,
+  ) =>
   (filter: Filter): Paged<Item> => ({
     shows,
+    read,
     getRequestParam: ({ query, method, lastItem }) => ({ method, query, ...ask(query, filter, lastItem) }),
   });

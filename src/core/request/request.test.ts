@@ -48,6 +48,12 @@ test('what a server sends as null is missing, in records of every depth and amon
   expect((await request('/api/row', { method: 'GET' })).data).toBeNull();
 });
 
+test('what a record has no id for is not asked for', async () => {
+  const { id }: { id?: string } = {};
+  await expect(request(`/api/rows/${segment(id)}/files`, { method: 'GET' })).rejects.toThrow('数据不完整');
+  expect(http).not.toHaveBeenCalled();
+});
+
 test.each(['~/api/logout', '..', 'a/b?c#d'])('%s stays one segment of a path', (value) => {
   const { pathname, search } = new URL(`http://h/api/${segment(value)}/end`);
   expect(pathname.split('/')).toHaveLength(4);

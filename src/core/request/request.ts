@@ -71,6 +71,9 @@ export function isServerAddress(address: string): boolean {
   return (!path || path.startsWith('/')) && !wanders.test(path);
 }
 
+/** The id of a record that has none. */
+const absentId = /\/(undefined|NaN)(?=[/?]|$)/;
+
 /**
  * Never settles once the login that it went out with has ended: whoever sends one thing after the other would else go on
  * with the login of the next user.
@@ -78,6 +81,7 @@ export function isServerAddress(address: string): boolean {
 export function request<T = unknown>(url: string, options: RequestOptions): Promise<ApiReply<T>> {
   const { query, body, form, timeout, changes, token: given, ...rest } = options;
   const address = url.startsWith('http') ? url : getBaseConfig() + url;
+  if (absentId.test(address)) return Promise.reject(new RequestError('数据不完整，无法加载'));
   const isServerUrl = isServerAddress(address);
   const login = (isServerUrl && !given && store.getState().token) || undefined;
   const token = isServerUrl ? given || login || 'no_token' : 'not an in-system api';

@@ -2,6 +2,7 @@ import type { ImageSourcePropType } from 'react-native';
 import { Toast } from '~/component/LGWidget/Toast';
 import { getBaseConfig, getConfig } from '~/core/environment';
 import { ownStorage } from '~/core/ownStorage';
+import { rowsOf } from '~/core/request/getList';
 import { request } from '~/core/request/request';
 import { isAppStoreUser } from '~/core/reviewMode';
 import { ServerVersion } from '~/core/serverVersion';
@@ -109,7 +110,10 @@ function toMenu(resource: ServerResource): MenuEntry | undefined {
 function resourceToMenu(resource: ServerResource[]): MenuEntry[];
 function resourceToMenu(resource: ServerResource): MenuEntry | undefined;
 function resourceToMenu(resource: ServerResource | ServerResource[]): MenuEntry[] | MenuEntry | undefined {
-  if (Array.isArray(resource)) return resource.map(toMenu).filter((entry) => !!entry);
+  if (Array.isArray(resource))
+    return rowsOf(resource)
+      .map(toMenu)
+      .filter((entry) => !!entry);
   return resource && typeof resource === 'object' ? toMenu(resource) : undefined;
 }
 
@@ -118,7 +122,7 @@ function toLists(origin: ServerResource[]): MenuLists {
   const own = { learn: 'learn', interaction: 'interaction', my: 'mine', service: 'service' } as const;
   for (const { resPath, resName = '', children } of origin) {
     if (resPath === 'group') {
-      for (const group of children!) {
+      for (const group of rowsOf(children)) {
         if (!group.children?.length) continue;
         lists.group.push({ title: group.resName ?? '', children: resourceToMenu(group.children) });
       }
@@ -150,7 +154,7 @@ async function init(version = ''): Promise<void> {
   try {
     const { data } = await request<ServerResource[]>('/api/auth/resource', { method: 'POST' });
     if (!data) throw new Error('No resources');
-    const lists = toLists(data.filter(({ resPath }) => resPath !== outside || !isAppStoreUser()));
+    const lists = toLists(rowsOf(data).filter(({ resPath }) => resPath !== outside || !isAppStoreUser()));
     const kept: MenuCacheRecord = { ...lists, cid, userId };
     storage.save(cacheKey, JSON.stringify(kept));
     publish(lists);

@@ -1,4 +1,6 @@
 import { getBaseConfig } from '~/core/environment';
+import { each, fields, flag, number, text } from '~/core/request/fields';
+import { rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment, type ApiReply } from '~/core/request/request';
 
@@ -104,6 +106,25 @@ export interface ActivityPhotos {
   photosThumbnail: { url: string; id: string }[];
 }
 
+const toActivity = fields<ActivityRecord>({
+  startDate: number,
+  endDate: number,
+  progressStatus: number,
+  activityStatus: number,
+  operation: flag,
+  loginUserIsMember: flag,
+  leave: flag,
+  summary: text,
+  summaryEndDate: number,
+});
+const toCounts = fields<SignCounts>({
+  signIn: number,
+  notSignIn: number,
+  sum: number,
+  vacate: number,
+  vacateLoad: number,
+});
+
 const listCall = (current: number, size: number, category = '') => ({
   url: '/api/amActivity/list',
   query: { current, size, category, from: 'app' },
@@ -111,17 +132,18 @@ const listCall = (current: number, size: number, category = '') => ({
 export const activities = paged<ActivityRecord, { category?: string }>(
   ({ current, size }, { category }) => listCall(current, size, category),
   'activities',
+  toActivity,
 );
 export async function activityList(category: string, current: number): Promise<ApiReply<ActivityPage>> {
   const { url, query } = listCall(current, 10, category);
   const reply = await request<Partial<ActivityPage>>(url, { method: 'GET', query });
-  return { ...reply, data: { ...reply.data, records: reply.data?.records ?? [] } };
+  return { ...reply, data: { ...reply.data, records: each(toActivity)(reply.data?.records ?? []) } };
 }
 
 export async function activityDetail(id: string): Promise<Partial<ActivityRecord>> {
   const { data } = await request<ActivityRecord>(`/api/amActivity/detail/${segment(id)}`, { method: 'GET' });
   if (!data) throw new Error('获取数据失败');
-  return { ...data, operation: !!data.operation };
+  return toActivity(data);
 }
 
 /** What belongs to an activity comes after it and may be long; without an end it would hold a place for requests. */
@@ -129,7 +151,7 @@ const beside = async <T>(path: string, activityId: string): Promise<T | null> =>
   (await request<T>(path, { method: 'GET', query: { activityId }, timeout: 60_000 })).data;
 
 export async function activityPhotos(id: string): Promise<ActivityPhotos> {
-  const rows = (await beside<PhotoRow[]>('/api/amPhoto/list', id)) ?? [];
+  const rows = rowsOf(await beside<PhotoRow[]>('/api/amPhoto/list', id));
   const address = getBaseConfig();
   return {
     photosOrigin: rows.map(({ origin }) => ({ url: address + origin })),
@@ -137,10 +159,11 @@ export async function activityPhotos(id: string): Promise<ActivityPhotos> {
   };
 }
 
-export const signCounts = async (id: string) => (await beside<SignCounts>('/api/amUser2activity/statusNum', id)) ?? {};
+export const signCounts = async (id: string) =>
+  toCounts((await beside<SignCounts>('/api/amUser2activity/statusNum', id)) ?? {});
 
 export const ownAttendance = async (id: string) =>
   (await beside<OwnAttendance>('/api/amUser2activity/status', id)) ?? {};
 
 export const activityVideos = async (id: string) =>
-  (await beside<{ playUrl: string }[]>('/api/amVideo/listVideo', id)) ?? [];
+  rowsOf(await beside<{ playUrl: string }[]>('/api/amVideo/listVideo', id));

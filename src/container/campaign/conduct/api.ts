@@ -1,3 +1,4 @@
+import { fields, number } from '~/core/request/fields';
 import { getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
@@ -39,12 +40,17 @@ export interface EvaluationLevel extends Names {
   departments?: DepartmentGrade[] | null;
 }
 
+/** How often so many stars were given. */
+interface GradeCount {
+  grade: number;
+  count: number;
+}
 export interface UserEvaluationStats {
   card?: (Names & { userId?: string; userName?: string; avatar?: string | null }) | null;
   average?: Grade;
   count?: number;
   details?: {
-    gradeCounts?: { grade: number; count: number }[] | null;
+    gradeCounts?: GradeCount[] | null;
     attitudeCounts?: Record<string, number | undefined> | null;
     efficiencyCounts?: Record<string, number | undefined> | null;
   } | null;
@@ -60,6 +66,18 @@ export interface EvaluationRecord {
 }
 export type ComplaintRecord = Pick<EvaluationRecord, 'id' | 'createdAt' | 'content'>;
 
+type Counts = Record<string, number | undefined>;
+const toCounts = (counts: Counts): Counts =>
+  Object.fromEntries(Object.entries(counts).map(([code, count]) => [code, number(count)]));
+const toStats = fields<UserEvaluationStats>({
+  details: fields<NonNullable<UserEvaluationStats['details']>>({
+    gradeCounts: (rows: GradeCount[]) =>
+      rowsOf(rows).flatMap(({ grade, count }) => (grade ? [{ grade, count: number(count) ?? 0 }] : [])),
+    attitudeCounts: toCounts,
+    efficiencyCounts: toCounts,
+  }),
+});
+
 const base = '/api/evaluation';
 const statistic = `${base}/statistic`;
 
@@ -72,7 +90,9 @@ export async function getLevel(companyId: string, departmentId: string): Promise
 export const findPersons = (companyId: string, search: string) =>
   getList<PersonGrade>(`${statistic}/company/${segment(companyId)}/users/search`, { search });
 export const getStats = async (userId: string): Promise<UserEvaluationStats> =>
-  (await request<UserEvaluationStats>(`${statistic}/user/${segment(userId)}/page`, { method: 'GET' })).data ?? {};
+  toStats(
+    (await request<UserEvaluationStats>(`${statistic}/user/${segment(userId)}/page`, { method: 'GET' })).data ?? {},
+  );
 
 const records = <Record>(part: string) =>
   paged<Record, { userId: string }>(({ pageNum, pageSize }, { userId }) => ({

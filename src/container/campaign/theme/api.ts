@@ -1,5 +1,6 @@
 import type { CmsChannel } from '~/container/information/news/api';
 import { gone } from '~/core/request/failure';
+import { fields, number } from '~/core/request/fields';
 import { rowsOf, getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
@@ -41,7 +42,9 @@ export interface ThemeOverviewRecord {
   rectificationRate?: number;
 }
 export const getOverview = async (): Promise<ThemeOverviewRecord> =>
-  (await get<ThemeOverviewRecord>('/api/alwaysRemember/overview')) ?? {};
+  fields<ThemeOverviewRecord>({ birthday: number })(
+    (await get<ThemeOverviewRecord>('/api/alwaysRemember/overview')) ?? {},
+  );
 
 /** A draft becomes public with its release; it has no id before its first save. */
 async function save(what: 'survey' | 'trouble', id: string, releaseFlag: boolean, body: object): Promise<string> {

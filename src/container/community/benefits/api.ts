@@ -1,3 +1,4 @@
+import { fields, text } from '~/core/request/fields';
 import { paged } from '~/core/request/paged';
 import type { Cover } from '../centres/api';
 import { getOne } from '../getOne';
@@ -29,7 +30,9 @@ export const benefits = paged<ServiceBenefitRecord, { serviceCenterId: string; n
   url: '/api/service/benefit/list',
   query: { ...page, ...filter },
 }));
-export const getBenefit = (id: string) =>
-  getOne<ServiceBenefitRecord>('便民服务', '/api/service/benefit/getById', { id });
+const toHours = fields<Hours>({ openRange: text });
+const toBenefit = fields<ServiceBenefitRecord>({ workDay: toHours, restDay: toHours });
+export const getBenefit = async (id: string) =>
+  toBenefit(await getOne<ServiceBenefitRecord>('便民服务', '/api/service/benefit/getById', { id }));
 
 export const audience = (object?: string): string => (object === 'party' ? '党员' : '所有人');

@@ -1,3 +1,4 @@
+import { fields, number } from '~/core/request/fields';
 import { request, type RequestOptions } from '~/core/request/request';
 
 declare module '~/core/changes' {
@@ -14,6 +15,8 @@ export interface SignCounts {
   signCount?: number;
   notSignCount?: number;
 }
+
+export const toCounts = fields<SignCounts>({ joinCount: number, signCount: number, notSignCount: number });
 
 export interface ServiceCommentRecord {
   id: string;

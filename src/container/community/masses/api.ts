@@ -1,3 +1,4 @@
+import { fields, flag, number } from '~/core/request/fields';
 import { rowsOf } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
 import { get, send, type Participant, type ServiceCommentRecord } from '../gatherings/api';
@@ -35,6 +36,13 @@ export interface DQHDRecord {
   coverList?: { coverUrl: string }[] | null;
 }
 
+const toActivity = fields<DQHDRecord>({
+  applyCount: number,
+  joinUserNum: number,
+  enroll: flag,
+  isCreated: flag,
+});
+
 export interface ActivityFilter {
   name: string;
   serviceCenterId: string;
@@ -42,10 +50,12 @@ export interface ActivityFilter {
 export const activities = paged<DQHDRecord, ActivityFilter>(
   (page, filter) => ({ url: `${path}/list`, query: { ...page, ...filter } }),
   'centreActivity',
+  toActivity,
 );
 export const enrol = (id: string) => send(`${path}/enroll`, { id }, { changes: 'centreActivity' });
 
-export const getActivity = (id: string) => getOne<DQHDRecord>('活动', `${path}/getById`, { id, from: 'APP' });
+export const getActivity = async (id: string): Promise<DQHDRecord> =>
+  toActivity(await getOne<DQHDRecord>('活动', `${path}/getById`, { id, from: 'APP' }));
 
 export async function firstComments(activityId: string): Promise<ServiceCommentRecord[]> {
   const query = { activityId, pageNum: 1, pageSize: 3 };

@@ -1,4 +1,5 @@
-import { getList } from '~/core/request/getList';
+import { each, fields, number, text } from '~/core/request/fields';
+import { getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 import type { Cover } from '../centres/api';
@@ -93,14 +94,27 @@ export interface Application {
   intro: string;
 }
 
+const toVenue = fields<VenueRecord>({
+  totalCount: number,
+  advanceDay: number,
+  spaceOpenDateList: each(fields<OpeningTimes>({ openRange: text })),
+});
+
 const base = '/api/service/space';
 
 export const venues = paged<VenueRecord, { serviceCenterId: string; name: string }>((page, filter) => ({
   url: `${base}/list`,
   query: { ...page, ...filter },
 }));
-export const getVenue = (id: string) => getOne<VenueRecord>('场地', `${base}/getById`, { id });
-export const dayGroups = (id: string) => getList<VenueDayEntry>(`${base}/dayGroups`, { id });
+export const getVenue = async (id: string) => toVenue(await getOne<VenueRecord>('场地', `${base}/getById`, { id }));
+/** Nobody can book a slot that doesn't say when it is. */
+export const dayGroups = async (id: string): Promise<VenueDayEntry[]> =>
+  (await getList<VenueDayEntry>(`${base}/dayGroups`, { id })).map((entry) => ({
+    ...entry,
+    timeGroups: rowsOf(entry.timeGroups)
+      .filter(({ groupStartTime, groupEndTime }) => groupStartTime && groupEndTime)
+      .map(fields<VenueTimeSlot>({ groupFlag: number })),
+  }));
 export const applySpace = (body: Application) =>
   request(`${base}/applySpace`, { method: 'POST', body, changes: 'booking' });
 
@@ -111,7 +125,7 @@ export const myBookings = paged<VenueBookingRecord, { userId: string }>(
 /** What both have a field for is the venue's, where it has a value. */
 export async function getBooking(id: string): Promise<VenueBookingRecord & Partial<VenueRecord>> {
   const booking = await getOne<VenueBookingRecord>('预约', `${base}/getAdvanceById`, { id });
-  return { ...booking, ...booking.serviceSpace };
+  return { ...booking, ...toVenue(booking.serviceSpace ?? {}) };
 }
 export const cancelBooking = (id: string) =>
   request(`${base}/cancelApplySpace`, { method: 'PUT', body: { id }, changes: 'booking' });

@@ -1,3 +1,4 @@
+import { fields, flag, number } from '~/core/request/fields';
 import { rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import type { PagedReply } from '~/core/request/paged';
@@ -41,6 +42,15 @@ export interface VolunteerServiceRecord extends Omit<ServiceRow, 'enrollCount'>,
   signRecord?: string | number;
 }
 
+const toService = fields<VolunteerServiceRecord>({
+  isCreated: flag,
+  integral: number,
+  hasRecruitment: number,
+  lackRecruitment: number,
+  approveAskLeaveNum: number,
+  notApproveAskLeaveNum: number,
+});
+
 export const volunteerServices = paged<ServiceRow>(
   ({ pageNum, pageSize }) => ({ url: `${path}/pc/list`, query: { pageNum, pageSize, status: '' } }),
   'volunteer',
@@ -49,7 +59,8 @@ export const volunteerServices = paged<ServiceRow>(
 export const getPhotos = async (id: string): Promise<VolunteerPhotoRecord[]> =>
   rowsOf(await get<VolunteerPhotoRecord[]>(`${path}/photoList`, { volunteerServiceId: id }));
 
-export const getService = (id: string) => getOne<VolunteerServiceRecord>('志愿服务', `${path}/pc/getById`, { id });
+export const getService = async (id: string): Promise<VolunteerServiceRecord> =>
+  toService(await getOne<VolunteerServiceRecord>('志愿服务', `${path}/pc/getById`, { id }));
 
 const first =
   <T>(list: string, pageSize: number) =>

@@ -1,3 +1,4 @@
+import { fields, number, text } from '~/core/request/fields';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 import { getOne } from '../getOne';
@@ -46,6 +47,8 @@ export interface MicroWish {
   wishNodes?: WishNode[] | null;
 }
 
+const toWish = fields<MicroWish>({ contentPic: text, completePic: text, endAt: number, completeTime: number });
+
 /** What the list of wishes is narrowed to; an empty type or status stands for all. */
 export interface WishFilterChoice {
   type: string;
@@ -80,20 +83,22 @@ export const wishes = paged<MicroWish, WishFilterChoice>(
     query: { pageNum, pageSize, scope, type, status },
   }),
   'wish',
+  toWish,
 );
 /** Those that a user has published or taken on. */
 export const ownWishes = paged<MicroWish, { publisher: string } | { claimBy: string }>(
   (page, whose) => ({ url: `${base}/my`, query: { ...page, ...whose } }),
   'wish',
+  toWish,
 );
 /** None when the server doesn't say. */
 export const wishCounts = async (userId: string): Promise<WishCounts | null> =>
   (await request<WishCounts>(`${base}/count`, { method: 'GET', query: { publisher: userId, claimBy: userId } })).data;
 
-export const getWish = (id: string) => getOne<MicroWish>('微心愿', `${base}/`, { id });
+export const getWish = async (id: string) => toWish(await getOne<MicroWish>('微心愿', `${base}/`, { id }));
 /** Until when the publisher may confirm; none when the server has set no time. */
 export const expireTime = async (id: string): Promise<number | null> =>
-  (await request<number>(`${base}/expireTime`, { method: 'POST', query: { id } })).data || null;
+  number((await request<number>(`${base}/expireTime`, { method: 'POST', query: { id } })).data) || null;
 
 const step =
   (method: 'POST' | 'PUT', path: string) =>

@@ -1,12 +1,10 @@
+import { getList } from '~/core/request/getList';
 import { request } from '~/core/request/request';
 import type { DailyTaskRecord } from '../tasks/api';
 
 /** The user's tasks of one day: all, or those of one type. */
 export const getTasksOfDay = (time: number, type?: string) =>
-  request<DailyTaskRecord[]>('/api/remind/task/self', {
-    method: 'GET',
-    query: { time, fromApp: true, ...(type && { types: type }) },
-  });
+  getList<DailyTaskRecord>('/api/remind/task/self', { time, fromApp: true, ...(type && { types: type }) });
 
 export interface DayMark {
   exist?: boolean;

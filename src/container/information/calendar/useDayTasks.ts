@@ -24,11 +24,9 @@ export function useDayTasks() {
     const isNewest = () => newest.current === asked;
     if (!isQuiet) setStatus('loading');
     getTasksOfDay(day, type === allTypes ? undefined : type)
-      .then(({ data }) => {
+      .then((found) => {
         if (!isNewest()) return;
-        const tasks = (data ?? [])
-          .map((task) => ({ ...DailyTaskDataToModel(task), date: day }))
-          .filter(({ link }) => link);
+        const tasks = found.map((task) => ({ ...DailyTaskDataToModel(task), date: day })).filter(({ link }) => link);
         setAnswer({ ...asked, tasks });
         setStatus('done');
       })

@@ -41,7 +41,7 @@ export function askHome() {
   return {
     banners: api.getBanners().then(({ data }) => rowsOf(data?.records).map(toBanner)),
     shortcuts: loadShortcuts(),
-    todo: getTodaysTasks().then(({ data }) => (data ?? []).map(DailyTaskDataToModel).filter(({ link }) => link)),
+    todo: getTodaysTasks().then((tasks) => tasks.map(DailyTaskDataToModel).filter(({ link }) => link)),
     signIn: api.getSignIn().then(({ data }) => data),
     greetings: api.getDayNotice().then(({ data }) => toGreetings(data ?? {})),
     logo: api.getClientSetting().then(({ data }) => data?.clientLogo || null),

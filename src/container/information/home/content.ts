@@ -1,4 +1,5 @@
 import { getBaseConfig } from '~/core/environment';
+import { rowsOf } from '~/core/request/getList';
 import { isAppStoreUser } from '~/core/reviewMode';
 import type { MenuEntry, MenuGroup, ServerResource } from '~/service/menus/menu.types';
 import { MenuManager } from '~/service/menus/MenuManager';
@@ -27,7 +28,7 @@ export function toShortcuts(resources: readonly (ServerResource | null)[]): Menu
 }
 
 export const toGroups = (resources: readonly ServerResource[]): MenuGroup[] =>
-  resources
+  rowsOf(resources)
     .filter(({ resPath }) => resPath !== 'thirdAppCollections' || !isAppStoreUser())
     .map(({ resName, children }) => ({ title: resName ?? '', children: MenuManager.resourceToMenu(children ?? []) }))
     .filter(({ children }) => children.length);

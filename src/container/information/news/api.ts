@@ -1,3 +1,4 @@
+import { getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
@@ -47,8 +48,7 @@ export interface NewsRecord {
 
 export const standardChannel = 'zx';
 
-export const getChannels = (channel = standardChannel) =>
-  request<CmsChannel[]>(`/api/cms/channel/${segment(channel)}`, { method: 'GET' });
+export const getChannels = (channel = standardChannel) => getList<CmsChannel>(`/api/cms/channel/${segment(channel)}`);
 
 interface ArticleFilter {
   /** The channel whose tabs they are in; the standard one unless said. */

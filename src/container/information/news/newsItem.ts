@@ -1,3 +1,4 @@
+import { text } from '~/core/request/fields';
 import type { NewsFile, NewsRecord } from './api';
 
 /** What an article's row shows. */
@@ -24,7 +25,7 @@ export const toNewsItem = (record: NewsRecord): NewsItemModel => ({
   key: String(record.id),
   id: String(record.id),
   title: record.title,
-  picture: record.coverPicture ?? '',
+  picture: text(record.coverPicture) ?? '',
   pictureType: record.pictureType,
   files: record.files ?? [],
   link: 'News',

@@ -1,4 +1,5 @@
 import { gone } from '~/core/request/failure';
+import { fields, flag, text } from '~/core/request/fields';
 import { request, segment } from '~/core/request/request';
 import { getServerSetting } from '~/core/request/serverSetting';
 import type { NewsFile } from '../news/api';
@@ -20,6 +21,8 @@ export interface ContentRecord {
   externalUrl?: string | null;
   /** Paths on the server, separated by commas. */
   coverPicture?: string | null;
+  /** Of an e-book: its cover. */
+  typeImg?: string | null;
   canDiscuss?: boolean | null;
   /** Goes with likes. */
   praiseType?: string | null;
@@ -36,10 +39,12 @@ const contentPath = (id: string) => `/api/cms/content1/${segment(id)}`;
 /** Like a refusal of the server: there is nothing to try again. */
 export const contentGone = () => gone('内容不存在或已删除');
 
+const toContent = fields<ContentRecord>({ coverPicture: text, typeImg: text, canDiscuss: flag, share: flag });
+
 async function getRecord(path: string): Promise<ContentRecord> {
   const { data } = await request<ContentRecord>(path, { method: 'GET' });
   if (!data) throw contentGone();
-  return data;
+  return toContent(data);
 }
 export const getContent = (id: string) => getRecord(contentPath(id));
 export const getNotice = (id: string) => getRecord(`/api/cms/content/tzgg/${segment(id)}`);

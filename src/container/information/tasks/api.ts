@@ -1,3 +1,4 @@
+import { getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 
@@ -30,8 +31,7 @@ export interface DailyTaskRecord {
 export type TodoRecord = Pick<DailyTaskRecord, 'id' | 'refId' | 'name' | 'type' | 'addr' | 'startAt' | 'top'>;
 
 /** What is still to be done today. */
-export const getTodaysTasks = () =>
-  request<DailyTaskRecord[]>('/api/remind/task/self', { method: 'GET', query: { fromApp: true, index: true } });
+export const getTodaysTasks = () => getList<DailyTaskRecord>('/api/remind/task/self', { fromApp: true, index: true });
 
 /** Beyond its limit the server refuses with `errorCode` "max_limit_error", unless it is forced. */
 export const pinTask = (pin: boolean, query: { taskId: string; time: number; force: boolean }) =>

@@ -1,3 +1,4 @@
+import { rowsOf } from '~/core/request/getList';
 import { request } from '~/core/request/request';
 import type { ImUser } from '~/messaging/api';
 
@@ -10,7 +11,7 @@ export interface AddressMember {
 }
 
 const getAddressList = async <Row>(query: { isOrg: boolean; orgid?: string }): Promise<Row[]> =>
-  (await request<Row[]>('/api/org/getAddressList', { method: 'GET', query })).data ?? [];
+  rowsOf((await request<Row[]>('/api/org/getAddressList', { method: 'GET', query })).data);
 
 /** The organisations at the top, or those below one. */
 export const getAddressOrgs = (orgid?: string) =>

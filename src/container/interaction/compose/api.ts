@@ -1,3 +1,4 @@
+import { rowsOf } from '~/core/request/getList';
 import { request } from '~/core/request/request';
 import { settings } from '~/core/settings';
 import type { UploadedFile } from '~/service/files/uploadFile';
@@ -86,13 +87,13 @@ export async function searchTopics(name: string): Promise<Topic[]> {
     method: 'GET',
     query: { current: 1, size: 30, name, code: '' },
   });
-  return (data?.records ?? []).filter((topic) => topic.name);
+  return rowsOf(data?.records).filter((topic) => topic.name);
 }
 
 export async function parentBranches(orgId: string): Promise<ParentBranch[]> {
   const { data } = await request<ParentBranch[]>('/api/org/parent-branch', { method: 'GET', query: { orgId } });
   if (!Array.isArray(data)) throw new Error('Not a list of organisations');
-  return data;
+  return rowsOf(data);
 }
 
 export interface Place {

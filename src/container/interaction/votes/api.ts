@@ -1,3 +1,5 @@
+import { fields, number } from '~/core/request/fields';
+import { rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 
@@ -38,10 +40,14 @@ export interface QuestionnairePage {
 
 export const polls = paged<PollRow>((query) => ({ url: '/api/poll/userRecord/current', query }), 'vote');
 
+const toVote = fields<QuestionnaireRow & QuestionnaireDetail>({ status: number });
+
 const path = '/api/interactive/questionnaire';
 
-export const questionnaires = async (query?: { current: number; size: number }): Promise<QuestionnairePage> =>
-  (await request<QuestionnairePage>(`${path}/list`, { method: 'GET', query })).data ?? {};
+export async function questionnaires(query?: { current: number; size: number }): Promise<QuestionnairePage> {
+  const { data } = await request<QuestionnairePage>(`${path}/list`, { method: 'GET', query });
+  return { ...data, records: rowsOf(data?.records).map(toVote) };
+}
 
 export interface QuestionnaireDetail {
   id: string;
@@ -73,7 +79,7 @@ export interface QuestionnaireStatistics {
 }
 
 export const questionnaireDetail = async (id: string): Promise<Partial<QuestionnaireDetail>> =>
-  (await request<QuestionnaireDetail>(`${path}/details`, { method: 'GET', query: { id } })).data ?? {};
+  toVote((await request<QuestionnaireDetail>(`${path}/details`, { method: 'GET', query: { id } })).data ?? {});
 
 /** Options without a text are told by their key alone. */
 const withTexts = <C extends Choice>(choices?: C[] | null) =>
@@ -90,10 +96,13 @@ export async function questionnaireStatistics(questionnaireId: string): Promise<
   const { data } = await request<QuestionnaireStatistics>(`${path}/statistics`, { method: 'GET', query });
   return {
     questionnaireName: data?.questionnaireName ?? '',
-    count: data?.count ?? 0,
+    count: number(data?.count) ?? 0,
     itemStatisticsVOList: (data?.itemStatisticsVOList ?? []).map(({ name, choiceStatisticsVOList }) => ({
       name: name ?? '',
-      choiceStatisticsVOList: withTexts(choiceStatisticsVOList).map((one) => ({ ...one, count: one.count ?? 0 })),
+      choiceStatisticsVOList: withTexts(choiceStatisticsVOList).map((one) => ({
+        ...one,
+        count: number(one.count) ?? 0,
+      })),
     })),
   };
 }

@@ -1,3 +1,4 @@
+import { fields, text } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
@@ -29,8 +30,9 @@ export interface PartyGroup {
 const members = '/api/member/myself';
 type Members = PagedReply<BranchMember>;
 
+const toIntro = fields<OrgIntro>({ orgIntro: text });
 export const getIntro = async (orgId: string): Promise<OrgIntro> =>
-  (await request<OrgIntro>('/api/org/getOrgIntro', { method: 'GET', query: { orgId } })).data ?? {};
+  toIntro((await request<OrgIntro>('/api/org/getOrgIntro', { method: 'GET', query: { orgId } })).data ?? {});
 export const getLeaders = (orgId: string) => getList<BranchLeader>('/api/org/leaderGroup/leaderListApp', { orgId });
 export const getGroups = (orgId: string) =>
   getList<PartyGroup>(`/api/org/party/${segment(orgId)}/groups`, { score: true });

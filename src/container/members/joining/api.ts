@@ -1,4 +1,4 @@
-import { getList } from '~/core/request/getList';
+import { getList, rowsOf } from '~/core/request/getList';
 import { request, segment } from '~/core/request/request';
 
 /** Who may apply, and why others can't. */
@@ -70,9 +70,9 @@ export const findApplicants = async ({ identity, userName: name }: Applicant): P
   identity ? getList(`${base}people/query`, { identity, name: name ?? '' }) : [];
 export async function getStages(id: string): Promise<PartyJoinStage[]> {
   const { data } = await request<{ flows?: PartyJoinStage[] }>(`${base}app/${segment(id)}`, { method: 'GET' });
-  return data?.flows ?? [];
+  return rowsOf(data?.flows);
 }
 export async function getStageTasks(id: string, stageId: string): Promise<PartyJoinTask[]> {
   const path = `${base}app/${segment(id)}/flow/${segment(stageId)}`;
-  return (await request<{ tasks?: PartyJoinTask[] }>(path, { method: 'GET' })).data?.tasks ?? [];
+  return rowsOf((await request<{ tasks?: PartyJoinTask[] }>(path, { method: 'GET' })).data?.tasks);
 }

@@ -1,3 +1,4 @@
+import { fields, number, text } from '~/core/request/fields';
 import { getList, rowsOf } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
 import { request, type RequestOptions } from '~/core/request/request';
@@ -56,18 +57,19 @@ export interface GisIntro {
   vrCover?: string;
   vrUrl?: string;
 }
-export const getGisIntro = (areaId = '') => getRecord<GisIntro>('/api/gis/getGisIntro', { areaId });
+export const getGisIntro = async (areaId = ''): Promise<GisIntro> =>
+  fields<GisIntro>({ intro: text })((await getRecord<GisIntro>('/api/gis/getGisIntro', { areaId })) ?? {});
 export interface HtmlRecord {
   id?: string;
   html?: string;
 }
 export async function getAreaLeaders(areaId = ''): Promise<HtmlRecord> {
   const data = await getRecord<{ id?: string; leaders?: string }>('/api/gis/getGisLeaders', { areaId });
-  return { id: data?.id, html: data?.leaders };
+  return { id: data?.id, html: text(data?.leaders) };
 }
 export async function getOrganisationIntro(orgId = ''): Promise<HtmlRecord> {
   const data = await getRecord<{ orgId?: string; orgIntro?: string }>(`${base}org/getIntro`, { orgId });
-  return data?.orgIntro ? { id: data.orgId, html: data.orgIntro } : {};
+  return data?.orgIntro ? { id: data.orgId, html: text(data.orgIntro) } : {};
 }
 
 export interface MemberOverview {
@@ -103,7 +105,16 @@ export interface MapArea {
   /** Text of a GeoJSON feature. */
   geometry?: string | null;
 }
-export const getAreas = (parentId: string) => getList<MapArea>('/api/party/map', { parentId });
+const toArea = fields<MapArea>({
+  id: text,
+  parentId: text,
+  name: text,
+  level: number,
+  longitude: number,
+  latitude: number,
+});
+export const getAreas = async (parentId: string): Promise<MapArea[]> =>
+  (await getList<MapArea>('/api/party/map', { parentId })).map(toArea);
 
 export interface OrgLayerNode {
   id: string;

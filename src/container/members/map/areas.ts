@@ -1,3 +1,4 @@
+import { jsonRecord } from '~/core/jsonRecord';
 import { look } from '../look';
 import type { MapArea } from './api';
 
@@ -8,7 +9,9 @@ export interface MapItem {
   level: number;
 }
 /** A GeoJSON feature. */
-export type Outline = object;
+export interface Outline extends Record<string, unknown> {
+  properties?: object;
+}
 
 export const lastOutlines = 4;
 const isPoint = ({ level }: MapArea) => level > lastOutlines;
@@ -20,12 +23,10 @@ const toItem = ({ id, name, longitude, latitude, level }: MapArea): MapItem => (
   level,
 });
 
-function outlineOf({ geometry }: MapArea): Outline[] {
-  try {
-    return geometry ? [JSON.parse(geometry) as Outline] : [];
-  } catch {
-    return []; // one area without its outline still leaves the others
-  }
+/** Bears the area's own name: by it the map knows what was tapped. */
+function outlineOf({ geometry, name }: MapArea): Outline[] {
+  const outline: Outline | undefined = jsonRecord(geometry);
+  return outline ? [{ ...outline, properties: { ...outline.properties, name } }] : [];
 }
 
 /** A frame around places whose outlines are not known. */

@@ -28,3 +28,9 @@ it("shows areas as points where the server has no outline of any, since a map of
   const { series } = mapOption(level) as any;
   expect([level.isMax, level.outlines.length, series[0].type]).toEqual([false, 1, 'scatter']);
 });
+
+it('knows an area by its own name, whatever its outline is called', () => {
+  const geometry = JSON.stringify({ type: 'Feature', properties: { name: '旧名', code: 1 } });
+  const { outlines } = levelOf([{ id: 'a', parentId: 'p', level: 2, name: '甲', geometry }], []);
+  expect(outlines).toEqual([{ type: 'Feature', properties: { name: '甲', code: 1 } }]);
+});

@@ -1,3 +1,4 @@
+import { fields, number } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment, type RequestOptions } from '~/core/request/request';
@@ -59,10 +60,11 @@ export interface RankedBranch {
   orgName: string;
   totalScore?: number;
 }
-export const rankedBranches = paged<RankedBranch, { searchValue: string }>((page, { searchValue }) => ({
-  url: '/api/org/page',
-  query: { ...page, searchValue, isBranch: true },
-}));
+export const rankedBranches = paged<RankedBranch, { searchValue: string }>(
+  (page, { searchValue }) => ({ url: '/api/org/page', query: { ...page, searchValue, isBranch: true } }),
+  undefined,
+  fields<RankedBranch>({ totalScore: number }),
+);
 
 export interface RankedMember {
   id?: string;
@@ -71,10 +73,14 @@ export interface RankedMember {
   score?: number;
   avatar?: string | null;
 }
-export const rankedMembers = paged<RankedMember, { groupId?: string }>(({ pageNo, pageSize }, { groupId }) => ({
-  url: '/api/member/portrait',
-  query: { pageNo, pageSize, searchValue: '', groupId },
-}));
+export const rankedMembers = paged<RankedMember, { groupId?: string }>(
+  ({ pageNo, pageSize }, { groupId }) => ({
+    url: '/api/member/portrait',
+    query: { pageNo, pageSize, searchValue: '', groupId },
+  }),
+  undefined,
+  fields<RankedMember>({ score: number }),
+);
 
 export interface GroupPermission {
   hasPermission?: boolean;

@@ -1,3 +1,4 @@
+import { fields, number } from '~/core/request/fields';
 import { request } from '~/core/request/request';
 import type { UploadedFile } from '~/service/files/uploadFile';
 import type { CultivationScores, KteFactors } from '../portraits/api';
@@ -18,8 +19,10 @@ export interface SoPictureRecord extends CultivationScores {
 export const hasFinishedTasks = async (): Promise<boolean> =>
   !!(await request<{ finish?: boolean }>('/api/remind/task/check', { method: 'GET', query: {} })).data?.finish;
 
-export const getPoster = async (userId?: string): Promise<SoPictureRecord | null> =>
-  (await request<SoPictureRecord>('/api/ai/user/71', { method: 'GET', query: { userId } })).data;
+export async function getPoster(userId?: string): Promise<SoPictureRecord | null> {
+  const { data } = await request<SoPictureRecord>('/api/ai/user/71', { method: 'GET', query: { userId } });
+  return data && fields<SoPictureRecord>({ member: number, day: number })(data);
+}
 
 /** Answers the server path of the picture. */
 export async function uploadImageData(path: string): Promise<string> {

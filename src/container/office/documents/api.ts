@@ -1,5 +1,6 @@
 import { getBaseConfig } from '~/core/environment';
 import { gone } from '~/core/request/failure';
+import { fields, flag, text } from '~/core/request/fields';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 import { FileCache } from '~/service/files/FileCache';
@@ -32,17 +33,20 @@ export interface RedFileDetail {
   userOpinion?: string | null;
 }
 
+const toFile = fields<RedFileDetail>({ image: text, userStatus: text });
+
 /** Those that one received, and those that one has a hand in. */
 export const redFiles = paged<RedFileRow, { flag: 'receive' | 'approve' }>(
   ({ pageNum, pageSize }, { flag }) => ({ url: '/api/postManageRedFile/list', query: { pageNum, pageSize, flag } }),
   'document',
+  fields<RedFileRow>({ userStatus: text, isRead: flag }),
 );
 
 /** The document with its picture on the phone. */
 export async function redFile(id: string): Promise<RedFileDetail & { path: string }> {
   const { data } = await request<RedFileDetail>('/api/postManageRedFile/getById', { method: 'GET', query: { id } });
   if (!data?.image) throw gone('文件不存在或已删除');
-  return { ...data, path: await FileCache.downloadFile(getBaseConfig() + data.image) };
+  return { ...toFile(data), path: await FileCache.downloadFile(getBaseConfig() + data.image) };
 }
 
 interface Decision {

@@ -1,5 +1,6 @@
 import type { factors, virtues } from '~/container/members/portraits/axes';
-import type { Paper, PaperAnswer } from '~/container/study/questions/questions';
+import { toPaper, type Paper, type PaperAnswer } from '~/container/study/questions/questions';
+import { each, fields, number } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { request, segment } from '~/core/request/request';
 import { get } from '../get';
@@ -84,6 +85,13 @@ export interface CheckupReport {
   kte?: Figures<typeof factors>;
 }
 
+const toReport = fields<CheckupReport>({
+  score: number,
+  organizationItem: fields<NonNullable<CheckupReport['organizationItem']>>({
+    evaluations: each((item: { name: string; score?: number }) => ({ ...item, name: item.name ?? '' })),
+  }),
+});
+
 interface Attendance {
   attendanceId: string;
 }
@@ -104,11 +112,15 @@ export const askForLeave = (leave: Attendance & { content: string }) =>
   request(`/api/attendance/${segment(leave.attendanceId)}/absent`, { method: 'POST', body: leave, changes: 'checkup' });
 export const makeReport = async ({ attendanceId }: Attendance): Promise<CheckupReport> => {
   const path = `/api/attendance/${segment(attendanceId)}/report`;
-  return (await request<CheckupReport>(path, { method: 'POST', body: {} })).data ?? {};
+  return toReport((await request<CheckupReport>(path, { method: 'POST', body: {} })).data ?? {});
 };
 
 const selfCheck = (attendanceId: string) => `/api/soloEvaluation/${segment(attendanceId)}/self`;
-export const selfPaper = ({ attendanceId }: Attendance) => get<Paper>(selfCheck(attendanceId));
+const paperAt = async (path: string): Promise<Paper | null> => {
+  const paper = await get<Paper>(path);
+  return paper && toPaper(paper);
+};
+export const selfPaper = ({ attendanceId }: Attendance) => paperAt(selfCheck(attendanceId));
 export const handInSelfCheck = ({ attendanceId, answer }: Attendance & Answers) =>
   request(selfCheck(attendanceId), { method: 'POST', body: answer, changes: 'checkup' });
 
@@ -117,6 +129,6 @@ const peerCheck = ({ graderId, attendanceId }: PeerCheck) =>
 /** Whom one has to grade, by one's own attendance. */
 export const peers = (attendanceId: string) =>
   getList<ExchangeEntry>(`/api/soloEvaluation/${segment(attendanceId)}/exchange/list`, {});
-export const peerPaper = (about: PeerCheck) => get<Paper>(peerCheck(about));
+export const peerPaper = (about: PeerCheck) => paperAt(peerCheck(about));
 export const handInPeerCheck = ({ answer, ...about }: PeerCheck & Answers) =>
   request(peerCheck(about), { method: 'POST', body: answer, changes: 'peerCheck' });

@@ -1,3 +1,4 @@
+import { text } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { request, segment } from '~/core/request/request';
 import { get } from '../get';
@@ -85,7 +86,11 @@ export interface OrgEvaluation {
 
 export const bookedCheckups = () => getList<OrgAppointmentRow>('/api/appointment/currentOrganization', {});
 export const bookedCheckup = (id: string) => get<AppointmentDetail>(`/api/appointment/${segment(id)}/attendances`);
-export const bookableMembers = () => getList<OutMemberRow>('/api/appointment/outMember/list', {});
+export const bookableMembers = async (): Promise<OutMemberRow[]> =>
+  (await getList<OutMemberRow>('/api/appointment/outMember/list', {})).map((member) => ({
+    ...member,
+    userName: text(member.userName) ?? '',
+  }));
 export const bookCheckup = (booking: AppointmentRequest) =>
   request('/api/appointment/', { method: 'POST', body: booking, changes: 'checkupBooking' });
 export const cancelCheckup = (cancelled: { id: string; content: string }) =>

@@ -1,5 +1,6 @@
 import type { CmsChannel } from '~/container/information/news/api';
 import type { CmsContentRow } from '~/container/study/channels/api';
+import { fields, number } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { segment } from '~/core/request/request';
 import { get } from '../get';
@@ -39,7 +40,8 @@ export interface PartyTreatment {
   treatment?: { content?: string; steps?: string[] | null } | null;
 }
 
-export const treatment = () => get<PartyTreatment>('/api/attendance/treatment');
+export const treatment = async (): Promise<PartyTreatment> =>
+  fields<PartyTreatment>({ score: number })((await get<PartyTreatment>('/api/attendance/treatment')) ?? {});
 
 /** A check-up whose results are in publicity. */
 export interface PublicAppointment {

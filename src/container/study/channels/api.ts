@@ -1,5 +1,5 @@
 import type { CmsChannel } from '~/container/information/news/api';
-import { getList } from '~/core/request/getList';
+import { getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
@@ -20,7 +20,7 @@ export const subChannels = (path: string) => getList<CmsChannel>(`/api/cms/chann
 export async function firstArticles(channelCode: string): Promise<CmsContentRow[]> {
   const query = { channelCode };
   const reply = await request<{ records: CmsContentRow[] }>('/api/cms/content/bwcx', { method: 'GET', query });
-  return reply.data?.records ?? [];
+  return rowsOf(reply.data?.records);
 }
 
 /** Of a channel, by its code or by its id. */

@@ -1,5 +1,6 @@
 import { jsonRecord } from '~/core/jsonRecord';
 import { gone } from '~/core/request/failure';
+import { flag, number } from '~/core/request/fields';
 import { getList, rowsOf } from '~/core/request/getList';
 import type { Query } from '~/core/request/query';
 import { request, segment } from '~/core/request/request';
@@ -109,8 +110,10 @@ async function get<T>(path: string, missing: string, timeout?: number): Promise<
   return data;
 }
 
-export const getCourse = (id: string) =>
-  get<CourseRecord>(courseApiPaths.GET_COURSE_DETAIL + segment(id), '课程不存在或已删除');
+export async function getCourse(id: string): Promise<CourseRecord> {
+  const course = await get<CourseRecord>(courseApiPaths.GET_COURSE_DETAIL + segment(id), '课程不存在或已删除');
+  return { ...course, baseIsSubscribe: flag(course.baseIsSubscribe), studyCount: number(course.studyCount) };
+}
 
 /** What the user studies, by how far it is; no page asks for it. */
 export const ownCourses = async (query?: Query) =>

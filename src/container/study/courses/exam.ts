@@ -1,3 +1,4 @@
+import { number } from '~/core/request/fields';
 import { rowsOf } from '~/core/request/getList';
 import type { ExamContent, ExamQuestion } from './api';
 
@@ -46,5 +47,6 @@ export const toSubmission = (exam: ExamContent): ExamContent => ({
   questions: exam.questions.map((question) => ({ ...question, resultAnswer: sent(question) })),
 });
 
+/** In hundredths, or sums of decimals would leave remainders. */
 export const scoreOf = ({ questions }: ExamContent): number =>
-  questions.reduce((sum, { resultScore }) => sum + (resultScore ?? 0), 0);
+  questions.reduce((sum, { resultScore }) => sum + Math.round((number(resultScore) ?? 0) * 100), 0) / 100;

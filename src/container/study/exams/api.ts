@@ -1,10 +1,11 @@
 import { gone } from '~/core/request/failure';
 import { failureText } from '~/core/request/failure';
+import { getList } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
 import type { Query } from '~/core/request/query';
 import { request } from '~/core/request/request';
 import { themeVars } from '~/theme/theme';
-import type { Paper, PaperAnswer, PaperQuestion } from '../questions/questions';
+import { toPaper, type Paper, type PaperAnswer, type PaperQuestion } from '../questions/questions';
 
 /** How the user stands with an exam, and what the lists call it. */
 export const StudyExamStatus = {
@@ -104,7 +105,7 @@ export const handInPaper = (answers: readonly PaperAnswer[], histId: string) =>
   request('/api/es/exam/end', { method: 'POST', body: { answers, histId } });
 
 export const examPaper = async (id?: string): Promise<Partial<Paper>> =>
-  (await get<Paper>('/api/es/paper', { id })) ?? {};
+  toPaper((await get<Paper>('/api/es/paper', { id })) ?? {});
 
 const middleAnswer = '/api/es/exam/middle/answer';
 
@@ -116,8 +117,8 @@ export const keepAnswers = (examId: string, userId: string, answer: readonly Pap
   request(middleAnswer, { method: 'POST', body: { answer, examId, updatedAt: new Date(), userId } });
 
 /** The papers with which members check themselves. */
-export const selfCheckPapers = () =>
-  get<Paper[]>('/api/es/paper/field', { fieldId: '1e850469dba5f9091b9f1e521d521ed' });
+export const selfCheckPapers = async () =>
+  (await getList<Paper>('/api/es/paper/field', { fieldId: '1e850469dba5f9091b9f1e521d521ed' })).map(toPaper);
 
 /** The name under which the user sits anonymous exams. One that is given is saved. */
 export const anonymousName = async (given?: { userName: string }): Promise<string | undefined> =>

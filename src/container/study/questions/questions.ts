@@ -1,3 +1,4 @@
+import { each, fields, text } from '~/core/request/fields';
 export const QuestionType = {
   SINGLE_CHOICE: 'SINGLE_CHOICE',
   MULTIPLE_CHOICE: 'MULTIPLE_CHOICE',
@@ -24,6 +25,10 @@ export interface Paper {
   paperName: string;
   paperContent?: PaperQuestion[] | null;
 }
+
+export const toPaper = fields<Paper>({
+  paperContent: each((question: PaperQuestion) => ({ ...question, title: text(question.title) ?? '' })),
+});
 
 /** The keys chosen, in ascending order, or the text typed; an unanswered question has none. */
 export interface PaperAnswer {

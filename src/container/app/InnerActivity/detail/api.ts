@@ -1,3 +1,4 @@
+import { getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 
@@ -44,13 +45,8 @@ export const participantOrgs = paged<ParticipantOrg, ParticipantFilter>((page, {
   query: { ...page, activityId, status },
 }));
 
-export const participantsOf = async (orgId: string, { activityId, status }: ParticipantFilter) =>
-  (
-    await request<ParticipantRecord[]>('/api/amUser2activity/userList', {
-      method: 'GET',
-      query: { orgId, activityId, status },
-    })
-  ).data ?? [];
+export const participantsOf = (orgId: string, { activityId, status }: ParticipantFilter) =>
+  getList<ParticipantRecord>('/api/amUser2activity/userList', { orgId, activityId, status });
 
 export const signInFor = (activityId: string, userId: string) =>
   request('/api/amUser2activity/repSignIn', {

@@ -1,3 +1,4 @@
+import { rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 
@@ -70,6 +71,10 @@ export interface GuideRecord {
   resPath?: string;
 }
 
-export const partyGuides = async (): Promise<GuideRecord[]> =>
-  (await request<{ records?: GuideRecord[] }>('/api/guide', { method: 'GET', query: { showAll: false } })).data
-    ?.records ?? [];
+export async function partyGuides(): Promise<GuideRecord[]> {
+  const { data } = await request<{ records?: GuideRecord[] }>('/api/guide', {
+    method: 'GET',
+    query: { showAll: false },
+  });
+  return rowsOf(data?.records);
+}

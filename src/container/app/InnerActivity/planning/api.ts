@@ -1,6 +1,7 @@
 import type { AccordionNode } from '~/component/lists/AccordionSelectList';
 import type { PickedPerson } from '~/component/pickers/api';
 import { getBaseConfig } from '~/core/environment';
+import { getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 import type { UploadedFile } from '~/service/files/uploadFile';
@@ -87,10 +88,7 @@ export const videoProvider = async (): Promise<string> =>
 export const canRecord = async (): Promise<boolean> =>
   (await request<{ status?: string }>('/api/app/record/toggle', { method: 'GET' })).data?.status === 'on';
 
-export async function activityCategories(): Promise<ActivityCategory[]> {
-  const { data } = await request<ActivityCategory[]>('/api/amCategory/list', { method: 'GET' });
-  return Array.isArray(data) ? data : [];
-}
+export const activityCategories = () => getList<ActivityCategory>('/api/amCategory/list');
 
 export const covers = paged<{ id: string; url: string }>((page) => ({
   url: '/api/imagelib/list',
@@ -142,7 +140,7 @@ export async function participantIds(activityId: string, byOrg: boolean): Promis
       method: 'GET',
       query: { activityId },
     });
-    return known(data).map(({ userId }) => userId);
+    return [...new Set(known(data).map(({ userId }) => userId))];
   }
   const ids = new Set<string>();
   for (let current = 1; ; current++) {
@@ -163,7 +161,7 @@ export async function devicesBelow(orgId = ''): Promise<DeviceRecord[]> {
     method: 'GET',
     query: { orgId },
   });
-  return data ? [data].flat() : [];
+  return data ? rowsOf([data].flat()) : [];
 }
 
 /** What speaks against these devices at the time. */

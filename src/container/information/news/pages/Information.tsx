@@ -18,9 +18,9 @@ export default function Information({ params, showNav, navTitle }: PageProps<'In
   const load = useCallback(async () => {
     setStatus('init');
     try {
-      const { data } = await getChannels(channel);
-      setChannels(Array.isArray(data) ? data : []);
-      setStatus(Array.isArray(data) && data.length ? 'success' : 'fail');
+      const found = await getChannels(channel);
+      setChannels(found);
+      setStatus(found.length ? 'success' : 'fail');
     } catch {
       setStatus('fail');
     }

@@ -19,7 +19,7 @@ const late = 1000;
 /** What one timeline shows, for as long as it is open. */
 function begin(categoryCode: string, topicId: string) {
   const menuKey = menuKeys[categoryCode] ?? 'APP_MENU_KEY_RED_SHARE';
-  const { getRequestParam, shows } = posts({
+  const source = posts({
     categoryCode,
     topicName: categoryCode === boards.help ? '结对帮扶' : topicId,
   });
@@ -28,14 +28,14 @@ function begin(categoryCode: string, topicId: string) {
     badge,
     categoryCode,
     source: {
-      shows,
+      ...source,
       getRequestParam(page: PageRequest) {
         // later pages also come by themselves, while the user is about to answer a post
         if (page.query.current === 1) {
           closeActionPanels();
           badge.ask();
         }
-        return getRequestParam(page);
+        return source.getRequestParam(page);
       },
     },
     onPosted() {

@@ -1,0 +1,3 @@
+import { openChangedPages } from './changed.ts';
+
+openChangedPages('a field is an empty text', (value) => (typeof value === 'object' ? value : ''));

@@ -1,0 +1,3 @@
+import { openChangedPages } from './changed.ts';
+
+openChangedPages('a field is null', () => null);
