@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { signIn, toast } from './browser.ts';
-import { dev, page, phone, server } from './fixture.ts';
+import { dev, page, phone, server, soon } from './fixture.ts';
 
 const button = (name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
 
@@ -64,5 +64,6 @@ test('a point of the knowledge map goes with the finger, and all others stay', a
   await page.mouse.down();
   for (let step = 1; step <= 5; step++) await page.mouse.move(x + 8 * step, y - 10 * step);
   await page.mouse.up();
-  assert.deepEqual(new Set(await places()), new Set([...others, `${x + 40} ${y - 50}`]));
+  // it is drawn with the next frame
+  await soon(async () => assert.deepEqual(new Set(await places()), new Set([...others, `${x + 40} ${y - 50}`])));
 });

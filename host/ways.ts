@@ -37,7 +37,7 @@ export function viewsFrom(phone: Phone, page: unknown): ViewNode[] {
 export async function waysFrom(phone: Phone): Promise<Way[]> {
   const top = phone.topPage();
   const ways: Way[] = [];
-  const note = (name: string, params?: Params) => void ways.push({ name, params });
+  const note = (name: string, params?: Params) => ways.push({ name, params }) > 0; // as if it had opened
   const stay = () => {};
   const noting = {
     navigate: note,
