@@ -9,20 +9,10 @@ export const TagText = ({ color = themeVars.color_fill, style, ...text }: TextPr
   <Text
     maxFontSizeMultiplier={1.3}
     {...text}
-    style={[
-      styles.word,
-      { color, textShadowRadius: color === themeVars.color_fill ? letterEdge.textShadowRadius : 1 },
-      style,
-    ]}
+    style={[styles.word, { color }, color === themeVars.color_fill && letterEdge, style]}
   />
 );
 
 const styles = StyleSheet.create({
-  word: {
-    flexShrink: 1,
-    fontSize: themeVars.font_size_caption_sm,
-    fontWeight: 'bold',
-    textAlign: 'center',
-    ...letterEdge,
-  },
+  word: { flexShrink: 1, fontSize: themeVars.font_size_caption_sm, fontWeight: 'bold', textAlign: 'center' },
 });

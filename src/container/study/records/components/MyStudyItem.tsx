@@ -47,7 +47,7 @@ interface MyStudyItemProps {
 /** Something that the user studies. A swipe offers to give it up, unless it is compulsory. */
 export function MyStudyItem({ item, remove }: MyStudyItemProps) {
   const isCompulsory = item.isObligatory === '1';
-  const height = 30 + 90 * useWindowDimensions().fontScale;
+  const height = 120 * useWindowDimensions().fontScale;
   const leave = async () => {
     Toast.loading(''); // or it would be asked for twice
     try {

@@ -17,7 +17,7 @@ interface SummaryItemProps {
 
 /** A summary of the user's own; a swipe offers to delete it. */
 export function SummaryItem({ item: { id, theme, type, createdAt, status }, onPress, onDeleted }: SummaryItemProps) {
-  const height = 31 + 50 * useWindowDimensions().fontScale;
+  const height = 81 * useWindowDimensions().fontScale;
   const remove = async () => {
     try {
       await deleteSummary(id);
