@@ -7,6 +7,13 @@ export interface Knowledge {
   links?: object[] | null;
 }
 
+type Point = { id?: unknown; name?: unknown };
+
+/** Each point once: a second one of the same name would end the drawing. */
+const points = (nodes: Knowledge['nodes']): object[] => [
+  ...new Map((nodes ?? []).map((node) => [String((node as Point).id ?? (node as Point).name), node])).values(),
+];
+
 export const knowledgeGraph = ({ nodes, links }: Knowledge): ChartOption => ({
   series: [
     {
@@ -26,7 +33,7 @@ export const knowledgeGraph = ({ nodes, links }: Knowledge): ChartOption => ({
       label: { show: true, position: ['0%', '100%'], color: look.pointName },
       labelLayout: { hideOverlap: true },
       categories: ['rect', 'rect', 'roundRect', 'roundRect', 'roundRect'].map((symbol) => ({ symbol })),
-      data: (nodes ?? []).map((node) => ({ ...node, symbol: 'circle', symbolSize: 15 })),
+      data: points(nodes).map((node) => ({ ...node, symbol: 'circle', symbolSize: 15 })),
       links: [...(links ?? [])],
     },
   ],

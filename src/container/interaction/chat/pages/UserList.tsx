@@ -8,7 +8,7 @@ import { HeadPicture } from '../components/HeadPicture';
 import { useGroupUsers } from '../useGroupUsers';
 
 const columns = 5;
-const shortName = (name: string) => ([...name].length > 3 ? `${[...name].slice(0, 3).join('')}...` : name);
+const shortName = (name = '') => ([...name].length > 3 ? `${[...name].slice(0, 3).join('')}...` : name);
 
 const renderItem = ({ item }: ListRenderItemInfo<ImUser>) => (
   <View style={styles.cell} accessible accessibilityLabel={item.userName}>
