@@ -23,6 +23,15 @@ export interface Seen {
 /** What the server has heard so far. */
 export const log = async () => (await (await fetch(`${server.address}/dev/log`)).json()) as Seen[];
 
+/** Waits until the server hears no more, and answers how much it has heard. */
+export async function quiet(): Promise<number> {
+  for (let before = -1; ; await page.waitForTimeout(500)) {
+    const now = (await log()).length;
+    if (now === before) return now;
+    before = now;
+  }
+}
+
 /** Keeps a notice and pushes it, once the socket is there. */
 export async function pushNotice(frame: object, loginName = 'member'): Promise<void> {
   for (let tries = 0; tries < 50; tries++) {

@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { signIn, toast } from './browser.ts';
-import { dev, leaveAndReturn, log, page, phone, server, soon } from './fixture.ts';
+import { dev, leaveAndReturn, log, page, phone, server, soon, quiet } from './fixture.ts';
 
 const rule = (body: object) => dev('rule', body);
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
@@ -251,16 +251,8 @@ test('the app left open overnight shows the new day, and what was being written'
   await page.getByText('扎根一线办实事：基层党支部服务群众的十个做法').filter({ visible: true }).first().click();
   await button('写评论').click();
   await page.getByRole('textbox').fill('写得很好');
-  /** Once nothing more has come for a while. */
-  const quiet = async () => {
-    for (let before = -1, now = 0; now !== before; now = (await log()).length) {
-      before = now;
-      await page.waitForTimeout(500);
-    }
-  };
   const heard = async (act: () => Promise<unknown>) => {
-    await quiet();
-    const before = (await log()).length;
+    const before = await quiet();
     await act();
     await page.clock.runFor(1000);
     await quiet();

@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import { signIn } from './browser.ts';
-import { dev, log, page, phone, pushNotice, server, soon } from './fixture.ts';
+import { dev, log, page, phone, pushNotice, server, soon, quiet } from './fixture.ts';
 
 beforeEach(async () => {
   await signIn(phone, server.address, 'member');
@@ -46,12 +46,11 @@ test('a tapped notification opens its page above the home page, which stays as i
   await page.waitForLoadState('networkidle');
   await page.evaluate(() => window.phone.tapNotification('TOPIC_CODE_LEAVE', 'leave-1'));
   await opens('leave-1');
-  await page.waitForLoadState('networkidle');
-  const before = (await log()).length;
+  const before = await quiet();
   await back();
   await page.getByRole('tab', { name: '党务', selected: true }).waitFor();
   await page.clock.runFor(1000);
-  await page.waitForLoadState('networkidle');
+  await quiet();
   const asked = (await log()).slice(before).map(({ path }) => path);
   assert.deepEqual(
     asked.filter((path) => path.startsWith('/api/')),

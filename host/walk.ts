@@ -30,12 +30,12 @@ const alike: Record<string, string[]> = {
 const elsewhere: Record<string, Params> = {
   CancelAppointment: { id: 'appointment-2' },
   CourseExam: { id: 'course-6-3' },
-  IMGroupDetail: { id: 'chat-4' },
+  IMGroupDetail: { id: 'chat-1' },
   Knowledge: { useId: 'course-1' },
   MemberWarningDetailList: { id: 'user-2' },
   OneCircle: { id: 'post-1' },
   RedMessageDetail: { id: 'post-1' },
-  UserList: { grp_id: 'chat-4' },
+  UserList: { grp_id: 'chat-1' },
 };
 /** Signs the user out. */
 const lastOfAll = 'SSOLogoutPage';
