@@ -1,6 +1,7 @@
 // Picking and sending files, and writing comments, on a network that fails now and then.
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
+import type { Locator } from 'playwright-core';
 import { picture } from '../server/core/pictures.ts';
 import { signIn, toast } from './browser.ts';
 import { dev, phone, server, soon } from './fixture.ts';
@@ -43,6 +44,36 @@ test('three picked files arrive in order, though the second is refused at first'
     sent.map(({ body }) => body.file[0].file),
     names,
   );
+});
+
+const edges = async (shown: Locator) => {
+  const { y, height } = (await shown.boundingBox())!;
+  return { top: y, bottom: y + height };
+};
+
+test('on a small phone no toast covers the way out of a failure, and no button the last row of a list', async () => {
+  const { page } = phone;
+  await page.setViewportSize({ width: 360, height: 640 });
+  const list = { method: 'GET', path: '/api/v2.0/minuteWish/list/app' };
+  await rule({ ...list, status: 500 });
+  await page.goto('/HelpParirsMainPage');
+  await page.clock.runFor(1000);
+  const retry = page.getByText('点击重试');
+  await retry.waitFor();
+  assert.ok((await edges(retry)).bottom < (await edges(page.getByTestId('toast'))).top);
+
+  await rule(list);
+  await retry.click();
+  await soon(async () => {
+    await page.clock.runFor(1000);
+    await page.mouse.move(180, 320);
+    await page.mouse.wheel(0, 5000);
+    assert.ok(await page.getByText('没有更多数据').isVisible());
+  });
+  const lastRow = page.getByText('截止时间').last();
+  await soon(async () => {
+    assert.ok((await edges(lastRow)).bottom < (await edges(page.getByRole('button', { name: '新增微心愿' }))).top);
+  });
 });
 
 test('a comment that could not be sent stays in the popup until it is', async () => {

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { FloatingButton } from '~/component/buttons/FloatingButton';
 import { IconButton } from '~/component/buttons/IconButton';
 import { PressableBox } from '~/component/buttons/PressableBox';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
@@ -59,6 +60,9 @@ export default function Buttons() {
           onPress={tapped}
         />
       </Example>
+      <Example title="FloatingButton" style={styles.under}>
+        <FloatingButton icon="plus" label="新增" right={16} bottom={8} onPress={tapped} />
+      </Example>
       <Example title="StatusTag, SvgIcon" style={styles.line}>
         <StatusTag label="已完成" />
         <StatusTag label="待审核" color={themeVars.color_status_yellow} />
@@ -108,6 +112,7 @@ const styles = StyleSheet.create({
     gap: themeVars.space_lg,
     paddingHorizontal: themeVars.space_xl,
   },
+  under: { height: 60 },
   white: { color: themeVars.color_fill },
   red: { backgroundColor: themeVars.color_brand },
   pin: { backgroundColor: themeVars.color_fill },

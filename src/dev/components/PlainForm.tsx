@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { BigButton } from '~/component/buttons/BigButton';
 import { DateTimePickerField } from '~/component/fields/DateTimePickerField';
+import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { SelectField } from '~/component/fields/SelectField';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
@@ -22,8 +23,12 @@ export default function PlainForm() {
   const leave = useLeaveQuestion(() => !!(title || kind || persons.length || date));
 
   const userName = persons.map((person) => person.userName).join('、');
+  const form = useRef<FormHandle>(null);
   const send = async () => {
-    if (!title || !kind || !userName || !date) return Toast.fail('请填写完整');
+    if (!title) return form.current?.refuse('请输入走访事由');
+    if (!kind) return form.current?.refuse('请选择走访类型');
+    if (!userName) return form.current?.refuse('请选择走访对象');
+    if (!date) return form.current?.refuse('请选择走访日期');
     Toast.loading('正在提交...');
     await addVisit({ title, kind, userName, date: date.getTime() });
     Toast.success('提交成功');
@@ -31,16 +36,24 @@ export default function PlainForm() {
   };
 
   return (
-    <>
-      <LabeledTextInput label="走访事由" placeholder="请输入" value={title} onChangeText={setTitle} />
-      <SelectField label="走访类型" options={kinds} isShowSelectIcon onChange={({ value }) => setKind(value)} />
-      <SelectCell
-        title="走访对象"
-        value={userName}
-        onPress={() => navigation.navigate('NewAddPerson', { selectedPerson: persons, selectPerson: setPersons })}
-      />
-      <DateTimePickerField label="走访日期" mode="date" value={date} onChange={setDate} />
+    <Form ref={form}>
+      <FormPart about="走访事由">
+        <LabeledTextInput label="走访事由" placeholder="请输入" value={title} onChangeText={setTitle} />
+      </FormPart>
+      <FormPart about="走访类型">
+        <SelectField label="走访类型" options={kinds} isShowSelectIcon onChange={({ value }) => setKind(value)} />
+      </FormPart>
+      <FormPart about="走访对象">
+        <SelectCell
+          title="走访对象"
+          value={userName}
+          onPress={() => navigation.navigate('NewAddPerson', { selectedPerson: persons, selectPerson: setPersons })}
+        />
+      </FormPart>
+      <FormPart about="走访日期">
+        <DateTimePickerField label="走访日期" mode="date" value={date} onChange={setDate} />
+      </FormPart>
       <BigButton title="提交" onPress={send} />
-    </>
+    </Form>
   );
 }

@@ -20,7 +20,7 @@ export const MicroWishCard = memo(function MicroWishCard({ wish }: { wish: Micro
       <View style={styles.top}>
         <CachedImage source={{ uri: cover && getBaseConfig() + cover }} style={styles.cover} />
         <View style={styles.texts}>
-          <Text style={styles.title} numberOfLines={lines(1)}>
+          <Text style={styles.title} numberOfLines={lines(2)}>
             {title}
           </Text>
           <Text style={styles.description} numberOfLines={2}>

@@ -78,5 +78,6 @@ const styles = StyleSheet.create({
     borderRadius: themeVars.radius_xs,
     overflow: 'hidden',
     fontSize: themeVars.font_size_caption_sm,
+    fontWeight: 'bold',
   },
 });
