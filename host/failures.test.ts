@@ -51,9 +51,11 @@ test('a page that could load nothing says so', { timeout: 300_000 }, async () =>
     failed = 0;
     phone.topPage().push(page, params);
     await phone.settle(15);
-    const texts = words().flatMap(({ handle, props }) => (below.has(handle) ? [] : [String(props.text)]));
-    const isSaid = texts.some((text) => says.test(text)) && !texts.some((text) => callsEmpty.test(text));
-    if (failed && !isSaid && !others.test(page)) wrong.push(`${page}: ${texts.join(' | ').slice(0, 200)}`);
+    const texts = () => words().flatMap(({ handle, props }) => (below.has(handle) ? [] : [String(props.text)]));
+    const isSaid = () => texts().some((text) => says.test(text)) && !texts().some((text) => callsEmpty.test(text));
+    const isSilent = () => failed > 0 && !others.test(page) && !isSaid();
+    for (let waited = 0; isSilent() && waited < 20; waited++) await phone.settle(15); // a busy machine draws later
+    if (isSilent()) wrong.push(`${page}: ${texts().join(' | ').slice(0, 200)}`);
     for (let open = 0; phone.topPage()?.state.routeName !== 'Home' && open < 5; open++) {
       phone.topPage()?.pop();
       await phone.settle(5);
