@@ -72,6 +72,8 @@ test('on a small phone no toast covers the way out of a failure, and no button t
   });
   const lastRow = page.getByText('截止时间').last();
   await soon(async () => {
+    await page.mouse.wheel(0, 5000); // the last rows may have come since
+    await page.clock.runFor(300);
     assert.ok((await edges(lastRow)).bottom < (await edges(page.getByRole('button', { name: '新增微心愿' }))).top);
   });
 });
