@@ -64,17 +64,14 @@ test('on a small phone no toast covers the way out of a failure, and no button t
 
   await rule(list);
   await retry.click();
+  const lastRow = page.getByText('截止时间').last();
+  const button = page.getByRole('button', { name: '新增微心愿' });
+  await page.mouse.move(180, 320);
   await soon(async () => {
     await page.clock.runFor(1000);
-    await page.mouse.move(180, 320);
     await page.mouse.wheel(0, 5000);
     assert.ok(await page.getByText('没有更多数据').isVisible());
-  });
-  const lastRow = page.getByText('截止时间').last();
-  await soon(async () => {
-    await page.mouse.wheel(0, 5000); // the last rows may have come since
-    await page.clock.runFor(300);
-    assert.ok((await edges(lastRow)).bottom < (await edges(page.getByRole('button', { name: '新增微心愿' }))).top);
+    assert.ok((await edges(lastRow)).bottom < (await edges(button)).top);
   });
 });
 

@@ -1,11 +1,11 @@
-import { useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { Keyboard, StyleSheet, Text, TextInput, View } from 'react-native';
 import type { AttachmentFile } from '~/component/attachments/attachments';
 import { NavBar } from '~/component/bars/NavBar';
 import { FieldRow } from '~/component/fields/FieldRow';
+import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { LabeledDateTimeField } from '~/component/fields/LabeledDateTimeField';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
-import { Toast } from '~/component/LGWidget/Toast';
 import { ListCell } from '~/component/rows/ListCell';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
@@ -45,12 +45,10 @@ export default function RectifierDetail({ navigation, params }: PageProps<'Recti
     (detailData.files ?? []).map((file) => ({ url: file.content, name: file.name })),
   );
 
+  const form = useRef<FormHandle>(null);
   const summit = () => {
     const wrong = complaint(theme, content);
-    if (wrong) {
-      Toast.fail(wrong);
-      return;
-    }
+    if (wrong) return form.current?.refuse(wrong);
     Keyboard.dismiss();
     const attached = files.map(({ url, name }) => ({ content: url, name }));
     detailChanged?.({ title: theme, content, files: attached, time: startDate });
@@ -68,37 +66,41 @@ export default function RectifierDetail({ navigation, params }: PageProps<'Recti
   return (
     <View style={styles.page}>
       <NavBar title="整改措施" leftTitle="取消" rightTitle={editable ? '完成' : undefined} rightOnPress={summit} />
-      <ScrollView keyboardShouldPersistTaps="handled">
-        {editable ? (
-          <LabeledTextInput
-            label="主题"
-            placeholder={`请输入(${longestTheme}个字符以内)`}
-            value={theme}
-            onChangeText={setTheme}
-          />
-        ) : (
-          <FieldRow label="主题">
-            <Text style={styles.theme}>{theme}</Text>
-          </FieldRow>
-        )}
-        <LabeledDateTimeField label="时间" value={startDate} disabled={!editable} onChange={setStartDate} />
-        <View style={styles.content}>
-          <Text style={styles.heading}>内容</Text>
+      <Form ref={form}>
+        <FormPart about="主题">
           {editable ? (
-            <TextInput
-              multiline
-              style={[styles.text, styles.input]}
-              accessibilityLabel="内容"
-              placeholder={`请输入(${longestContent}个字符以内)`}
-              placeholderTextColor={themeVars.color_text_light_grey}
-              underlineColorAndroid="transparent"
-              value={content}
-              onChangeText={setContent}
+            <LabeledTextInput
+              label="主题"
+              placeholder={`请输入(${longestTheme}个字符以内)`}
+              value={theme}
+              onChangeText={setTheme}
             />
           ) : (
-            <Text style={styles.text}>{content}</Text>
+            <FieldRow label="主题">
+              <Text style={styles.theme}>{theme}</Text>
+            </FieldRow>
           )}
-        </View>
+        </FormPart>
+        <LabeledDateTimeField label="时间" value={startDate} disabled={!editable} onChange={setStartDate} />
+        <FormPart about="内容">
+          <View style={styles.content}>
+            <Text style={styles.heading}>内容</Text>
+            {editable ? (
+              <TextInput
+                multiline
+                style={[styles.text, styles.input]}
+                accessibilityLabel="内容"
+                placeholder={`请输入(${longestContent}个字符以内)`}
+                placeholderTextColor={themeVars.color_text_light_grey}
+                underlineColorAndroid="transparent"
+                value={content}
+                onChangeText={setContent}
+              />
+            ) : (
+              <Text style={styles.text}>{content}</Text>
+            )}
+          </View>
+        </FormPart>
         <ListCell
           title="附件"
           rightTitle={files.length ? `共${files.length}个附件` : '未选择附件'}
@@ -108,7 +110,7 @@ export default function RectifierDetail({ navigation, params }: PageProps<'Recti
           style={styles.files}
           onPress={openFiles}
         />
-      </ScrollView>
+      </Form>
     </View>
   );
 }
