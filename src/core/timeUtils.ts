@@ -41,6 +41,9 @@ export const formatTime =
   (pattern: string): string =>
     dayjs(time).format(pattern);
 
+/** Of a time that a record may lack: nothing stands there then, where `formatTime` would tell the present one. */
+export const timeText = (time: Time, pattern: string): string => (time ? dayjs(time).format(pattern) : '');
+
 const minute = 60_000;
 const hour = 60 * minute;
 const day = 24 * hour;

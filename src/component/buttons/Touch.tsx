@@ -7,9 +7,8 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { failureText, RequestError } from '~/core/request/failure';
 import { HitArea } from '~/platform/HitArea';
-import { Toast } from '../LGWidget/Toast';
+import { tellFailure } from '../tellFailure';
 import { useOwnTaps } from './useOwnTaps';
 import { useSingleRun } from './useSingleRun';
 
@@ -26,13 +25,6 @@ export interface TouchProps extends Omit<PressableProps, 'style' | 'onPress' | '
 
 /** What a finger needs to hit, in points. */
 const least = 44;
-
-function tell(error: unknown): void {
-  // Engine errors are no texts for users, but a mask that waits for the handler has to go.
-  const text = failureText(error, Toast.isWaiting() ? undefined : '');
-  if (text) Toast.fail(text);
-  if (!(error instanceof RequestError)) throw error; // for the developer
-}
 
 /** Everything that can be pressed: it shows that it is, answers on an area that a finger can hit, and acts once. */
 export function Touch({ onPress, onLayout, quiet, tight, style, children, ...rest }: TouchProps) {
@@ -57,7 +49,7 @@ export function Touch({ onPress, onLayout, quiet, tight, style, children, ...res
       onPress={
         onPress &&
         ((event) => {
-          if (isOwn(event)) run(event).catch(tell);
+          if (isOwn(event)) run(event).catch(tellFailure);
         })
       }
     >

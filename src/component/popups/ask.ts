@@ -1,5 +1,11 @@
 import { Alert, type AlertButton, type AlertOptions } from 'react-native';
 import { topPage } from '~/navigation/topPage';
+import { tellFailure } from '../tellFailure';
+
+interface Answer extends Omit<AlertButton, 'onPress'> {
+  /** What a promise that it returns fails with is told to the user. */
+  onPress?: (value?: any) => unknown;
+}
 
 /** A second tap, before the dialog lies over the page, must not open another one. */
 const pause = 500;
@@ -12,7 +18,7 @@ let last = { question: '', at: -Infinity };
 export function ask(
   title: string,
   message?: string,
-  buttons?: AlertButton[],
+  buttons?: Answer[],
   { ofApp = false, ...options }: AlertOptions & { ofApp?: boolean } = {},
 ): void {
   const question = `${title}\n${message}`;
@@ -24,7 +30,9 @@ export function ask(
     ...button,
     onPress: (value?: any) => {
       last.at = -Infinity;
-      if (!page || page.isOpen()) button.onPress?.(value);
+      if (page && !page.isOpen()) return;
+      const result = button.onPress?.(value);
+      if (result instanceof Promise) result.catch(tellFailure);
     },
   }));
   Alert.alert(title, message, heard, options);

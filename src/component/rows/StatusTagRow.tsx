@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { formatTime } from '~/core/timeUtils';
 import { themeText, themeVars } from '~/theme/theme';
+import type { State } from '../status/State';
 import { TagText } from '../text/TagText';
 import { SectionCard } from './SectionCard';
 
@@ -8,12 +9,14 @@ interface StatusTagRowProps {
   title?: string;
   /** In epoch milliseconds. */
   time?: number;
+  state?: State;
+  /** In place of what the state says. */
   label?: string;
   color?: string;
 }
 
 /** A title and its time, with the state at the right. */
-export const StatusTagRow = ({ title, time, label, color }: StatusTagRowProps) => (
+export const StatusTagRow = ({ title, time, state, label = state?.text, color = state?.color }: StatusTagRowProps) => (
   <SectionCard style={styles.row}>
     <View style={styles.texts}>
       <Text style={styles.title}>{title}</Text>

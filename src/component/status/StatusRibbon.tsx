@@ -1,8 +1,11 @@
 import { StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Polygon } from 'react-native-svg';
 import { TagText } from '../text/TagText';
+import type { State } from './State';
 
 interface StatusRibbonProps {
+  state?: State;
+  /** In place of what the state says. */
   text?: string;
   statusColor?: string;
   /** Places the ribbon over a corner. */
@@ -10,7 +13,12 @@ interface StatusRibbonProps {
 }
 
 /** A band across the top right corner of a card, with its ends folded over the edges. */
-export function StatusRibbon({ text = '', statusColor = '#092', style }: StatusRibbonProps) {
+export function StatusRibbon({
+  state,
+  text = state?.text ?? '',
+  statusColor = state?.color ?? '#092',
+  style,
+}: StatusRibbonProps) {
   const { fontScale } = useWindowDimensions();
   const fontSize = Math.min(11 * Math.min(fontScale, 1.3), room / (text.length + 1));
   return (

@@ -1,5 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { themeVars } from '~/theme/theme';
+import type { State } from '../status/State';
 import { TagText } from './TagText';
 
 const status = { BAN: 'ban', WARNING: 'warning', ERROR: 'ERROR', SUCCESS: 'SUCCESS', EMPTY: 'EMPTY' } as const;
@@ -15,6 +16,8 @@ const looks: Record<string, { fill: string; text: string; border?: string }> = {
 };
 
 interface LabelProps {
+  /** Its colour is one of `Label.status`. */
+  state?: State;
   /** One of `Label.status`; any other text is grey. */
   status?: string;
   text?: string;
@@ -23,7 +26,7 @@ interface LabelProps {
 
 /** A small coloured box that says how something stands. */
 export const Label = Object.assign(
-  ({ status: current = '', text, style }: LabelProps) => {
+  ({ state, status: current = state?.color ?? '', text = state?.text, style }: LabelProps) => {
     const look = looks[current] ?? { fill: grey, text: white };
     const border = look.border && { borderWidth: 1, borderColor: look.border };
     return (

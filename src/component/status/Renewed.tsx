@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { ActionBar } from '~/component/buttons/ActionBar';
-import type { Renewal } from '~/component/status/useRecord';
+import { ActionBar } from '../buttons/ActionBar';
+import type { Renewal } from './useRecord';
 
 interface RenewedProps {
   renewal: Renewal;

@@ -1,0 +1,36 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { RequestError } from '~/core/request/failure';
+import { PrimaryButton } from './buttons/PrimaryButton';
+import { WindowLayers } from './LGWidget/Window';
+import { sent } from './sent';
+
+const refusal = new RequestError('该文件已处理', { res: { errorMsg: '该文件已处理' } });
+
+test.each([
+  ['taken', async () => 'id', '发布成功！', true, 0],
+  ['refused, so that the page asks how its record stands', () => Promise.reject(refusal), '该文件已处理', false, 1],
+  ['lost', () => Promise.reject(new RequestError('网络连接失败!')), '网络连接失败!', false, 0],
+  ['broken', () => Promise.reject(new TypeError('x of undefined')), '网络异常，请稍后重试', false, 0],
+])('what is sent is %s: told, and answered', async (_how, send, told, isTaken, renewals) => {
+  const renew = jest.fn();
+  let answer: boolean | undefined;
+  let settle = () => {};
+  const asked = jest.fn(() => new Promise<void>((resolve) => (settle = resolve)).then(send));
+  const press = async () => {
+    answer = await sent('正在发布...', asked, '发布成功！', { onRefusal: renew });
+  };
+  render(
+    <>
+      <PrimaryButton title="发布" onPress={press} />
+      <WindowLayers />
+    </>,
+  );
+  fireEvent.press(screen.getByText('发布'));
+  await act(async () => fireEvent.press(screen.getByText('发布')));
+  screen.getByText('正在发布...');
+  await act(async () => settle());
+  expect(asked).toHaveBeenCalledTimes(1);
+  screen.getByText(told);
+  expect(screen.queryByText('正在发布...')).toBeNull();
+  expect([answer, renew.mock.calls.length]).toEqual([isTaken, renewals]);
+});
