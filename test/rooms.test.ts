@@ -58,6 +58,40 @@ test('no file imports from a room above its own: move what it needs down, or han
   expect(wrong).toEqual([]);
 });
 
+/** What an area offers to others by name, beside its `index.ts`, `api.ts` and `types.ts`. */
+const offered = [
+  'app/InnerActivity/planning/planned', // a video meeting is planned as an activity is
+  'community/tab/badge',
+  'community/volunteer/components/VolunteerServiceItem',
+  'interaction/chat/components/ChatRows',
+  'interaction/chat/openChat',
+  'members/portraits/axes',
+  'members/portraits/charts',
+  'party/stages/components/ChannelArticleList',
+  'shared/pages/NewAddGroup', // the pickers of tasks have routes of their own
+  'shared/pages/NewAddParty',
+  'shared/pages/NewAddPartyGroup',
+  'study/channels/ChannelSectionList',
+  'study/records/components/MyStudyList',
+  'study/speechToken',
+];
+
+test('an area takes of another one what that offers: what several draw with belongs to component', () => {
+  const areaOf = (file: string) => file.match(/^container\/(app\/)?[^/]+(?=\/)/)?.[0];
+  const used = new Set<string>();
+  const wrong = files.flatMap((file) =>
+    arrows.get(file)!.flatMap((target) => {
+      const [area, other] = [areaOf(file), areaOf(target)];
+      const name = target.replace(/^container\/|\.tsx?$/g, '');
+      if (!area || !other || area === other || /\/(index|api|types)$/.test(name)) return [];
+      used.add(name);
+      return offered.includes(name) ? [] : `${file} -> ${target}`;
+    }),
+  );
+  expect(wrong).toEqual([]);
+  expect(offered.filter((name) => !used.has(name))).toEqual([]);
+});
+
 test('no files import each other in a circle: take what both need into a file of its own', () => {
   const done = new Set<string>();
   const circles: string[] = [];

@@ -4,9 +4,9 @@ import type { DQHDRecord } from '../../src/container/community/masses/api';
 import type {
   LeaveRequest,
   VolunteerPhotoRecord,
+  ServiceRow,
   VolunteerServiceRecord,
 } from '../../src/container/community/volunteer/api';
-import type { VolunteerServiceRecord as ServiceRow } from '../../src/container/community/volunteer/components/VolunteerServiceItem';
 import { page, type Page } from '../core/paging';
 import { people, type Person } from '../core/people';
 import { find, need, Refusal, since, type Call, type Routes } from '../core/routes';

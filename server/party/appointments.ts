@@ -1,5 +1,5 @@
+import type { PaperAnswer } from '../../src/component/questions/questions';
 import type { OrgEvaluation } from '../../src/container/party/managers/api';
-import type { PaperAnswer } from '../../src/container/study/questions/questions';
 import { account, people, type Person } from '../core/people';
 import { at, day, hour, minute, seed, type World } from '../core/world';
 

@@ -1,3 +1,4 @@
+import type { PaperAnswer, Paper } from '../../src/component/questions/questions';
 import type {
   AppointmentRow,
   AttendanceDetail,
@@ -5,7 +6,6 @@ import type {
   ExchangeEntry,
 } from '../../src/container/party/checkup/api';
 import type { PartyTreatment, PublicAppointment, PublicityDetail } from '../../src/container/party/stages/api';
-import type { PaperAnswer, Paper } from '../../src/container/study/questions/questions';
 import { people } from '../core/people';
 import { find, need, Refusal, type Call, type Routes } from '../core/routes';
 import { day, type World } from '../core/world';

@@ -1,5 +1,5 @@
+import type { PaperAnswer, Paper } from '../../src/component/questions/questions';
 import type { CheckupReport } from '../../src/container/party/checkup/api';
-import type { PaperAnswer, Paper } from '../../src/container/study/questions/questions';
 import { people } from '../core/people';
 import { randomOf } from '../core/random';
 import type { World } from '../core/world';

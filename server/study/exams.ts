@@ -1,3 +1,4 @@
+import type { Paper, PaperAnswer } from '../../src/component/questions/questions';
 import type {
   ExamAnswerRecord,
   ExamRank,
@@ -6,7 +7,6 @@ import type {
   StudyExamRecord,
   StudyExamState,
 } from '../../src/container/study/exams/api';
-import type { Paper, PaperAnswer } from '../../src/container/study/questions/questions';
 import { page, type Page } from '../core/paging';
 import { people, type Person } from '../core/people';
 import { find, need, Refusal, type Routes } from '../core/routes';

@@ -1,4 +1,4 @@
-import type { PaperQuestion } from '../../src/container/study/questions/questions';
+import type { PaperQuestion } from '../../src/component/questions/questions';
 
 export interface JudgedQuestion extends PaperQuestion {
   right: string;

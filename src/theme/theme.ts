@@ -32,6 +32,8 @@ export const themeVars = {
   color_shade: 'rgba(0,0,0,0.4)',
   /** Under white text that lies on a picture. */
   color_on_picture: 'rgba(0,0,0,0.5)',
+  /** The ground under what plays. */
+  color_stage: '#080C20',
   /** Of what lies over the page without dimming it. */
   shadow: '0 2px 12px rgba(0,0,0,0.2)',
   /** The points of a year, alone on a page's head. */

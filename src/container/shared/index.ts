@@ -36,6 +36,8 @@ defineArea('shared', {
   slices: discussSlices,
 });
 
+export type { TaskAttachmentParams };
+
 export interface OrganisationPickerParams {
   selectedParty?: AccordionNode[];
   selectMode?: SELECTMODE;

@@ -1,7 +1,7 @@
 import { Toast } from '~/component/LGWidget/Toast';
+import type { PaperAnswer } from '~/component/questions/questions';
 import { loaders } from '~/core/request/loading';
 import { handInPaper, startExam, type ExamStart } from './exams/api';
-import type { PaperAnswer } from './questions/questions';
 
 /**
  * What begins and ends the answering of a paper, behind the actions of whoever has papers: the page that sent them hears

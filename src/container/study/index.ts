@@ -1,5 +1,6 @@
 import { all } from 'redux-saga/effects';
 import { lazyPage, page } from '~/component/lazyPage';
+import type { PagerQuestion, Paper } from '~/component/questions/questions';
 import { listOf, loaders, recordOf } from '~/core/request/loading';
 import { defineArea } from '~/navigation/defineArea';
 import type { NoParams } from '~/navigation/routes';
@@ -11,7 +12,6 @@ import { examSlices } from './exams/store';
 import { checkMyself, studyExam } from './exams/tasks';
 import { courseKnowledge } from './knowledge/api';
 import type { Knowledge } from './knowledge/knowledgeGraph';
-import type { PagerQuestion, Paper } from './questions/questions';
 import { studySlices } from './store';
 import type { SummaryRow, SummaryStatus } from './summaries/api';
 import type { UploadMediaParams } from './summaries/pages/UploadMediaPage';

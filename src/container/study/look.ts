@@ -1,6 +1,5 @@
 /** Colours that only studying has. */
 export const look = {
-  right: '#97C158',
   /** The kind of a test's question. */
   kind: '#f00',
   choice: '#e1e1e1',
@@ -14,8 +13,6 @@ export const look = {
   mark: '#CFCFCF',
   marks: '#EAEAEA',
   noPicture: '#ddd',
-  /** The number of a question without an answer. */
-  unanswered: '#ddd',
   /** The button of a book that is being read aloud. */
   reading: '#e88',
   /** What is chosen in a book's menus, and the frame of the colours that are in use. */

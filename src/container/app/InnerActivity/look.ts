@@ -4,8 +4,6 @@ export const look = {
   tag: '#F39927',
   category: '#FF9500',
   label: '#009922',
-  /** Behind the way into a meeting. */
-  stage: '#080C20',
   veil: 'rgba(0,0,0,0.6)',
   /** Grounds of replays, one after the other. */
   replays: ['#3f5f88', '#7a4a55', '#4b6f5e', '#6d5c8a'],

@@ -5,7 +5,7 @@ import type { GroupPickerParams } from '~/component/pickers/GroupPicker';
 import type { PersonPickerParams } from '~/component/pickers/PersonPicker';
 import type { PersonSelectParams } from '~/component/pickers/PersonSelect';
 import type { OrganisationPickerParams } from '~/container/shared';
-import type { TaskAttachmentParams } from '~/container/shared/pages/ModalUploadFilePageV2';
+import type { TaskAttachmentParams } from '~/container/shared';
 import { defineArea } from '~/navigation/defineArea';
 import { titleOfParams } from '~/navigation/titles';
 import type { TaskFormField, TaskPerson, TaskTemplate } from './api';

@@ -6,7 +6,21 @@ import { request } from '~/core/request/request';
 import { get, send, type Participant, type ServiceCommentRecord, type SignCounts } from '../gatherings/api';
 import { volunteerPath as path } from '../gatherings/twins';
 import { getOne } from '../getOne';
-import type { VolunteerServiceRecord as ServiceRow } from './components/VolunteerServiceItem';
+
+/** A volunteer service as lists show it. */
+export interface ServiceRow {
+  id: string;
+  name: string;
+  /** Server path of the cover. */
+  cover?: string;
+  status: string;
+  address?: string | null;
+  startTime: number;
+  endTime: number;
+  /** Places offered, and places taken. */
+  recruitment?: number | null;
+  enrollCount?: number | null;
+}
 
 export interface VolunteerPhotoRecord {
   id: string;

@@ -1,4 +1,4 @@
-import type { VolunteerServiceRecord } from '~/container/community/volunteer/components/VolunteerServiceItem';
+import type { ServiceRow } from '~/container/community/volunteer/api';
 import type { PagedReply } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 import type { ServerResource } from '~/service/menus/menu.types';
@@ -59,7 +59,7 @@ export interface Recommendations {
 export const getHotNews = () => get<Recommendations>('/api/index/v2/recommend', { pageNo: 1, pageSize: 3, type: 'zx' });
 
 export const getOpenVolunteerServices = () =>
-  get<PagedReply<VolunteerServiceRecord>>('/api/volunteerService/pc/list', {
+  get<PagedReply<ServiceRow>>('/api/volunteerService/pc/list', {
     pageNum: 1,
     pageSize: 3,
     status: 'enroll_ing',

@@ -1,4 +1,4 @@
-import type { VolunteerServiceRecord } from '~/container/community/volunteer/components/VolunteerServiceItem';
+import type { ServiceRow } from '~/container/community/volunteer/api';
 import { rowsOf } from '~/core/request/getList';
 import { ServerVersion } from '~/core/serverVersion';
 import type { MenuEntry, MenuGroup } from '~/service/menus/menu.types';
@@ -17,7 +17,7 @@ export interface HomeParts {
   signIn: api.SignInSummary | null;
   greetings: Greetings;
   allMenus: MenuGroup[];
-  volunteerRecommend?: VolunteerServiceRecord[];
+  volunteerRecommend?: ServiceRow[];
   zxRecommend?: NewsItemModel[];
 }
 

@@ -2,16 +2,16 @@ import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { BigButton } from '~/component/buttons/BigButton';
 import { useSingleRun } from '~/component/buttons/useSingleRun';
+import type { CountDownHandle } from '~/component/fields/CountDownButton';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
+import { SmsCodeRow, useDigits } from '~/component/fields/SmsCodeRow';
 import { Toast } from '~/component/LGWidget/Toast';
 import { mineTypes } from '~/container/mine/types';
 import { failureText } from '~/core/request/failure';
 import { loadAsync } from '~/store/actions';
 import { store } from '~/store/store';
 import { requestLoginCode } from '../api';
-import type { CountDownHandle } from '../components/CountDownButton';
 import { LoginPageFrame } from '../components/LoginPageFrame';
-import { SmsCodeRow, useDigits } from '../components/SmsCodeRow';
 
 /** Signing in with a code by SMS. */
 export default function PhoneCodeLoginPage() {

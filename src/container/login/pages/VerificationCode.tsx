@@ -4,6 +4,7 @@ import { BigButton } from '~/component/buttons/BigButton';
 import { Touch } from '~/component/buttons/Touch';
 import { useSingleRun } from '~/component/buttons/useSingleRun';
 import { UnderlinedTextInput } from '~/component/fields/UnderlinedTextInput';
+import { useCountDown } from '~/component/fields/useCountDown';
 import { Toast } from '~/component/LGWidget/Toast';
 import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -11,7 +12,6 @@ import { linkColor } from '~/theme/linkColor';
 import { themeText, themeVars } from '~/theme/theme';
 import { checkPasswordCode, requestPasswordCode } from '../api';
 import { LoginPageFrame } from '../components/LoginPageFrame';
-import { useCountDown } from '../useCountDown';
 
 export interface VerificationParams {
   /** The page that the way to a new password began with. */

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Fact } from '~/component/rows/Fact';
 import { SectionCard } from '~/component/rows/SectionCard';
 import { SelectCell } from '~/component/rows/SelectCell';
-import { Fact } from '~/container/app/InnerActivity/detail/components/InfoParts';
-import { shownTime } from '~/container/app/InnerActivity/detail/times';
+import { shownTime } from '~/core/timeSpan';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
 import type { DialRecord } from '../api';

@@ -13,7 +13,6 @@ import { themeVars } from '~/theme/theme';
 import { coverHeight } from '~/theme/window';
 import { meeting, type DialRecord } from '../api';
 import { MeetingDetails } from '../components/MeetingDetails';
-import { look } from '../look';
 
 async function readMeeting(id: string): Promise<DialRecord> {
   const found = await meeting(id);
@@ -58,7 +57,7 @@ export default function CallMeetDetailPage({ navigation, params: { id = '' } }: 
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  stage: { alignItems: 'center', justifyContent: 'center', backgroundColor: look.stage },
+  stage: { alignItems: 'center', justifyContent: 'center', backgroundColor: themeVars.color_stage },
   bar: {
     position: 'absolute',
     top: 0,

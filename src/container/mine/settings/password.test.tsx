@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { checkPassword } from '~/component/fields/checkPassword';
 import { Toast } from '~/component/LGWidget/Toast';
 import { Crypto } from '~/core/crypto';
 import { AppManager } from '~/life/AppManager';
 import { store } from '~/store/store';
 import { startSession } from '../session';
 import { savePassword } from './api';
-import { checkPassword } from './checkPassword';
 import ChangePassword from './pages/ChangePassword';
 
 startSession();

@@ -1,5 +1,5 @@
+import { toPaper, type Paper, type PaperAnswer } from '~/component/questions/questions';
 import type { factors, virtues } from '~/container/members/portraits/axes';
-import { toPaper, type Paper, type PaperAnswer } from '~/container/study/questions/questions';
 import { each, fields, number } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { request, segment } from '~/core/request/request';

@@ -1,8 +1,8 @@
 import { Toast } from '~/component/LGWidget/Toast';
+import type { PaperAnswer } from '~/component/questions/questions';
 import { ownStorage } from '~/core/ownStorage';
 import type { RequestError } from '~/core/request/failure';
 import { store } from '~/store/store';
-import type { PaperAnswer } from '../questions/questions';
 import { keepAnswers, paperIsIn } from './api';
 
 /** More of them would keep the paper itself waiting on a slow network. */

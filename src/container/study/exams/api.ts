@@ -1,3 +1,4 @@
+import { toPaper, type Paper, type PaperAnswer, type PaperQuestion } from '~/component/questions/questions';
 import { gone } from '~/core/request/failure';
 import { failureText } from '~/core/request/failure';
 import { getList } from '~/core/request/getList';
@@ -5,7 +6,6 @@ import { paged, type PagedReply } from '~/core/request/paged';
 import type { Query } from '~/core/request/query';
 import { request } from '~/core/request/request';
 import { themeVars } from '~/theme/theme';
-import { toPaper, type Paper, type PaperAnswer, type PaperQuestion } from '../questions/questions';
 
 /** How the user stands with an exam, and what the lists call it. */
 export const StudyExamStatus = {

@@ -1,11 +1,11 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { Toast } from '~/component/LGWidget/Toast';
+import type { PaperQuestion } from '~/component/questions/questions';
 import { startSession } from '~/container/mine/session';
 import { request } from '~/core/request/request';
 import { PageContext } from '~/navigation/PageContext';
 import { store } from '~/store/store';
-import type { PaperQuestion } from '../questions/questions';
 import { AnswerKeeper } from './AnswerKeeper';
 import StudyExamDetail from './pages/StudyExamDetail';
 import { resultOf } from './result';

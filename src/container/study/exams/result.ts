@@ -1,5 +1,5 @@
+import { withAnswers, type PagerQuestion } from '~/component/questions/questions';
 import { rowsOf } from '~/core/request/getList';
-import { withAnswers, type PagerQuestion } from '../questions/questions';
 import type { ExamAnswerRecord } from './api';
 
 export interface ExamResult {

@@ -1,7 +1,7 @@
+import type { Paper } from '~/component/questions/questions';
 import { listOf, recordOf, stateOf, type LoadState } from '~/core/request/loading';
 import type { PagedReply } from '~/core/request/paged';
 import { RM_TOKEN, type DataAction } from '~/store/actions';
-import type { Paper } from '../questions/questions';
 import type { StudyExamDetailRecord, StudyExamRecord } from './api';
 import { checkMyselfTypes, studyExamTypes as types } from './types';
 

@@ -1,6 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
+import { answersOf, withAnswers, type PagerQuestion } from '~/component/questions/questions';
 import { useRecord } from '~/component/status/useRecord';
 import { failureText, gone, type RequestError } from '~/core/request/failure';
 import { rowsOf } from '~/core/request/getList';
@@ -9,7 +10,6 @@ import type { PageNavigation } from '~/navigation/navigation.types';
 import { useReturn } from '~/navigation/PageContext';
 import type { Routes } from '~/navigation/routes';
 import { store } from '~/store/store';
-import { answersOf, withAnswers, type PagerQuestion } from '../questions/questions';
 import { answersLeft, keeperOf } from './AnswerKeeper';
 import { examPaper, handInPaper, keptAnswers, paperIsIn, standingIn, startExam } from './api';
 

@@ -1,3 +1,4 @@
+import { shortSpan } from '~/core/timeSpan';
 import type { ActivityRecord } from '../api';
 import { offered } from '../components/ActivityDetailHeader';
 import { span } from '../overview/times';
@@ -8,7 +9,6 @@ import { panelOf } from './components/VideoPanel';
 import { countDown } from './joining';
 import { activityOfCode } from './pages/ActivityQResult';
 import { maySignInFor, stateOf } from './signStates';
-import { shortSpan } from './times';
 
 type Activity = Partial<ActivityRecord>;
 const minute = 60_000;

@@ -3,11 +3,10 @@ import { RefreshControl, ScrollView, StyleSheet, Text, useWindowDimensions, View
 import { BackButton } from '~/component/bars/BackButton';
 import { Touch } from '~/component/buttons/Touch';
 import { IconFont } from '~/component/pictures/IconFont';
+import { Fact } from '~/component/rows/Fact';
 import { SectionCard } from '~/component/rows/SectionCard';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
-import { Fact } from '~/container/app/InnerActivity/detail/components/InfoParts';
-import { look } from '~/container/meeting/look';
 import { millToDay } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { host } from '~/platform/host';
@@ -75,7 +74,7 @@ export default function LiveDetail({ navigation, params: { id } }: PageProps<'Li
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  stage: { alignItems: 'center', justifyContent: 'center', backgroundColor: look.stage },
+  stage: { alignItems: 'center', justifyContent: 'center', backgroundColor: themeVars.color_stage },
   back: { position: 'absolute', top: 0, left: 0 },
   begin: { alignItems: 'center', gap: themeVars.space_md },
   white: { ...themeText.body, textAlign: 'center', color: themeVars.color_fill },

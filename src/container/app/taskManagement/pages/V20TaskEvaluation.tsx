@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '~/component/buttons/IconButton';
+import { Chips } from '~/component/fields/Chips';
 import { KindChoice } from '~/component/fields/KindChoice';
 import { ListItemRow } from '~/component/rows/ListItemRow';
 import { SelectCell } from '~/component/rows/SelectCell';
 import type { LabelRecord } from '~/container/app/InnerActivity/planning/api';
-import { Chips } from '~/container/app/InnerActivity/planning/components/Chips';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { EvaluationForm } from '../components/EvaluationForm';

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Choice } from '~/container/study/questions/Choice';
+import { Choice } from '~/component/questions/Choice';
 import { themeText, themeVars } from '~/theme/theme';
 
 interface DemocraticChoiceViewProps {

@@ -3,10 +3,10 @@ import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-n
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
+import { NumberGrid } from '~/component/questions/NumberGrid';
+import { PlaceButton } from '~/component/questions/PlaceButton';
+import { StepBar, stepButton } from '~/component/questions/StepBar';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
-import { NumberGrid } from '~/container/study/questions/NumberGrid';
-import { PlaceButton } from '~/container/study/questions/PlaceButton';
-import { StepBar, stepButton } from '~/container/study/questions/StepBar';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { gradePerson } from '../api';

@@ -5,22 +5,8 @@ import { millToString2 } from '~/core/timeUtils';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { lines } from '~/theme/lines';
 import { themeVars } from '~/theme/theme';
+import type { ServiceRow } from '../api';
 import { serviceTag } from '../serviceTag';
-
-/** A volunteer service as lists show it. */
-export interface VolunteerServiceRecord {
-  id: string;
-  name: string;
-  /** Server path of the cover. */
-  cover?: string;
-  status: string;
-  address?: string | null;
-  startTime: number;
-  endTime: number;
-  /** Places offered, and places taken. */
-  recruitment?: number | null;
-  enrollCount?: number | null;
-}
 
 const Figure = ({ label, count }: { label: string; count: number }) => (
   <Text style={cardText} numberOfLines={lines(1)}>
@@ -30,7 +16,7 @@ const Figure = ({ label, count }: { label: string; count: number }) => (
 );
 
 /** One volunteer service; a tap opens it. */
-export const VolunteerServiceItem = memo(function VolunteerServiceItem({ item }: { item: VolunteerServiceRecord }) {
+export const VolunteerServiceItem = memo(function VolunteerServiceItem({ item }: { item: ServiceRow }) {
   const navigation = usePageNavigation();
   const { id, name, cover, status, address, startTime, endTime } = item;
   const [recruitment, enrollCount] = [item.recruitment ?? 0, item.enrollCount ?? 0];

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
 import { IconButton } from '~/component/buttons/IconButton';
 import { CachedImage } from '~/component/CachedImages';
-import { HeaderAvatar } from '~/container/information/components/HeaderAvatar';
+import { HeaderAvatar } from '~/component/pictures/HeaderAvatar';
 import { MessageBell } from '~/container/information/components/MessageBell';
 import { getBaseConfig } from '~/core/environment';
 import { usePageNavigation } from '~/navigation/PageContext';

@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
 import { CacheableImage } from '~/component/LGWidget/CacheableImage';
+import { HeaderAvatar } from '~/component/pictures/HeaderAvatar';
 import { ListItem } from '~/component/rows/ListItem';
 import { shortCount } from '~/component/rows/shortCount';
 import { UnreadDot } from '~/component/rows/UnreadDot';
 import { AppText } from '~/component/text/AppText';
-import { HeaderAvatar } from '~/container/information/components/HeaderAvatar';
 import { ChatRows } from '~/container/interaction/chat/components/ChatRows';
 import { PushManager } from '~/messaging/PushManager';
 import type { PageProps } from '~/navigation/navigation.types';

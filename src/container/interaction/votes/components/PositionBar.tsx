@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { AnswerSheet } from '~/container/study/questions/AnswerSheet';
-import { PaperHeader } from '~/container/study/questions/PaperHeader';
+import { AnswerSheet } from '~/component/questions/AnswerSheet';
+import { PaperHeader } from '~/component/questions/PaperHeader';
 
 interface PositionBarProps {
   title: string;

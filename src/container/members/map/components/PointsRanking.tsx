@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { RankMark } from '~/container/mine/points/components/RankMark';
+import { RankMark } from '~/component/rows/RankMark';
 import { themeText, themeVars } from '~/theme/theme';
 import type { PointsRow } from '../api';
 

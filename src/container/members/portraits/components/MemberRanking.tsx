@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { RefreshList } from '~/component/lists/RefreshList';
 import { Head } from '~/component/pictures/Head';
 import { ListCell } from '~/component/rows/ListCell';
-import { RankMark } from '~/container/mine/points/components/RankMark';
+import { RankMark } from '~/component/rows/RankMark';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText } from '~/theme/theme';
 import { rankedMembers } from '../api';

@@ -2,10 +2,10 @@ import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { CachedImage } from '~/component/CachedImages';
 import { ListCell } from '~/component/rows/ListCell';
+import { RankMark } from '~/component/rows/RankMark';
 import { getBaseConfig } from '~/core/environment';
 import { themeText, themeVars } from '~/theme/theme';
 import { formatPoints } from '../points';
-import { RankMark } from './RankMark';
 
 interface RankingRowProps {
   name?: string;

@@ -2,6 +2,7 @@ import { useCallback, useEffect } from 'react';
 import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
 import { RefreshList } from '~/component/lists/RefreshList';
 import { ListCell } from '~/component/rows/ListCell';
+import { RankMark } from '~/component/rows/RankMark';
 import { mineTypes as types } from '~/container/mine/types';
 import type { PageProps } from '~/navigation/navigation.types';
 import { loadAsync } from '~/store/actions';
@@ -9,7 +10,6 @@ import { store } from '~/store/store';
 import { themeVars } from '~/theme/theme';
 import { orgRanking, type OrgRank } from '../api';
 import { PointsHeader } from '../components/PointsHeader';
-import { RankMark } from '../components/RankMark';
 import { formatPoints } from '../points';
 import { usePoints } from '../useUserPoints';
 

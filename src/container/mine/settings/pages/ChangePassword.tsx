@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, Text, TextInput, View, type TextInputProps } from 'react-native';
 import { BigButton } from '~/component/buttons/BigButton';
+import { checkPassword, passwordHint } from '~/component/fields/checkPassword';
 import { Toast } from '~/component/LGWidget/Toast';
 import { mineTypes } from '~/container/mine/types';
 import { Crypto } from '~/core/crypto';
@@ -9,7 +10,6 @@ import { loadAsync } from '~/store/actions';
 import { store, useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import type { PasswordChange } from '../api';
-import { checkPassword, passwordHint } from '../checkPassword';
 
 const Field = ({ label, ...input }: TextInputProps & { label: string }) => (
   <View style={styles.row}>

@@ -1,8 +1,8 @@
 import { Toast } from '~/component/LGWidget/Toast';
+import { ExamPaper } from '~/component/questions/ExamPaper';
+import type { Paper } from '~/component/questions/questions';
+import { withExitConfirm } from '~/component/questions/withExitConfirm';
 import { useRecord } from '~/component/status/useRecord';
-import { ExamPaper } from '~/container/study/questions/ExamPaper';
-import type { Paper } from '~/container/study/questions/questions';
-import { withExitConfirm } from '~/container/study/questions/withExitConfirm';
 import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
 import { loadAsync } from '~/store/actions';

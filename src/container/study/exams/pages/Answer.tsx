@@ -1,9 +1,9 @@
 import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { IconFont } from '~/component/pictures/IconFont';
-import { PaperHeader } from '~/container/study/questions/PaperHeader';
-import { QuestionPager } from '~/container/study/questions/QuestionPager';
-import { shownAnswer, type PagerQuestion } from '~/container/study/questions/questions';
+import { PaperHeader } from '~/component/questions/PaperHeader';
+import { QuestionPager } from '~/component/questions/QuestionPager';
+import { shownAnswer, type PagerQuestion } from '~/component/questions/questions';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { BigButton } from '~/component/buttons/BigButton';
+import { look } from '~/component/questions/look';
+import { NumberGrid } from '~/component/questions/NumberGrid';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
-import { look } from '~/container/study/look';
-import { NumberGrid } from '~/container/study/questions/NumberGrid';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { answeredPaper, examDetail, examRank, type ExamRank, type StudyExamDetailRecord } from '../api';

@@ -1,8 +1,8 @@
 import { useCallback, useState } from 'react';
+import { PaperHeader } from '~/component/questions/PaperHeader';
+import { QuestionPager } from '~/component/questions/QuestionPager';
+import { withExitConfirm } from '~/component/questions/withExitConfirm';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
-import { PaperHeader } from '~/container/study/questions/PaperHeader';
-import { QuestionPager } from '~/container/study/questions/QuestionPager';
-import { withExitConfirm } from '~/container/study/questions/withExitConfirm';
 import type { PageProps } from '~/navigation/navigation.types';
 import { RemainingTime } from '../components/RemainingTime';
 import { useSitting } from '../useSitting';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
-import { HeaderAvatar } from '~/container/information/components/HeaderAvatar';
+import { HeaderAvatar } from '~/component/pictures/HeaderAvatar';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeVars } from '~/theme/theme';
 import { LearnFeed } from '../components/LearnFeed';

@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
+import { ExamPaper } from '~/component/questions/ExamPaper';
+import type { PaperAnswer } from '~/component/questions/questions';
+import { withExitConfirm } from '~/component/questions/withExitConfirm';
 import { handInPaper, paperIsIn } from '~/container/study/exams/api';
 import { checkMyselfTypes as types } from '~/container/study/exams/types';
-import { ExamPaper } from '~/container/study/questions/ExamPaper';
-import type { PaperAnswer } from '~/container/study/questions/questions';
-import { withExitConfirm } from '~/container/study/questions/withExitConfirm';
 import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
 import { loadAsync } from '~/store/actions';

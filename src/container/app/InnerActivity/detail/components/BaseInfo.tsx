@@ -1,14 +1,15 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Fact } from '~/component/rows/Fact';
 import { look } from '~/container/app/InnerActivity/look';
 import { videoProvider } from '~/container/app/InnerActivity/planning/api';
 import { tagText } from '~/container/app/InnerActivity/states';
 import { useActivity } from '~/container/app/InnerActivity/useActivity';
+import { shortSpan, shownTime } from '~/core/timeSpan';
 import { themeText, themeVars } from '~/theme/theme';
 import { coverHeight } from '~/theme/window';
-import { shortSpan, shownTime } from '../times';
 import { ActivityLeaveStatus } from './ActivityLeaveStatus';
-import { ChipRow, Fact, InfoBlock, MeetingFacts } from './InfoParts';
+import { ChipRow, InfoBlock, MeetingFacts } from './InfoParts';
 
 /** What an activity is, who called it, where and when. */
 export function V20ActivityBaseInfo() {

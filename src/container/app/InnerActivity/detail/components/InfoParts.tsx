@@ -1,34 +1,10 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
-import { IconFont } from '~/component/pictures/IconFont';
+import { StyleSheet, Text, View } from 'react-native';
+import { Fact } from '~/component/rows/Fact';
 import { SectionCard } from '~/component/rows/SectionCard';
 import { useActivity } from '~/container/app/InnerActivity/useActivity';
 import { useStoreState } from '~/store/store';
-import { themeText, themeVars } from '~/theme/theme';
-
-interface FactProps {
-  icon: string;
-  label: string;
-  value?: string;
-  lines?: number;
-  /** Both texts; white on a picture. */
-  style?: StyleProp<TextStyle>;
-}
-
-/** One line of what is known about an activity. */
-export const Fact = ({ icon, label, value = '', lines = 1, style }: FactProps) => (
-  <View style={styles.fact}>
-    <IconFont
-      name={icon}
-      size={16}
-      color={(StyleSheet.flatten(style)?.color as string) ?? themeVars.color_text_dark_gray}
-    />
-    <Text style={[styles.label, style]}>{label}</Text>
-    <Text style={[styles.value, style]} numberOfLines={lines}>
-      {value}
-    </Text>
-  </View>
-);
+import { themeVars } from '~/theme/theme';
 
 interface ChipRowProps {
   names: readonly (string | undefined)[];
@@ -68,9 +44,6 @@ export const InfoBlock = ({ children }: { children: ReactNode }) => (
 
 const styles = StyleSheet.create({
   block: { padding: themeVars.space_xl, gap: themeVars.space_lg },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: themeVars.space_md },
-  label: { minWidth: 65, ...themeText.secondary },
-  value: { flex: 1, ...themeText.body, lineHeight: 20 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: themeVars.space_md },
   chip: {
     paddingHorizontal: themeVars.space_md,

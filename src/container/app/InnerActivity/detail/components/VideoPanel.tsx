@@ -111,7 +111,7 @@ export function VideoPanel() {
 const styles = StyleSheet.create({
   veil: { backgroundColor: look.veil },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  dark: { flex: 0, backgroundColor: look.stage },
+  dark: { flex: 0, backgroundColor: themeVars.color_stage },
   play: { padding: themeVars.space_lg },
   replays: { flexGrow: 1, alignItems: 'center' },
   replay: { width: 180, height: 101.25, marginHorizontal: 8, alignItems: 'center', justifyContent: 'center' },

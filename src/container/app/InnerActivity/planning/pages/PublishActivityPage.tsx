@@ -1,5 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import { useHeaderButton } from '~/component/bars/useHeaderButton';
+import { Chips } from '~/component/fields/Chips';
 import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { SelectField } from '~/component/fields/SelectField';
@@ -15,7 +16,6 @@ import { ServerVersion } from '~/core/serverVersion';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useStoreState } from '~/store/store';
 import { addActivity, serverPicture, uploadCover, type ActivityCategory } from '../api';
-import { Chips } from '../components/Chips';
 import { CoverField } from '../components/CoverField';
 import { IssueCell } from '../components/IssueCell';
 import { ParticipantCells } from '../components/ParticipantCells';

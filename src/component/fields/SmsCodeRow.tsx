@@ -1,8 +1,8 @@
 import { useState, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { CountDownButton, type CountDownHandle } from '~/component/fields/CountDownButton';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { themeVars } from '~/theme/theme';
-import { CountDownButton, type CountDownHandle } from './CountDownButton';
 
 /** A field for so many digits. Once it was full it counts as filled, also while the user corrects it. */
 export function useDigits(length: number) {

@@ -2,7 +2,7 @@ import { StyleSheet, Text, useWindowDimensions } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { IconFont } from '~/component/pictures/IconFont';
 import { themeText, themeVars } from '~/theme/theme';
-import { look } from '../look';
+import { look } from './look';
 
 const marks = {
   empty: { icon: 'notChosen', color: themeVars.color_text_light_grey, word: '' },

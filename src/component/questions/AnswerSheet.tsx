@@ -1,5 +1,5 @@
 import { themeVars } from '~/theme/theme';
-import { look } from '../look';
+import { look } from './look';
 import { NumberGrid, type NumberCell } from './NumberGrid';
 
 interface SheetEntry {

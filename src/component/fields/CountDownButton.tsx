@@ -2,7 +2,7 @@ import { useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { themeVars } from '~/theme/theme';
-import { useCountDown } from '../useCountDown';
+import { useCountDown } from './useCountDown';
 
 export interface CountDownHandle {
   /** For the owner to call once its request has succeeded; a press alone starts nothing. */
