@@ -3,42 +3,35 @@ import type { AddressInfo, Socket } from 'node:net';
 import { getRequestListener } from '@hono/node-server';
 import { Hono, type MiddlewareHandler } from 'hono';
 import { cors } from 'hono/cors';
-import app from './app';
-import activities from './app/InnerActivity';
-import live from './app/Live';
-import taskManagement from './app/taskManagement';
-import campaign from './campaign';
-import community from './community';
-import { approveAll } from './community/approvals';
-import { moveOn } from './community/gatherings';
-import { createControls } from './core/controls';
+import * as app from './app';
+import * as activities from './app/InnerActivity';
+import * as live from './app/Live';
+import * as taskManagement from './app/taskManagement';
+import * as campaign from './campaign';
+import * as community from './community';
+import { createControls, type Orders, type Views } from './core/controls';
 import { customerServer, type Area } from './core/routes';
 import { passTo, serveFiles } from './core/web';
 import { customers, World } from './core/world';
-import dev from './dev';
-import dues from './dues';
-import { steerPayments } from './dues/dues';
-import information from './information';
-import { codesPage, survey, terminals } from './information/scanner';
-import interaction from './interaction';
+import * as dev from './dev';
+import * as dues from './dues';
+import * as information from './information';
+import * as interaction from './interaction';
 import { createSockets } from './interaction/messaging';
-import login from './login';
-import { sentCodes } from './login/smsCodes';
-import { sso } from './login/sso';
-import meeting from './meeting';
-import members from './members';
-import mine from './mine';
-import office from './office';
+import * as login from './login';
+import * as meeting from './meeting';
+import * as members from './members';
+import * as mine from './mine';
+import * as office from './office';
 import { mapServer } from './outside/map';
 import { speechServer } from './outside/speech';
 import { updateServer } from './outside/update';
-import party from './party';
-import { steerCheckups } from './party/appointments';
-import shared from './shared';
-import study from './study';
+import * as party from './party';
+import * as shared from './shared';
+import * as study from './study';
 
-/** Every feature area: its folder lists the functions that add its routes. */
-const areas: Area[] = [
+/** Every feature area: its folder lists the functions that add its routes, and what tests may steer and see there. */
+const areas: { default: Area[]; orders?: Orders; views?: Views }[] = [
   login,
   party, // as do those of party affairs
   study, // its channel has a list of its own, and stands before the list of any channel
@@ -57,7 +50,7 @@ const areas: Area[] = [
   office,
   community,
   dev,
-].flat();
+];
 
 /** Other websites that are open in the same browser can read nothing here; what steers the server they can't call either. */
 const ownOnly: MiddlewareHandler = (c, next) => {
@@ -92,36 +85,18 @@ export async function startServer({ port = 8090, web = 'dist/web', metro, tidy }
   const prefixes = ['/update', '/speech', '/map', ...customers.map((customer) => customer.path)];
   const controls = createControls(prefixes, { sockets, reset: begin });
 
-  controls.routes.get('/sms', (c) => c.json([...worlds.values()].flatMap(sentCodes)));
-  controls.routes.get('/codes', (c) => c.html(codesPage([...worlds.values()], new URL(c.req.url).origin)));
-  controls.routes.get('/terminals', (c) => c.json(terminals([...worlds.values()])));
-  controls.routes.get('/survey', (c) => c.html(survey()));
-  controls.routes.post('/sso', async (c) => {
-    const { cid = '1001', on = true } = await c.req.json();
-    sso(worldOf(cid)).on = on;
-    return c.json({ success: true });
-  });
-
-  controls.routes.post('/checkup', async (c) => {
-    const { cid = '1001', ...changes } = await c.req.json();
-    steerCheckups(worldOf(cid), changes);
-    return c.json({ success: true });
-  });
-  controls.routes.post('/gathering', async (c) => {
-    const { cid = '1001', id } = await c.req.json();
-    moveOn(worldOf(cid), id);
-    return c.json({ success: true });
-  });
-  controls.routes.post('/approve', async (c) => {
-    const { cid = '1001' } = await c.req.json();
-    approveAll(worldOf(cid));
-    return c.json({ success: true });
-  });
-  controls.routes.post('/pay', async (c) => {
-    const { cid = '1001', ...wishes } = await c.req.json();
-    steerPayments(worldOf(cid), wishes);
-    return c.json({ success: true });
-  });
+  for (const { orders = {}, views = {} } of areas) {
+    for (const [name, act] of Object.entries(orders)) {
+      controls.routes.post(`/${name}`, async (c) => {
+        const { cid = '1001', ...wishes } = await c.req.json();
+        act(worldOf(cid), wishes);
+        return c.json({ success: true });
+      });
+    }
+    for (const [name, show] of Object.entries(views)) {
+      controls.routes.get(`/${name}`, (c) => show(c, [...worlds.values()]));
+    }
+  }
 
   const app = new Hono();
   app.use('/speech/*', cors()); // the reader's own page asks for it, which has no origin
@@ -131,8 +106,9 @@ export async function startServer({ port = 8090, web = 'dist/web', metro, tidy }
   app.route('/update', updateServer());
   app.route('/speech', speechServer());
   app.route('/map', mapServer());
+  const routes = areas.flatMap((area) => area.default);
   for (const { cid, path } of customers) {
-    const service = customerServer(areas, () => worldOf(cid), tidy);
+    const service = customerServer(routes, () => worldOf(cid), tidy);
     app.route(path, service);
   }
 

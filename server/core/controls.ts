@@ -2,6 +2,12 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import type { HttpBindings } from '@hono/node-server';
 import { Hono, type Context, type MiddlewareHandler } from 'hono';
 import { failure, Refusal } from './routes';
+import type { World } from './world';
+
+/** What an area lets tests change in the data of a customer (`cid`, else 1001): `POST /dev/checkup`. */
+export type Orders = Record<string, (world: World, wishes: any) => void>;
+/** What it shows them of all customers: `GET /dev/sms`. */
+export type Views = Record<string, (c: Context, worlds: World[]) => Response | Promise<Response>>;
 
 /** What to do with the next calls of a path. */
 interface Rule {
