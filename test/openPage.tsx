@@ -1,8 +1,9 @@
-import { act, render } from '@testing-library/react-native';
+import { act, cleanup, render } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Provider } from 'react-redux';
 import { allOptions } from '~/app/navigator/options';
 import { NavBar } from '~/component/bars/NavBar';
+import { Toast } from '~/component/LGWidget/Toast';
 import { WindowLayers } from '~/component/LGWidget/Window';
 import { PageBoundary } from '~/component/status/PageBoundary';
 import '~/container';
@@ -24,7 +25,7 @@ interface Call {
   url: string;
   body?: any;
 }
-/** What the server answers to a path: its data, an `Error` whose text is the refusal, or what a call gets. */
+/** What the server answers to a path: its data, an `Error` whose text is the refusal, a page of HTML, or what a call gets. */
 export type Replies = Record<string, unknown>;
 
 const settled = () => act(() => new Promise<void>((resolve) => setTimeout(resolve)));
@@ -37,7 +38,8 @@ function answers(replies: Replies, calls: Call[]) {
     const data = await (typeof reply === 'function' ? reply(call) : reply);
     const envelope =
       data instanceof Error ? { success: false, errorMsg: data.message } : { success: true, data: data ?? null };
-    return { url, status: 200, headers: {}, text: JSON.stringify(envelope) };
+    const text = typeof data === 'string' && data.startsWith('<') ? data : JSON.stringify(envelope);
+    return { url, status: 200, headers: {}, text };
   };
 }
 
@@ -49,6 +51,8 @@ export async function openPage<Name extends RouteName>(name: Name, params: Route
   const entry = getNav()[name] ?? getModalPage()[name];
   if (!entry) throw new Error(`No area has registered the page ${name}`);
   const isCard = name in getNav();
+  cleanup(); // what an earlier one of the same test has left
+  Toast.hide();
   const calls: Call[] = [];
   jest.mocked(send).mockImplementation(answers(replies, calls));
 
@@ -118,3 +122,5 @@ export async function openPage<Name extends RouteName>(name: Name, params: Route
     settled,
   };
 }
+
+export type OpenPage = Awaited<ReturnType<typeof openPage>>;

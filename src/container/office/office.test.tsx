@@ -1,37 +1,15 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
-import { Toast } from '~/component/LGWidget/Toast';
-import { request, RequestError } from '~/core/request/request';
-import type { PageNavigation } from '~/navigation/navigation.types';
-import { PageContext } from '~/navigation/PageContext';
-import { openStep } from './documents/steps';
-import GridProblemApprove from './grid/pages/GridProblemApprove';
-import GridProblemDetail from './grid/pages/GridProblemDetail';
-import IssuesDetail from './issues/pages/IssuesDetail';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { openPage, type OpenPage } from '../../../test/openPage';
+import { openStep } from './documents/states';
 
-jest.mock('~/core/request/request', () => ({
-  ...jest.requireActual('~/core/request/request'),
-  request: jest.fn(),
-}));
-const asked = jest.mocked(request);
-const info = jest.spyOn(Toast, 'info');
-const fail = jest.spyOn(Toast, 'fail');
-const answer = (data: unknown) => asked.mockResolvedValue({ success: true, errorMsg: '', data } as any);
-const navigation = {
-  isOpen: () => true,
-  navigate: jest.fn(),
-  goBack: jest.fn(),
-  addListener: () => () => {},
-} as unknown as jest.Mocked<PageNavigation<any>>;
-const open = async (page: ReactElement) => {
-  render(<PageContext.Provider value={navigation}>{page}</PageContext.Provider>);
-  await act(async () => {});
-};
 const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
-/** What the page that was opened last hands back. */
-const opened = () => navigation.navigate.mock.lastCall![1] as any;
-
-beforeEach(() => jest.clearAllMocks());
+/** What the page above hands back, with the handle of that page. */
+async function write(below: OpenPage, ...written: unknown[]) {
+  const above = { goBack: jest.fn() };
+  const { onPress } = below.navigation.navigate.mock.lastCall![1] as any;
+  await act(() => onPress(above, ...written));
+  return above.goBack.mock.calls.length === 1;
+}
 
 test.each([
   ['sign', '待签发', 'sign'],
@@ -43,40 +21,50 @@ test.each([
   expect(openStep({ status, userStatus })).toBe(step),
 );
 
+const details = '/api/imIssue/details';
+const open = { title: '议题', approvalLogin: true, status: 'APPROVAL' };
+
 test.each([
   [{ disLogin: true, approvalLogin: true, status: 'APPROVAL' }, ['撤销议题', '通过议题']],
   [{ disLogin: true, status: 'APPROVAL' }, ['不同意', '同意']],
   [{ approvalLogin: true, status: 'AGREE' }, ['撤销议题', '通过议题', '取消议题']],
   [{ status: 'CANCEL' }, []],
 ])('an issue with %j offers %j', async (rights, names) => {
-  answer({ title: '议题', ...rights });
-  await open(<IssuesDetail navigation={navigation} params={{ id: '1' }} />);
+  await openPage('IssuesDetail', { id: '1' }, { [details]: { title: '议题', ...rights } });
   const all = ['不同意', '同意', '撤销议题', '通过议题', '取消议题'];
   expect(all.filter((name) => screen.queryByRole('button', { name }))).toEqual(names);
 });
 
-test('a refused decision leaves the text where it was written, and is sent as typed', async () => {
-  answer({ title: '议题', approvalLogin: true, status: 'APPROVAL' });
-  await open(<IssuesDetail navigation={navigation} params={{ id: '1' }} />);
+test('a refused decision leaves the text where it was written; back from there, what no longer holds has gone', async () => {
+  const replies: Record<string, unknown> = { [details]: open, '/api/imIssue/approval': new Error('该议题已审批') };
+  const page = await openPage('IssuesDetail', { id: '1' }, replies);
   await press('撤销议题');
-  expect(opened()).toMatchObject({ title: '撤销议题', maxLength: 30 });
-  const page = { goBack: jest.fn() };
-  asked.mockRejectedValueOnce(new RequestError('该议题已审批'));
-  await act(() => opened().onPress(page, ' 再议 '));
-  expect(fail).toHaveBeenCalledWith('该议题已审批');
-  expect(page.goBack).not.toHaveBeenCalled();
-  await act(() => opened().onPress(page, ' 再议 '));
-  const body = { id: '1', conclusion: ' 再议 ', status: 'DISAGREE' };
-  expect(asked).toHaveBeenCalledWith('/api/imIssue/approval', { method: 'PUT', body, changes: 'issue' });
-  expect(page.goBack).toHaveBeenCalledTimes(1);
+  expect(page.navigation.navigate).toHaveBeenCalledWith(
+    'ApprovePage',
+    expect.objectContaining({ title: '撤销议题', maxLength: 30 }),
+  );
+  await page.tell('blur');
+  expect(await write(page, ' 再议 ')).toBe(false);
+  screen.getByText('该议题已审批');
+  expect(page.calls.at(-1)).toEqual({
+    method: 'PUT',
+    url: '/api/imIssue/approval',
+    body: { id: '1', conclusion: ' 再议 ', status: 'DISAGREE' },
+  });
+  replies[details] = { ...open, approvalLogin: false };
+  await page.tell('focus');
+  await page.settled();
+  expect(screen.queryByText('撤销议题')).toBeNull();
+
+  replies['/api/imIssue/approval'] = null;
+  expect(await write(page, '再议')).toBe(true);
 });
 
 test.each([
-  ['没有权限', { success: false, errorMsg: '没有权限' }, '没有权限', 0],
-  ['200:网络环境异常', '<html></html>', '加载失败', 1], // a page that no server of ours wrote, such as a hotel's
-])('a problem that could not be had for "%s" %j', async (message, res, text, tries) => {
-  asked.mockRejectedValue(new RequestError(message, { res }));
-  await open(<GridProblemDetail navigation={navigation} params={{ id: '1' }} />);
+  ['what the server refuses', new Error('没有权限'), '没有权限', 0],
+  ['a page that no server of ours wrote, such as a hotel’s', '<html></html>', '加载失败', 1],
+])('a problem in whose place comes %s', async (_what, reply, text, tries) => {
+  await openPage('GridProblemDetail', { id: '1' }, { '/api/problem/info': reply });
   screen.getByText(text);
   expect(screen.queryAllByText('点击重试')).toHaveLength(tries);
 });
@@ -86,31 +74,29 @@ test('only a problem that nobody has dealt with yet shows no steps', async () =>
     { id: '1', dealAt: 1, dealUserName: '林晓雨', status: 'REPORT' },
     { id: '2', dealUserName: '周启明' },
   ];
-  answer({ status: 'REPORT', processList: [done, waits] });
-  await open(<GridProblemDetail navigation={navigation} params={{ id: '1' }} />);
+  const show = (data: object) => openPage('GridProblemDetail', { id: '1' }, { '/api/problem/info': data });
+  await show({ status: 'REPORT', processList: [done, waits] });
   screen.getByText('已上报至 周启明');
   expect(screen.queryByText('暂无数据')).toBeNull();
-  answer({ status: 'PROCESS', processList: [waits] });
-  await open(<GridProblemDetail navigation={navigation} params={{ id: '1' }} />);
+  await show({ status: 'PROCESS', processList: [waits] });
   screen.getByText('暂无数据');
 });
 
 test('a problem is reported to the grid man above, who must exist', async () => {
   const parentGridMan = { id: 'above', userName: '周启明' };
-  answer({ status: 'PROCESS', canSolve: true, parentGridMan });
-  await open(<GridProblemDetail navigation={navigation} params={{ id: '1' }} />);
+  const problem = { status: 'PROCESS', canSolve: true, parentGridMan };
+  const page = await openPage('GridProblemDetail', { id: '1' }, { '/api/problem/info': problem });
   await press('立即处理');
-  const { onPress } = opened();
-  const page = { goBack: jest.fn() };
-  await act(async () => onPress(page, '好'.repeat(301), true));
-  await act(async () => onPress(page, '', true));
-  expect(info.mock.calls.flat()).toEqual(['处理意见不得超过300字符', '处理意见不能为空']);
-  await act(async () => onPress(page, '请协调', true));
+  await write(page, '好'.repeat(301), true);
+  screen.getByText('处理意见不得超过300字符');
+  await write(page, '', true);
+  screen.getByText('处理意见不能为空');
+  expect(await write(page, '请协调', true)).toBe(true);
   const body = { problemId: '1', report: true, result: '请协调', gridManId: 'above' };
-  expect(asked).toHaveBeenCalledWith('/api/problem/solve', { method: 'POST', body, changes: 'gridProblem' });
+  expect(page.calls.at(-1)).toEqual({ method: 'POST', url: '/api/problem/solve', body });
 
-  await open(<GridProblemApprove navigation={navigation} params={{}} />);
+  await openPage('GridProblemApprove', {});
   await act(async () => fireEvent(screen.getByLabelText('是否上报'), 'valueChange', true));
-  expect(info).toHaveBeenLastCalledWith('上级网格员不可用或不存在');
+  screen.getByText('上级网格员不可用或不存在');
   expect(screen.queryByText('上报给')).toBeNull();
 });

@@ -4,11 +4,11 @@ import { Tabs } from '~/component/bars/Tabs';
 import { RefreshList } from '~/component/lists/RefreshList';
 import { ListItem } from '~/component/rows/ListItem';
 import { Label } from '~/component/text/Label';
-import { formatTime } from '~/core/timeUtils';
+import { timeText } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { redFiles } from '../api';
-import { handledLabel, receivedLabel } from '../steps';
+import { handledState, receivedState } from '../states';
 
 const flags = ['receive', 'approve'] as const;
 const names = { receive: '我收到的', approve: '我处理的' };
@@ -27,9 +27,9 @@ export default function RedTape({ navigation }: PageProps<'RedTape'>) {
                 title={file.name}
                 titleNumberOfLines={5}
                 centerComponent={!!file.postType && <Text style={themeText.secondary}>{file.postType}</Text>}
-                subTitle={file.applyDate ? formatTime(file.applyDate)('申请日期 YYYY-MM-DD') : ''}
+                subTitle={timeText(file.applyDate, '申请日期 YYYY-MM-DD')}
                 subTitleStyle={themeText.fact}
-                rightComponent={<Label {...(flag === 'receive' ? receivedLabel(file) : handledLabel(file))} />}
+                rightComponent={<Label state={flag === 'receive' ? receivedState(file) : handledState(file)} />}
                 style={styles.row}
                 onPress={() => navigation.navigate('RedTapeDetail', { id: file.id, title: file.name })}
               />

@@ -4,16 +4,16 @@ import { ActionBar } from '~/component/buttons/ActionBar';
 import { Touch } from '~/component/buttons/Touch';
 import { Toast } from '~/component/LGWidget/Toast';
 import { usePictureSize } from '~/component/pictures/usePictureSize';
+import { sent } from '~/component/sent';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
-import { submit } from '~/container/office/submit';
 import type { PageProps } from '~/navigation/navigation.types';
 import { files } from '~/platform/files';
 import { ReadablePicture } from '~/platform/ReadablePicture';
 import { FileCache } from '~/service/files/FileCache';
 import { themeVars } from '~/theme/theme';
 import { decideOn, redFile } from '../api';
-import { openStep } from '../steps';
+import { openStep } from '../states';
 
 const longest = 500;
 
@@ -31,7 +31,7 @@ function Document({ uri, onPress, onError }: { uri: string; onPress: () => void;
 
 /** A document to read, and to pass or reject while that is the user's turn. */
 export default function RedTapeDetail({ navigation, params: { id = '' } }: PageProps<'RedTapeDetail'>) {
-  const { record, view, renewal, load } = useRecord(() => redFile(id));
+  const { record, view, renewal, load } = useRecord(() => redFile(id), { shows: 'document' });
   /** The file that can't be drawn, such as one that was cut short. */
   const [broken, setBroken] = useState<string>();
   const isBroken = !!record && broken === record.path;
@@ -51,13 +51,11 @@ export default function RedTapeDetail({ navigation, params: { id = '' } }: PageP
         title,
         buttonTitle: word,
         placeHolder: `请输入(${longest}字符以内)...`,
-        onPress(page, opinion) {
+        async onPress(page, opinion) {
           if (opinion.length > longest) return Toast.info(`长度不得超过${longest}字符`);
-          return submit(
-            page,
-            () => decideOn(step!, { id, opinion, result }),
-            () => load(true),
-          );
+          const send = () => decideOn(step!, { id, opinion, result });
+          if (await sent('正在提交...', send, '提交成功')) page.goBack();
+          return undefined;
         },
       });
     return { title, hollow: result === 'reject', onPress };

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Label } from '~/component/text/Label';
-import { formatTime } from '~/core/timeUtils';
+import { timeText } from '~/core/timeUtils';
 import { themeText, themeVars } from '~/theme/theme';
 import type { GridProblemRow } from '../api';
-import { getStatusLabel } from '../getStatusLabel';
+import { getStatusLabel } from '../states';
 
 interface ProblemFactsProps {
   problem: Omit<GridProblemRow, 'problemId'>;
@@ -17,13 +17,13 @@ export const ProblemFacts = ({ problem, lines, showStatus }: ProblemFactsProps) 
   <View style={styles.block}>
     <View style={styles.line}>
       <Text style={styles.holder}>户主：{problem.headHolder || '无'}</Text>
-      {showStatus && <Label {...getStatusLabel(problem.status)} />}
+      {showStatus && <Label state={getStatusLabel(problem.status)} />}
     </View>
     <Text style={themeText.fact}>{problem.gisName}</Text>
     <Text style={styles.type}>{problem.typeChar}</Text>
     <View style={styles.line}>
       <Text style={[themeText.body, styles.asker]}>求助人：{problem.createdByName}</Text>
-      <Text style={themeText.fact}>{problem.createdAt ? formatTime(problem.createdAt)('YYYY-MM-DD HH:mm') : ''}</Text>
+      <Text style={themeText.fact}>{timeText(problem.createdAt, 'YYYY-MM-DD HH:mm')}</Text>
     </View>
     <Text style={themeText.secondary} numberOfLines={lines}>
       {problem.content}

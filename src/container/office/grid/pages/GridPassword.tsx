@@ -5,9 +5,9 @@ import { TextButton } from '~/component/buttons/TextButton';
 import { PlainTextInput } from '~/component/fields/PlainTextInput';
 import { Toast } from '~/component/LGWidget/Toast';
 import { Popup } from '~/component/popups/Popup';
+import { sent } from '~/component/sent';
 import { look } from '~/container/office/look';
 import { changeStoredProfile, GET_MY_MESSAGE } from '~/core/profile';
-import { failureText } from '~/core/request/failure';
 import { loadAsync } from '~/store/actions';
 import { store } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
@@ -25,17 +25,13 @@ export default function GridPassword() {
     setOpen(false);
   };
   const save = async () => {
-    Toast.loading('正在修改');
-    try {
+    const change = async () => {
       await setPassCode(id ?? '', typed);
       setChanged(typed);
       await changeStoredProfile({ gridMan: { ...gridMan, password: typed } });
       void store.dispatch(loadAsync(GET_MY_MESSAGE));
-      Toast.success('修改成功');
-      close();
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
+    };
+    if (await sent('正在修改', change, '修改成功')) close();
   };
   return (
     <View style={styles.page}>

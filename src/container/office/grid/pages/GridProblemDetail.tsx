@@ -3,11 +3,11 @@ import { ActionBar } from '~/component/buttons/ActionBar';
 import { Toast } from '~/component/LGWidget/Toast';
 import { SectionTitle } from '~/component/rows/SectionTitle';
 import { SelectCell } from '~/component/rows/SelectCell';
+import { sent } from '~/component/sent';
 import { Renewed } from '~/component/status/Renewed';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { StarRatingView } from '~/component/status/StarRatingView';
 import { useRecord } from '~/component/status/useRecord';
-import { submit } from '~/container/office/submit';
 import { rowsOf } from '~/core/request/getList';
 import { millToString2 } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -37,7 +37,7 @@ const Evaluation = ({ evaluate }: { evaluate: NonNullable<GridProblemRecord['eva
 
 /** A household's request, and how it was dealt with. */
 export default function GridProblemDetail({ navigation, params: { id } }: PageProps<'GridProblemDetail'>) {
-  const { record, view, renewal, load } = useRecord(() => problem(id), { onFailure() {} });
+  const { record, view, renewal, renew } = useRecord(() => problem(id), { shows: 'gridProblem', onFailure() {} });
   const files = rowsOf(record?.files);
   const openFiles = () =>
     navigation.navigate('ModalUploadFilePage', {
@@ -52,15 +52,13 @@ export default function GridProblemDetail({ navigation, params: { id } }: PagePr
       buttonTitle: '提交',
       placeHolder: `请输入处理意见(${longest}字符以内)`,
       parentGridMan,
-      onPress(page, result, report) {
+      async onPress(page, result, report) {
         if (!result) return Toast.info('处理意见不能为空');
         if (result.length > longest) return Toast.info(`处理意见不得超过${longest}字符`);
         const gridManId = (report && parentGridMan?.id) || '';
-        return submit(
-          page,
-          () => solve({ problemId: id, report, result, gridManId }),
-          () => load(true),
-        );
+        const send = () => solve({ problemId: id, report, result, gridManId });
+        if (await sent('正在提交...', send, '提交成功')) page.goBack();
+        return undefined;
       },
     });
   };
@@ -75,7 +73,7 @@ export default function GridProblemDetail({ navigation, params: { id } }: PagePr
             <Steps steps={rowsOf(record.processList)} />
             {!!record.evaluate?.createdAt && <Evaluation evaluate={record.evaluate} />}
           </ScrollView>
-          <Renewed renewal={renewal} onRetry={() => load(true)}>
+          <Renewed renewal={renewal} onRetry={renew}>
             {!!record.canSolve && <ActionBar actions={[{ title: '立即处理', onPress: handle }]} />}
           </Renewed>
         </>

@@ -1,16 +1,15 @@
 import { ActionBar } from '~/component/buttons/ActionBar';
-import { submit } from '~/container/office/submit';
+import { sent } from '~/component/sent';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { conclude, giveOpinion, type IssueRecord } from '../api';
 
 interface IssueActionsProps {
   id?: string;
   issue: IssueRecord;
-  reload: () => unknown;
 }
 
 /** What the user may do with the issue; two bars may stand under each other. */
-export function IssueActions({ id, issue, reload }: IssueActionsProps) {
+export function IssueActions({ id, issue }: IssueActionsProps) {
   const navigation = usePageNavigation();
   const write = (title: string, send: (text: string) => Promise<unknown>, maxLength?: number) => () =>
     navigation.navigate('ApprovePage', {
@@ -18,7 +17,9 @@ export function IssueActions({ id, issue, reload }: IssueActionsProps) {
       buttonTitle: '确定',
       placeHolder: '请输入...',
       maxLength,
-      onPress: (page, text) => submit(page, () => send(text), reload),
+      async onPress(page, text) {
+        if (await sent('正在提交...', () => send(text), '提交成功')) page.goBack();
+      },
     });
   const say = (result: 'AGREE' | 'DISAGREE') => (discuss: string) => giveOpinion({ discuss, issueId: id, result });
   const end = (status: 'AGREE' | 'DISAGREE' | 'CANCEL') => (conclusion: string) => conclude({ id, conclusion, status });

@@ -3,7 +3,7 @@ import { Label } from '~/component/text/Label';
 import { millToString } from '~/core/timeUtils';
 import { themeText, themeVars } from '~/theme/theme';
 import type { IssueRecord } from '../api';
-import { issueLabel } from '../statuses';
+import { issueState } from '../states';
 
 export const IssueHead = ({ issue }: { issue: IssueRecord }) => (
   <View style={styles.head}>
@@ -15,7 +15,7 @@ export const IssueHead = ({ issue }: { issue: IssueRecord }) => (
       </Text>
       <View style={styles.divider} />
       <Text style={[themeText.fact, styles.time]}>{millToString(issue.createdAt)}</Text>
-      {issue.status !== 'AGREE' && <Label {...issueLabel(issue.status)} />}
+      {issue.status !== 'AGREE' && <Label state={issueState(issue.status)} />}
     </View>
     {issue.status === 'CANCEL' && <Text style={themeText.body}>取消原因：{issue.cancelConclusion || '无'}</Text>}
     {issue.status === 'AGREE' && (

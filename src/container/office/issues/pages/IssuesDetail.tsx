@@ -16,7 +16,7 @@ const text = (content?: string) => <Text style={styles.text}>{content || '无'}<
 
 /** One issue on its way to a meeting. */
 export default function IssuesDetail({ navigation, params: { id } }: PageProps<'IssuesDetail'>) {
-  const { record, view, renewal, load } = useRecord(() => issue(id));
+  const { record, view, renewal, renew } = useRecord(() => issue(id), { shows: 'issue' });
   const files = record?.fileList ?? [];
   const openFiles = () =>
     navigation.navigate('ModalUploadFilePage', {
@@ -44,8 +44,8 @@ export default function IssuesDetail({ navigation, params: { id } }: PageProps<'
             <SectionTitle title="审批结论" />
             {text(record.conclusion)}
           </ScrollView>
-          <Renewed renewal={renewal} onRetry={() => load(true)}>
-            <IssueActions id={id} issue={record} reload={() => load(true)} />
+          <Renewed renewal={renewal} onRetry={renew}>
+            <IssueActions id={id} issue={record} />
           </Renewed>
         </>
       )}

@@ -9,7 +9,7 @@ import { millToString } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { issues, type IssueRow } from '../api';
-import { filters, issueLabel } from '../statuses';
+import { filters, issueState } from '../states';
 
 /** Subjects for meetings, and how far their approval is. */
 export default function ManageIssues({ navigation, params }: PageProps<'ManageIssues'>) {
@@ -34,7 +34,7 @@ export default function ManageIssues({ navigation, params }: PageProps<'ManageIs
             centerComponent={!!item.categoryName && <Text style={styles.category}>#{item.categoryName}#</Text>}
             subTitle={millToString(item.createdAt) ?? ''}
             subTitleStyle={themeText.fact}
-            rightComponent={<Label {...issueLabel(item.status)} />}
+            rightComponent={<Label state={issueState(item.status)} />}
             onPress={() => navigation.navigate('IssuesDetail', { id: item.id, title: item.title })}
           />
         )}

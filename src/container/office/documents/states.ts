@@ -1,15 +1,16 @@
+import type { State } from '~/component/status/State';
 import { Label } from '~/component/text/Label';
 import type { RedFileDetail, RedFileRow } from './api';
 
 const { status: looks } = Label;
 
-export const receivedLabel = ({ isRead }: RedFileRow) =>
-  isRead ? { text: '已阅读', status: looks.WARNING } : { text: '未阅读', status: looks.BAN };
+export const receivedState = ({ isRead }: RedFileRow): State =>
+  isRead ? { text: '已阅读', color: looks.WARNING } : { text: '未阅读', color: looks.BAN };
 
-export function handledLabel({ status, userStatus: own }: RedFileRow) {
+export function handledState({ status, userStatus: own }: RedFileRow): State {
   const userStatus = own ?? '';
-  if (status === 'reject') return { text: '已驳回', status: looks.BAN };
-  return { text: userStatus, status: userStatus.includes('待') ? looks.WARNING : looks.SUCCESS };
+  if (status === 'reject') return { text: '已驳回', color: looks.BAN };
+  return { text: userStatus, color: userStatus.includes('待') ? looks.WARNING : looks.SUCCESS };
 }
 
 /** The step that waits for the user, if one does. */
