@@ -51,7 +51,7 @@ export async function openPage<Name extends RouteName>(name: Name, params: Route
   const entry = getNav()[name] ?? getModalPage()[name];
   if (!entry) throw new Error(`No area has registered the page ${name}`);
   const isCard = name in getNav();
-  cleanup(); // what an earlier one of the same test has left
+  await act(async () => cleanup()); // what an earlier one of the same test has left
   Toast.hide();
   const calls: Call[] = [];
   jest.mocked(send).mockImplementation(answers(replies, calls));
