@@ -19,6 +19,8 @@ export interface TouchProps extends Omit<PressableProps, 'style' | 'onPress' | '
   quiet?: boolean;
   /** Others stand close by, as lines of a text do: it answers on itself alone. */
   tight?: boolean;
+  /** Where its next press sets out from, as a question of many: two quick taps then go one step, not two. */
+  from?: number;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -27,9 +29,9 @@ export interface TouchProps extends Omit<PressableProps, 'style' | 'onPress' | '
 const least = 44;
 
 /** Everything that can be pressed: it shows that it is, answers on an area that a finger can hit, and acts once. */
-export function Touch({ onPress, onLayout, quiet, tight, style, children, ...rest }: TouchProps) {
+export function Touch({ onPress, onLayout, quiet, tight, from, style, children, ...rest }: TouchProps) {
   const run = useSingleRun(onPress);
-  const { ref, isOwn } = useOwnTaps(rest.accessibilityLabel, rest['aria-checked'] ?? rest['aria-selected']);
+  const { ref, isOwn } = useOwnTaps(rest.accessibilityLabel, from ?? rest['aria-checked'] ?? rest['aria-selected']);
   const [around, setAround] = useState<{ x: number; y: number }>();
   const slop = around && { left: around.x, right: around.x, top: around.y, bottom: around.y };
   return (

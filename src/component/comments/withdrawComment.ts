@@ -18,7 +18,7 @@ export function confirmDeletion(remove: () => Promise<unknown>, onDone: () => vo
   };
   ask('确认删除？', '', [
     { text: '取消', style: 'cancel' },
-    { text: '删除', style: 'destructive', onPress: () => void act() },
+    { text: '删除', style: 'destructive', onPress: act },
   ]);
 }
 

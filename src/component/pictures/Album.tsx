@@ -108,7 +108,7 @@ export function Album({ photos, onView, editable, onAdd, onRemove, onViewPicks, 
   };
   const askToRemove = (id: string) =>
     ask('注意', '确认删除图片？', [
-      { text: '确定', onPress: () => void remove(id) },
+      { text: '确定', onPress: () => remove(id) },
       { text: '取消', style: 'cancel' },
     ]);
 

@@ -13,3 +13,18 @@ test('two quick taps ask once; whoever has answered can be asked again', () => {
   question();
   expect(alert).toHaveBeenCalledTimes(2);
 });
+
+test('what the user has said yes to is not asked again while it is being done', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockClear();
+  let end!: () => void;
+  const remove = () => new Promise<void>((resolve) => (end = resolve));
+  const question = () => ask('确认删除图片？', '', [{ text: '确定', onPress: remove }, { text: '取消' }]);
+  question();
+  alert.mock.calls[0]![2]![0]!.onPress!();
+  question();
+  expect(alert).toHaveBeenCalledTimes(1);
+  end();
+  await new Promise(process.nextTick);
+  question();
+  expect(alert).toHaveBeenCalledTimes(2);
+});

@@ -2,14 +2,19 @@ import { Alert, type AlertButton, type AlertOptions } from 'react-native';
 import { topPage } from '~/navigation/topPage';
 import { tellFailure } from '../tellFailure';
 
-interface Answer extends Omit<AlertButton, 'onPress'> {
-  /** What a promise that it returns fails with is told to the user. */
-  onPress?: (value?: any) => unknown;
-}
-
 /** A second tap, before the dialog lies over the page, must not open another one. */
 const pause = 500;
 let last = { question: '', at: -Infinity };
+/** What the user has said yes to, while it is still being done: a notice may have taken the mask away. */
+const underWay = new Set<string>();
+
+interface Answer extends Omit<AlertButton, 'onPress'> {
+  /**
+   * While a promise that it returns has not settled, its page doesn't ask the same again. What it fails with is told to
+   * the user.
+   */
+  onPress?: (value?: any) => unknown;
+}
 
 /**
  * A question in the phone's own dialog. The dialog outlives the page that asked; its answer then does nothing. Questions
@@ -21,18 +26,20 @@ export function ask(
   buttons?: Answer[],
   { ofApp = false, ...options }: AlertOptions & { ofApp?: boolean } = {},
 ): void {
-  const question = `${title}\n${message}`;
-  const isChoice = !ofApp && (buttons?.length ?? 0) > 1; // the rest comes by itself
-  if (isChoice && question === last.question && Math.abs(Date.now() - last.at) < pause) return;
-  last = { question, at: Date.now() };
   const page = ofApp ? undefined : topPage();
+  const question = `${title}\n${message}\n${page?.state.key}`;
+  const isChoice = !ofApp && (buttons?.length ?? 0) > 1; // the rest comes by itself
+  const isRepeated = question === last.question && Math.abs(Date.now() - last.at) < pause;
+  if (isChoice && (isRepeated || underWay.has(question))) return;
+  last = { question, at: Date.now() };
   const heard = buttons?.map((button) => ({
     ...button,
     onPress: (value?: any) => {
       last.at = -Infinity;
-      if (page && !page.isOpen()) return;
-      const result = button.onPress?.(value);
-      if (result instanceof Promise) result.catch(tellFailure);
+      const done = !page || page.isOpen() ? button.onPress?.(value) : undefined;
+      if (!(done instanceof Promise)) return;
+      underWay.add(question);
+      done.catch(tellFailure).finally(() => underWay.delete(question));
     },
   }));
   Alert.alert(title, message, heard, options);

@@ -112,8 +112,12 @@ export function ExamPaper({
       </ScrollView>
       {question && (
         <StepBar>
-          {place > 0 && <PrimaryButton title="上一题" hollow style={stepButton} onPress={() => setPlace(place - 1)} />}
-          {place < last && <PrimaryButton title="下一题" style={stepButton} onPress={() => setPlace(place + 1)} />}
+          {place > 0 && (
+            <PrimaryButton title="上一题" from={place} hollow style={stepButton} onPress={() => setPlace(place - 1)} />
+          )}
+          {place < last && (
+            <PrimaryButton title="下一题" from={place} style={stepButton} onPress={() => setPlace(place + 1)} />
+          )}
           {place === last && (
             <PrimaryButton title={buttonName || '提 交'} style={stepButton} onPress={() => handSubmit?.(given())} />
           )}

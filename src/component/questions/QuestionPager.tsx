@@ -95,6 +95,7 @@ export function QuestionPager({
       <StepBar>
         <PrimaryButton
           title="上一题"
+          from={index}
           hollow
           disabled={index === 0}
           style={stepButton}
@@ -102,6 +103,7 @@ export function QuestionPager({
         />
         <PrimaryButton
           title={index < last ? '下一题' : submitTitle}
+          from={index}
           style={stepButton}
           onPress={() => (index < last ? setIndex(index + 1) : onSubmit?.(false, [...held.current]))}
         />

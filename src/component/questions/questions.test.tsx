@@ -6,7 +6,7 @@ import { PageContext } from '~/navigation/PageContext';
 import { AnswerSheet } from './AnswerSheet';
 import { ExamPaper, type ExamPaperHandle } from './ExamPaper';
 import { QuestionPager, type PagerState } from './QuestionPager';
-import type { PagerQuestion, PaperQuestion } from './questions';
+import { withAnswers, type PagerQuestion, type PaperQuestion } from './questions';
 import { QuestionView } from './QuestionView';
 import { withExitConfirm } from './withExitConfirm';
 
@@ -51,6 +51,30 @@ test('a paper keeps the order of the server, a question view that of the keys', 
   screen.unmount();
   render(<QuestionView options={question('1').choices} />);
   expect(labels('radio')).toEqual(['A. 甲', 'B. 乙', 'C. 丙']);
+});
+
+test.each([
+  ['a paper', () => <ExamPaper data={{ paperContent: ['1', '2', '3'].map((id) => question(id)) }} />],
+  [
+    'a pager',
+    () => (
+      <QuestionPager
+        questions={withAnswers(
+          ['1', '2', '3'].map((id) => question(id)),
+          [],
+        )}
+      />
+    ),
+  ],
+])('in %s two quick taps on the way to the next question skip none', (_name, paper) => {
+  render(paper());
+  const touch = (timestamp: number) =>
+    fireEvent.press(screen.getByText('下一题'), { nativeEvent: { pageX: 300, pageY: 800, timestamp } });
+  touch(10_000);
+  touch(10_200);
+  screen.getByText(/题目2/);
+  touch(10_900);
+  screen.getByText(/题目3/);
 });
 
 test('a paper hands in what is answered, kept answers too, in its own order', () => {

@@ -62,7 +62,7 @@ export function ActivityDetailHeader({ hideTitle = false }: { hideTitle?: boolea
       }),
     取消活动: () =>
       ask('注意', '请确认取消活动！', [
-        { text: '确定', onPress: () => void cancel(id) },
+        { text: '确定', onPress: () => cancel(id) },
         { text: '关闭', style: 'cancel' },
       ]),
   };

@@ -45,6 +45,7 @@ export default function DemocratiEvaluatePage({ params }: PageProps<'DemocratiEv
   const send = useSending({ mask: '提交中', done: '提交成功', after: 1200 });
 
   const isLast = place === subjects.length - 1;
+  const step = isOverall ? subjects.length : place;
   const subject = subjects[place];
   const isClosed = () => {
     if (hasEnded(status)) Toast.fail('该民主评议不在进行状态', 1);
@@ -128,12 +129,14 @@ export default function DemocratiEvaluatePage({ params }: PageProps<'DemocratiEv
             <PrimaryButton
               hollow
               title="上一题"
+              from={step}
               disabled={!isOverall && place === 0}
               style={stepButton}
               onPress={goBack}
             />
             <PrimaryButton
               title={isOverall ? '提交本次评价' : isLast ? '进入总评' : '下一题'}
+              from={step}
               style={styles.goOn}
               onPress={goOn}
             />

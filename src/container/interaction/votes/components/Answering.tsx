@@ -90,9 +90,11 @@ export function Answering({ id, name, items }: AnsweringProps) {
         })}
       </ScrollView>
       <View style={styles.bar}>
-        {place > 0 && <PrimaryButton title="上一题" hollow style={styles.button} onPress={() => setPlace(place - 1)} />}
+        {place > 0 && (
+          <PrimaryButton title="上一题" from={place} hollow style={styles.button} onPress={() => setPlace(place - 1)} />
+        )}
         {place < items.length - 1 ? (
-          <PrimaryButton title="下一题" style={styles.button} onPress={() => setPlace(place + 1)} />
+          <PrimaryButton title="下一题" from={place} style={styles.button} onPress={() => setPlace(place + 1)} />
         ) : (
           <PrimaryButton title="提 交" style={styles.button} onPress={submit} />
         )}

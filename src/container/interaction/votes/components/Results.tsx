@@ -45,8 +45,8 @@ export function Results({ statistics, state }: { statistics: QuestionnaireStatis
         })}
       </ScrollView>
       <View style={styles.buttons}>
-        <PrimaryButton title="上一题" hollow style={styles.button} onPress={() => move(-1)} />
-        <PrimaryButton title="下一题" style={styles.button} onPress={() => move(1)} />
+        <PrimaryButton title="上一题" from={place} hollow style={styles.button} onPress={() => move(-1)} />
+        <PrimaryButton title="下一题" from={place} style={styles.button} onPress={() => move(1)} />
       </View>
     </>
   );

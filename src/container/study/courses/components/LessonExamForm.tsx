@@ -63,9 +63,17 @@ export function LessonExamForm({ data, handSubmit, onBegun }: LessonExamFormProp
         })}
       </ScrollView>
       <View style={styles.bar}>
-        {place > 0 && <PrimaryButton title="上一题" hollow style={styles.fill} onPress={() => setPlace(place - 1)} />}
+        {place > 0 && (
+          <PrimaryButton title="上一题" from={place} hollow style={styles.fill} onPress={() => setPlace(place - 1)} />
+        )}
         {place < questions.length - 1 ? (
-          <PrimaryButton title="下一题" disabled={isOpen} style={styles.wide} onPress={() => setPlace(place + 1)} />
+          <PrimaryButton
+            title="下一题"
+            from={place}
+            disabled={isOpen}
+            style={styles.wide}
+            onPress={() => setPlace(place + 1)}
+          />
         ) : (
           <PrimaryButton title="提交" disabled={isOpen} style={styles.wide} onPress={submit} />
         )}

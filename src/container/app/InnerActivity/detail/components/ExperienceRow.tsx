@@ -25,7 +25,7 @@ export function ExperienceRow({ item, onDeleted }: { item: ExperienceRecord; onD
   };
   const askToRemove = () =>
     ask('注意', '确定删除此内容？', [
-      { text: '确定', onPress: () => void remove() },
+      { text: '确定', onPress: remove },
       { text: '取消', style: 'cancel' },
     ]);
   return (

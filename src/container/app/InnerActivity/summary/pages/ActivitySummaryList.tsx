@@ -40,7 +40,7 @@ export default function ActivitySummaryList({ navigation, params: { id } }: Page
   const askToSubmit = () => {
     if (summaryList.every(({ summary }) => summary)) return submit();
     return ask('确认提交', '您还有未填写的活动总结!', [
-      { text: '确定', onPress: () => void submit() },
+      { text: '确定', onPress: submit },
       { text: '取消', style: 'cancel' },
     ]);
   };

@@ -64,7 +64,7 @@ export default function ActivitySummaryPage({ navigation, params: { id } }: Page
   };
   const askToShare = () =>
     ask('确认分享到资讯？', undefined, [
-      { text: '确定', onPress: () => void share() },
+      { text: '确定', onPress: share },
       { text: '取消', style: 'cancel' },
     ]);
 
