@@ -188,6 +188,8 @@ test('a telephone number that was changed is the one that the address book shows
   await tap('保存');
   await toast(page, '修改成功');
   await page.clock.runFor(2000);
+  await page.getByText('点击重试').waitFor();
+  await tap('编辑'); // the form would write the old number back
   await tap('点击重试');
   await page.getByText('19900001234').last().waitFor();
   await page.getByRole('button', { name: '返回' }).last().click();

@@ -99,7 +99,10 @@ function changeChat(): void {
 /** The picture as the server has it now, and the name for a chat that none of its messages has named. */
 function takeChat(cmd: ChatKind, id: string, { name, avatar: chatAvatar }: { name: string; avatar?: string }): void {
   const { chat, chatList } = state;
-  if (chat?.id === id && chat.cmd === cmd) Object.assign(chat, { chatAvatar, chatTitle: chat.chatTitle || name });
+  if (chat?.id === id && chat.cmd === cmd) {
+    Object.assign(chat, { chatAvatar, chatTitle: chat.chatTitle || name });
+    changeChat();
+  }
   const entry = chatList.get(id);
   if (entry?.cmd !== cmd || (entry.chatAvatar === chatAvatar && (entry.chatTitle || !name))) return;
   chatList.put({ ...entry, chatAvatar, chatTitle: entry.chatTitle || name });

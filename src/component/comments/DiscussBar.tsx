@@ -25,13 +25,15 @@ export function DiscussBar({ item, type, showSendDiscuss, hideNum = false }: Dis
       {!hideNum && (
         <Touch
           style={styles.comments}
-          accessibilityLabel={`评论 ${discussNum}`}
+          accessibilityLabel={['评论', discussNum].join(' ').trim()}
           onPress={() => navigation.navigate('CMSDiscussPage', { title: item.title, id: item.id, type })}
         >
           <IconFont name="pinglun" color={themeVars.color_text_dark_gray} />
-          <View style={styles.badge}>
-            <AppText style={styles.count}>{shortCount(discussNum)}</AppText>
-          </View>
+          {discussNum !== undefined && (
+            <View style={styles.badge}>
+              <AppText style={styles.count}>{shortCount(discussNum)}</AppText>
+            </View>
+          )}
         </Touch>
       )}
     </WriteBar>

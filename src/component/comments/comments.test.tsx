@@ -80,6 +80,19 @@ describe('DiscussItem', () => {
   });
 });
 
+test.each([
+  [undefined, []],
+  [0, ['0']],
+])('a count of %s is shown as %j', async (total, expected) => {
+  asked.mockImplementation(async () => {
+    if (total === undefined) throw new Error('网络连接失败!');
+    return { success: true, data: { total } };
+  });
+  show(<CommentInput id={`counted-${total}`} showComment />);
+  await pass(0);
+  expect(screen.queryAllByText(/^\d+$/).map(({ props }) => String(props.children))).toEqual(expected);
+});
+
 describe('the popup', () => {
   const open = async (props = {}) => {
     const bar = createRef<CommentInputHandle>();

@@ -20,7 +20,7 @@ export function useLeaveQuestion(
       if (done.current || !unsaved(event.data.action)) return;
       event.preventDefault();
       // The dialog may still stand there when all has arrived: it must not say that it is lost.
-      ask(title, Toast.isWaiting() ? '正在提交，退出后仍可能提交成功' : message, [
+      ask(title, Toast.isSending() ? '正在提交，退出后仍可能提交成功' : message, [
         {
           text: '确定',
           onPress() {

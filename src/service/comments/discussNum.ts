@@ -32,7 +32,8 @@ export const setDiscussNum = (count: number, id: string): void => {
 /** The item's page closes. */
 export const leaveDiscussNum = (): void => void store.dispatch(loadAsync(SET_DISCUSS_NUM, 0));
 
-export const useDiscussNum = (id: string): number => useStoreState((state) => state.discussNumById[id]) ?? 0;
+/** Nothing as long as it could not be had. */
+export const useDiscussNum = (id: string): number | undefined => useStoreState((state) => state.discussNumById[id]);
 
 /** Reads the count anew; when that fails, the old one stays. */
 export async function readDiscussNum(id: string, type: string): Promise<void> {

@@ -12,6 +12,8 @@ const mostRecords = 200;
 let latest = 0;
 /** Whether a mask keeps the user from the page below. */
 let isWaiting = false;
+/** Whether that is for something which may arrive although the user leaves. */
+let isSending = false;
 
 function showCustomElement(element: ReactElement, seconds = 2): void {
   const stamp = ++latest;
@@ -29,7 +31,7 @@ function showCustomElement(element: ReactElement, seconds = 2): void {
 
 function show(type: ToastType, content: ReactNode, seconds: number, mask: boolean | null): void {
   showCustomElement(<ToastView type={type} content={content} mask={!!mask} />, seconds);
-  isWaiting = type === ToastType.LOADING;
+  isWaiting = isSending = type === ToastType.LOADING;
 }
 
 /** Short notices above whatever page is shown. 0 seconds: until hidden or replaced. A mask keeps the page from touches. */
@@ -45,12 +47,17 @@ export const Toast = {
     show(ToastType.INFO, content, seconds, mask),
   loading: (content?: ReactNode, seconds = 0, mask: boolean | null = true): void =>
     show(ToastType.LOADING, content, seconds, mask),
+  /** As `loading`, while something is only read or made ready: who leaves now has sent nothing. */
+  preparing(content?: ReactNode): void {
+    Toast.loading(content);
+    isSending = false;
+  },
   hide(): void {
     isWaiting = false;
     Window.removeWindow(WindowLevel.TOAST);
   },
-  /** Whether the user waits for something that was sent. */
   isWaiting: (): boolean => isWaiting,
+  isSending: (): boolean => isWaiting && isSending,
   /** For whoever takes the page away under a loading toast; another one stays. */
   leave(): void {
     if (isWaiting) Toast.hide();

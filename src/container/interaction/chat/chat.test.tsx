@@ -28,6 +28,7 @@ jest.spyOn(Toast, 'loading').mockImplementation(() => {});
 const focus = new Set<() => void>();
 const navigation = {
   push: jest.fn(),
+  setParams: jest.fn(),
   isFocused: () => true,
   addListener: (event: string, listener: () => void) => {
     if (event === 'focus' || event === 'blur') focus.add(listener);
@@ -72,7 +73,7 @@ beforeEach(async () => {
   jest.clearAllMocks();
   answers.mockReset();
   jest.mocked(request).mockImplementation(async (path, { query }) => {
-    const data = answers(path, query as Query) ?? (path.endsWith('/list') ? { last: true, records: [] } : {});
+    const data = (await answers(path, query as Query)) ?? (path.endsWith('/list') ? { last: true, records: [] } : {});
     if (data instanceof Error) throw data;
     return { success: true, data } as never;
   });
@@ -185,6 +186,20 @@ test('two quick taps open one chat, and its own room', async () => {
   tap(/陈一帆/);
   expect(navigation.push.mock.calls).toEqual([['IMChatRoom', { title: '周启明', id: 'u2', isGroup: false }]]);
   expect(ImManager.getChat()?.id).toBe('u2');
+});
+
+test('a room that was opened before its chat had a name is named once the server tells it', async () => {
+  let tell = (_user: object) => {};
+  answers.mockImplementation((path) =>
+    path.endsWith('/getById') ? new Promise((resolve) => (tell = resolve)) : undefined,
+  );
+  ImManager.acceptMessage(frame('m1', '在吗', { fromUserName: undefined }));
+  ImManager.joinChatRoom('u2', 2, '');
+  await show(IMChatRoom, { id: 'u2', title: '' });
+  expect(navigation.setParams).not.toHaveBeenCalled();
+  await act(async () => tell({ id: 'u2', userName: '周启明' }));
+  await pass();
+  expect(navigation.setParams).toHaveBeenCalledWith({ title: '周启明' });
 });
 
 test('a room takes its chat back when it is shown again, and one that closes late leaves the next chat alone', async () => {

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { ImManager, type ImListData } from '~/messaging/ImManager';
-import { useReturn } from '~/navigation/PageContext';
+import { usePageNavigation, useReturn } from '~/navigation/PageContext';
 import { useWriting } from './useWriting';
 
 export interface ChatRoomParams {
@@ -12,6 +12,7 @@ export interface ChatRoomParams {
 
 /** The chat that whoever opened the room has joined: its messages, and what is being written into it. */
 export function useChatRoom({ title = '', id, isGroup }: ChatRoomParams) {
+  const navigation = usePageNavigation();
   const [chatData, setChatData] = useState<ImListData>({ last: false, records: [] });
   const [refreshing, setRefreshing] = useState(false);
   const [joined] = useState(() => ImManager.getChat());
@@ -31,9 +32,11 @@ export function useChatRoom({ title = '', id, isGroup }: ChatRoomParams) {
     ImManager.setUpdateImListFunc((data) => {
       setChatData(data);
       look(data.records);
+      const named = ImManager.getChat()?.chatTitle;
+      if (!title && named) navigation.setParams({ title: named }); // opened before its name had come
     });
     ImManager.setSendMessageCallback(answer);
-  }, [answer, look, resume, id, isGroup, title]);
+  }, [answer, look, resume, navigation, id, isGroup, title]);
 
   useEffect(enter, [enter]);
   useReturn(enter);

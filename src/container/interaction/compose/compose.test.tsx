@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
+import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
 import { Toast } from '~/component/LGWidget/Toast';
 import { Action } from '~/component/popups/Action';
@@ -28,7 +29,7 @@ const navigation = {
   goBack: jest.fn(() => {
     open = false;
   }),
-  addListener: () => () => {},
+  addListener: jest.fn((_event: string, _listener: (event: object) => void) => () => {}),
 } as unknown as jest.Mocked<PageNavigation>;
 const told = (['fail', 'info', 'success'] as const).map((kind) => jest.spyOn(Toast, kind).mockImplementation(() => {}));
 const asked = jest.mocked(request);
@@ -189,6 +190,21 @@ test('a post waits for its film, and stays when that cannot be had', async () =>
   expect(says()).toEqual(['转码错误']);
   await publishWith({ path: 'file:///f.jpg', width: 9, height: 16 });
   expect(sent('/api/rsMessage/add')).toMatchObject([{ figureQOS: [{ type: 'video' }] }]);
+});
+
+test('who leaves while a film is prepared is not told that the post may still go out', async () => {
+  jest.mocked(host.RTModule.FirstFrameWithVideoURL).mockReturnValue(new Promise(() => {}));
+  const question = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  await show(PublishTimeLine);
+  await choose(1, [file('file:///b.mp4')]);
+  const leave = () => jest.mocked(navigation.addListener).mock.lastCall![1]({ data: {}, preventDefault() {} } as never);
+  leave();
+  expect(question).toHaveBeenLastCalledWith('是否退出', '退出将不保存结果！', expect.anything(), {});
+  await pass();
+  fireEvent.changeText(field(), '收工');
+  press('发布');
+  leave();
+  expect(question).toHaveBeenLastCalledWith('是否退出', expect.stringMatching(/^正在提交/), expect.anything(), {});
 });
 
 test('nine photos at most, in their order', async () => {

@@ -74,7 +74,7 @@ export function useMedia() {
     const [picked] = await pick('video', 1);
     if (!picked) return;
     if (picked.size > largestFilm) return Toast.info('视频大小不能超过50M');
-    Toast.loading(working);
+    Toast.preparing(working);
     coming.current = host.RTModule.FirstFrameWithVideoURL(picked.path).then(
       ({ path: thumbImage, width, height }) => {
         setFilm({ url: picked.path, thumbImage, width, height });
@@ -95,7 +95,7 @@ export function useMedia() {
     /** Waits for a film that is still being prepared; answers false when it doesn't come. */
     isWhole: async () => (await coming.current) ?? true,
     /** Says again that a film is being prepared, if it is. */
-    showWork: () => coming.current && Toast.loading(working),
+    showWork: () => coming.current && Toast.preparing(working),
     /** All that goes along; the same list until something in it changes. */
     files,
     photos,

@@ -11,9 +11,13 @@ const columns = [
   ['PUNISH', '处罚次数'],
 ] as const;
 
-/** How often a member or an organisation was rewarded and punished; a tap tells what for. */
-export function RewardCounts({ userId, orgId }: { userId?: string; orgId?: string }) {
-  const navigation = usePageNavigation();
+interface Rewarded {
+  userId?: string;
+  orgId?: string;
+}
+
+/** The counts, for a page that shows them now here, now there. */
+export function useRewardCounts({ userId, orgId }: Rewarded) {
   // Servers take none for all: the counts of everybody would stand here.
   const isKnown = !!(userId || orgId);
   const { record: counts = {}, view } = useRecord(
@@ -22,6 +26,11 @@ export function RewardCounts({ userId, orgId }: { userId?: string; orgId?: strin
       onFailure() {},
     },
   );
+  return { userId, orgId, isKnown, counts, view };
+}
+
+export function RewardRow({ userId, orgId, isKnown, counts, view }: ReturnType<typeof useRewardCounts>) {
+  const navigation = usePageNavigation();
   // Where the server refuses them the dashes stay: what they count may be told all the same.
   if (view.status === 'fail') return <LoadFailView style={styles.row} onPress={view.onReload} />;
   return (
@@ -40,6 +49,9 @@ export function RewardCounts({ userId, orgId }: { userId?: string; orgId?: strin
     </Touch>
   );
 }
+
+/** How often a member or an organisation was rewarded and punished; a tap tells what for. */
+export const RewardCounts = (of: Rewarded) => <RewardRow {...useRewardCounts(of)} />;
 
 const styles = StyleSheet.create({
   row: { minHeight: 90, flexDirection: 'row', alignItems: 'center', backgroundColor: themeVars.color_fill },

@@ -44,7 +44,7 @@ export function TaskForm({ handle, parentId, isNew, earliest }: TaskFormProps) {
 
   const chooseType = async () => {
     Keyboard.dismiss();
-    Toast.loading('正在获取任务类型');
+    Toast.preparing('正在获取任务类型');
     try {
       if (!types.current.length) types.current = await getTaskTypes();
       if (!navigation.isOpen()) return;

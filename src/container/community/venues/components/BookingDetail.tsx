@@ -17,8 +17,8 @@ export function BookingDetail({ id }: { id: string }) {
     Toast.loading();
     try {
       await cancelBooking(id);
+      await renew(); // until then it looks as if it could be cancelled again
       Toast.success('取消成功');
-      void renew();
     } catch (error) {
       Toast.fail(failureText(error));
     }

@@ -6,7 +6,7 @@ import { RefreshList } from '~/component/lists/RefreshList';
 import { SectionTitle } from '~/component/rows/SectionTitle';
 import { FailedParts } from '~/component/status/FailedParts';
 import { useRecord } from '~/component/status/useRecord';
-import { RewardCounts } from '~/container/members/rewards/RewardCounts';
+import { RewardRow, useRewardCounts } from '~/container/members/rewards/RewardCounts';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { store } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
@@ -36,6 +36,7 @@ export function OldLodge({ isSearch }: { isSearch: boolean }) {
 
   const intro = useRecord(async (): Promise<OrgIntro> => (introOrg && !isSearch ? getIntro(introOrg) : {}), shows);
   const leaders = useRecord(async () => (belongOrg && !isSearch ? getLeaders(belongOrg) : []), shows);
+  const rewards = useRewardCounts({ orgId: isSearch ? undefined : belongOrg });
   const html = intro.record?.orgIntro;
 
   if (isSearch) return <MemberSearch isAllowEdit={mayEdit} />;
@@ -45,7 +46,7 @@ export function OldLodge({ isSearch }: { isSearch: boolean }) {
       {!!html && <BranchIntro html={html} expanded={expanded} onTurn={() => setExpanded(!expanded)} />}
       <View style={styles.gap} />
       <SectionTitle hiddenSpace title="奖惩记录" />
-      <RewardCounts orgId={belongOrg} />
+      <RewardRow {...rewards} />
       <View style={styles.gap} />
       {!!leaders.record?.length && (
         <>

@@ -5,6 +5,7 @@ import { DateTimePickerField } from '~/component/fields/DateTimePickerField';
 import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { KindChoice } from '~/component/fields/KindChoice';
 import { TitledInputCell } from '~/component/fields/TitledInputCell';
+import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import { SelectCell } from '~/component/rows/SelectCell';
 import { failureText } from '~/core/request/failure';
@@ -51,6 +52,8 @@ export function ApplyForm({ onSent }: { onSent: () => void }) {
   const navigation = usePageNavigation();
   const [form, setForm] = useState(firstValues);
   const [opened] = useState(Date.now);
+  const [first] = useState(form);
+  useLeaveQuestion(() => form !== first);
   const change = (changes: Partial<typeof form>) => setForm((before) => ({ ...before, ...changes }));
   const typed = (title: string, field: 'telephone' | 'nativePlace' | 'address' | 'registerPlace' | 'workPlace') => (
     <TitledInputCell

@@ -23,12 +23,13 @@ export default function DYInfoShowPage({ navigation, params: { id = '' } }: Page
     tags.current ??= flat(await getDictionary('tag'));
     return getMember(id);
   };
-  const { record, view } = useRecord(read, { shows: 'member' });
+  const { record, view, renewal } = useRecord(read, { shows: 'member' });
 
   const member = record?.member ?? {};
   const tag = member.tag ? tags.current?.find(({ codeId }) => codeId === member.tag) : undefined;
   const edit = () => {
-    if (!record) return;
+    // What was just amended isn't known yet: the form would write back what stood there before.
+    if (!record || renewal || view.status !== 'success') return;
     const { userName, loginName, gender, identity, cellphone, workplace } = record;
     navigation.navigate('AddDYInformationPage', {
       userName,

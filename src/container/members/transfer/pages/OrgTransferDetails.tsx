@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { GrowingTextInput } from '~/component/fields/GrowingTextInput';
+import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import { SectionTitle } from '~/component/rows/SectionTitle';
 import { failureText } from '~/core/request/failure';
@@ -12,9 +13,10 @@ import { StepTimeline } from '../components/StepTimeline';
 import { approvalOf, rangeText, timeText } from '../texts';
 
 /** An application for those who decide on it. */
-export default function OrgTransferDetails({ navigation, params }: PageProps<'OrgTransferDetails'>) {
+export default function OrgTransferDetails({ params }: PageProps<'OrgTransferDetails'>) {
   const { data = { taskId: '' }, isRecord = false } = params;
   const [opinion, setOpinion] = useState('');
+  const leave = useLeaveQuestion(() => !!opinion);
   const steps = data.memberTransferTasks ?? [];
   const lines = [
     `党员姓名：${data.approvedName ?? ''}`,
@@ -29,7 +31,7 @@ export default function OrgTransferDetails({ navigation, params }: PageProps<'Or
     try {
       if (!(await decideOnTransfer(data.taskId, { approvedContent: opinion, result: 'P' }))) return undefined;
       Toast.success('审批成功');
-      navigation.goBack();
+      leave();
     } catch (error) {
       Toast.fail(failureText(error));
     }

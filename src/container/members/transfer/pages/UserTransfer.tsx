@@ -6,6 +6,7 @@ import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { KindChoice } from '~/component/fields/KindChoice';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { PlainTextInput } from '~/component/fields/PlainTextInput';
+import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ListItemRow } from '~/component/rows/ListItemRow';
 import { mineTypes } from '~/container/mine/types';
@@ -27,6 +28,7 @@ export default function UserTransfer({ navigation }: PageProps<'UserTransfer'>) 
   const [flowRange, setFlowRange] = useState('INTERNAL');
   const [targetOrgId, setTargetOrgId] = useState('');
   const [remark, setRemark] = useState('');
+  const leave = useLeaveQuestion(() => !!(remark || targetOrgId || branch.text));
   useHeaderButton('历史记录', () => navigation.navigate('UserTransferList'));
   const isExternal = flowRange === 'EXTERNAL';
 
@@ -40,7 +42,7 @@ export default function UserTransfer({ navigation }: PageProps<'UserTransfer'>) 
     try {
       await transferOrg({ flowRange, remark, targetOrgId: target });
       Toast.success('申请提交成功');
-      navigation.pop();
+      leave();
     } catch (error) {
       Toast.fail(failureText(error));
     }

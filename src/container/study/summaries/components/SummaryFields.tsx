@@ -58,7 +58,7 @@ export function SummaryFields({ form, onChange, isFormatted }: SummaryFieldsProp
   const chooseType = async () => {
     Keyboard.dismiss();
     if (!types.current.length) {
-      Toast.loading('');
+      Toast.preparing();
       try {
         types.current = await summaryTypes();
       } catch (error) {
