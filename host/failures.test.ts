@@ -32,10 +32,10 @@ const others =
 after(() => setTimeout(() => process.exit(), 100));
 
 test('a page that could load nothing says so', { timeout: 300_000 }, async () => {
-  const { phone } = await phoneWithServer((address) => storedLogin(address, 'secretary'));
+  const stored = (address: string) => storedLogin(address, 'secretary');
+  const { phone } = await phoneWithServer(stored, { timeless: true });
   await phone.see('资讯');
-  phone.hurry(20);
-  await phone.settle(100);
+  await phone.settle(1000);
   const send = globalThis.fetch;
   let failed = 0;
   globalThis.fetch = async (input, options) => {
@@ -50,15 +50,13 @@ test('a page that could load nothing says so', { timeout: 300_000 }, async () =>
     const below = new Set(words().map(({ handle }) => handle));
     failed = 0;
     phone.topPage().push(page, params);
-    await phone.settle(15);
-    const texts = () => words().flatMap(({ handle, props }) => (below.has(handle) ? [] : [String(props.text)]));
-    const isSaid = () => texts().some((text) => says.test(text)) && !texts().some((text) => callsEmpty.test(text));
-    const isSilent = () => failed > 0 && !others.test(page) && !isSaid();
-    for (let waited = 0; isSilent() && waited < 20; waited++) await phone.settle(15); // a busy machine draws later
-    if (isSilent()) wrong.push(`${page}: ${texts().join(' | ').slice(0, 200)}`);
+    await phone.settle(300);
+    const texts = words().flatMap(({ handle, props }) => (below.has(handle) ? [] : [String(props.text)]));
+    const isSaid = texts.some((text) => says.test(text)) && !texts.some((text) => callsEmpty.test(text));
+    if (failed && !isSaid && !others.test(page)) wrong.push(`${page}: ${texts.join(' | ').slice(0, 200)}`);
     for (let open = 0; phone.topPage()?.state.routeName !== 'Home' && open < 5; open++) {
       phone.topPage()?.pop();
-      await phone.settle(5);
+      await phone.settle(100);
     }
   }
   assert.deepEqual(wrong, []);

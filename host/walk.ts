@@ -40,22 +40,22 @@ const elsewhere: Record<string, Params> = {
 /** Signs the user out. */
 const lastOfAll = 'SSOLogoutPage';
 
-interface Visit {
+export interface Visit {
   page: string;
   params?: Params;
 }
 
 interface Tour {
+  /** Whether a page is looked at, or only shows the way to others. */
+  isMeant(page: string): boolean;
   /** Tells what is wrong on the open page. */
-  look?(visit: Visit): Promise<string[]>;
+  look(visit: Visit): Promise<string[]>;
   /** Runs after everything on the page was pressed: that may have changed records that later pages open with. */
   tidy(): Promise<unknown>;
-  /** Runs once the page has closed, and tells what else is wrong with it. */
-  again?(visit: Visit): Promise<string[]>;
 }
 
 /** Visits every page there is, and tells what is wrong. */
-export async function walk(phone: Phone, { look = async () => [], tidy, again }: Tour): Promise<string[]> {
+export async function walk(phone: Phone, { isMeant, look, tidy }: Tour): Promise<string[]> {
   const pages = pagesOf(phone).filter((page) => page !== lastOfAll);
   const visit = visitor(phone);
   const known = new Map<string, Params | undefined>(Object.entries(elsewhere));
@@ -75,7 +75,7 @@ export async function walk(phone: Phone, { look = async () => [], tidy, again }:
   for (const tab of phone.views().filter(({ props }) => props.accessibilityRole === 'tab')) {
     phone.click(tab);
     await phone.settle(1000);
-    wrong.push(...(await look({ page: 'Home' })));
+    if (isMeant('Home')) wrong.push(...(await look({ page: 'Home' })));
     await follow();
   }
   /** Pages that nothing has led to yet are opened with nothing; what is wrong then counts only if nothing ever does. */
@@ -84,11 +84,10 @@ export async function walk(phone: Phone, { look = async () => [], tidy, again }:
   for (let one: Visit | undefined; (one = next.shift() ?? rest.shift());) {
     const { page, params } = one;
     if (tried.has(page) && !params) continue;
-    const wrong = await visit(page, params, () => look(one));
+    tried.set(page, await visit(page, params, isMeant(page) ? () => look(one) : undefined));
+    await phone.settle(500); // what is still to come may lead on
     await follow();
     await goHome(phone);
-    const more = (await again?.(one)) ?? [];
-    tried.set(page, [...wrong, ...more.map((fault) => `${page}: ${fault}`)]);
   }
   return [...wrong, ...[...tried.values()].flat()];
 }

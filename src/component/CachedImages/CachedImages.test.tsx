@@ -160,8 +160,10 @@ describe('CacheableImage', () => {
     expect(transfers).toHaveLength(2);
   });
 
-  test('a picture of the app is shown at once', () => {
+  test('a picture of the app is shown at once, and what stands for pictures where a record has none', () => {
     render(<CacheableImage source={other} />);
     expect(shown()).toEqual([other]);
+    screen.rerender(<CacheableImage source={{ uri: '' }} placeholderSource={head} />);
+    expect(shown()).toEqual([head]);
   });
 });

@@ -11,7 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { ImageCacheManager } from '~/service/files/ImageCacheManager';
-import { serverAddressOf, usePictureFile } from './usePictureFile';
+import { hasPicture, serverAddressOf, usePictureFile } from './usePictureFile';
 
 type Drawing = Omit<ImageProps, 'source'> & { source?: ImageSourcePropType; children?: ReactNode };
 
@@ -70,7 +70,7 @@ export function CachedImage({
   }
   const isLocalFile = !!(source as { uri?: string } | null)?.uri && !address;
   const own = (source ?? undefined) as ImageSourcePropType | undefined;
-  const isMissing = !!address && !file && !fallbackSource; // its place stays grey, not a hole in the page
+  const isMissing = !file && !fallbackSource && (!!address || !hasPicture(source)); // grey, not a hole in the page
   return renderImage({
     ...rest,
     style: isMissing || !style ? [styles.fill as StyleProp<ImageStyle>, style] : style,

@@ -77,3 +77,7 @@ export function serverAddressOf(source: unknown): string | undefined {
   const uri = (source as { uri?: unknown } | null | undefined)?.uri;
   return typeof uri === 'string' && /^http/i.test(uri) ? uri : undefined;
 }
+
+/** Whether there is anything to draw: records without a picture lead to sources without an address. */
+export const hasPicture = (source: unknown): boolean =>
+  !!source && (typeof source !== 'object' || !('uri' in source) || !!source.uri);

@@ -38,3 +38,6 @@ export function problemOf(body: DialBody, isNew: boolean): { fail?: string; info
 
 /** A name at the head of a count: "欧阳慧敏丽娟...". */
 export const shortName = (name = ''): string => (name.length > 6 ? `${name.slice(0, 6)}...` : name);
+/** "欧阳慧敏丽娟...等7人", or "7人" where the first has no name. */
+export const andOthers = (name: string | undefined, count: string): string =>
+  name ? `${shortName(name)}等${count}` : count;

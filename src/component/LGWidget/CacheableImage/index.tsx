@@ -8,7 +8,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { serverAddressOf, usePictureFile } from '~/component/CachedImages/usePictureFile';
+import { hasPicture, serverAddressOf, usePictureFile } from '~/component/CachedImages/usePictureFile';
 import { FileCache } from '~/service/files/FileCache';
 
 export const PlaceHolderType = { big: 'big', normal: 'normal', not: 'not' } as const;
@@ -41,7 +41,8 @@ export function CacheableImage({
 }: CacheableImageProps) {
   const address = serverAddressOf(source);
   const { waiting, file } = usePictureFile(address, download);
-  const imageSource = address ? !waiting && file && { uri: file } : (source as ImageSourcePropType | undefined);
+  const own = hasPicture(source) ? (source as ImageSourcePropType) : undefined;
+  const imageSource = address ? !waiting && file && { uri: file } : own;
   const sign = signs[placeholderType];
   const corners = { borderRadius: StyleSheet.flatten(style)?.borderRadius as number | undefined };
   const picture = [styles.picture, corners, imageStyle];

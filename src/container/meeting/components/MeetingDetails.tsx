@@ -6,7 +6,7 @@ import { shownTime } from '~/core/timeSpan';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
 import type { DialRecord } from '../api';
-import { shortName } from '../plan';
+import { andOthers } from '../plan';
 import { PasswordRow } from './PasswordRow';
 
 /** What is known about a video meeting; whoever arranged it also sees how to lead it. */
@@ -36,7 +36,7 @@ export function MeetingDetails({ record, isOwn }: { record: DialRecord; isOwn: b
           <SelectCell
             title="互动设备"
             rightTitleNumberOfLines={2}
-            value={`${shortName(devices[0].name)}等${devices.length}设备参加`}
+            value={andOthers(devices[0].name, `${devices.length}设备参加`)}
             onPress={() => navigation.navigate('CallMeetMemberListPage', { type: 'device', members: devices })}
           />
         )}
@@ -44,7 +44,7 @@ export function MeetingDetails({ record, isOwn }: { record: DialRecord; isOwn: b
           <SelectCell
             title="互动人员"
             rightTitleNumberOfLines={2}
-            value={`${shortName(people[0].userName)}等${people.length}人参加`}
+            value={andOthers(people[0].userName, `${people.length}人参加`)}
             onPress={() => navigation.navigate('CallMeetMemberListPage', { type: 'person', members: people })}
           />
         )}

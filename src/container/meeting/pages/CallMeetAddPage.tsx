@@ -9,7 +9,7 @@ import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import { createMeeting, type MeetingDevice } from '../api';
 import { MeetingForm } from '../components/MeetingForm';
-import { meetingBody, shortName, type MeetingPlan } from '../plan';
+import { andOthers, meetingBody, shortName, type MeetingPlan } from '../plan';
 import { useMeetingSubmit } from '../useMeetingSubmit';
 
 /** Arranges a video meeting. */
@@ -33,7 +33,7 @@ export default function CallMeetAddPage({ navigation }: PageProps<'CallMeetAddPa
         <Text style={styles.note}>互动人员和互动设备不得超过12个</Text>
         <SelectCell
           title="互动人员"
-          value={people[0] && `${shortName(people[0].userName)}等${people.length}人互动`}
+          value={people[0] && andOthers(people[0].userName, `${people.length}人互动`)}
           onPress={() =>
             navigation.navigate('CallMeetChoosePartyMemberPage', {
               ...choosing,

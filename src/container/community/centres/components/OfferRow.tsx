@@ -22,7 +22,7 @@ export function OfferRow({ title, coverList, address, people, tag, onPress }: Of
   const cover = coverList?.[0]?.coverUrl;
   return (
     <ListItem
-      title={title}
+      title={title || '--'}
       style={styles.row}
       onPress={onPress}
       leftComponent={
@@ -35,7 +35,7 @@ export function OfferRow({ title, coverList, address, people, tag, onPress }: Of
       bottomComponent={
         <View style={styles.facts}>
           {[
-            ['location', address],
+            ['location', address || '--'],
             ['group', people],
           ].map(([icon, text]) => (
             <View key={icon} style={styles.line}>

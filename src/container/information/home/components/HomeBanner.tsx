@@ -58,14 +58,12 @@ export const HomeBanner = memo(function HomeBanner({ data }: { data: BannerItem[
         onPress={() => navigation.navigate(link, { title: '', id, showLike: true, showWatermark: true })}
       >
         <View style={frame}>
-          {!!src && (
-            <CacheableImage
-              source={{ uri: src }}
-              placeholderSource={placeholder}
-              resizeMode="contain"
-              style={StyleSheet.absoluteFill}
-            />
-          )}
+          <CacheableImage
+            source={{ uri: src }}
+            placeholderSource={placeholder}
+            resizeMode="contain"
+            style={StyleSheet.absoluteFill}
+          />
           <View style={styles.caption}>
             <Text style={styles.text} numberOfLines={lines(1)}>
               {text}

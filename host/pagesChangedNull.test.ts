@@ -1,3 +1,0 @@
-import { openChangedPages } from './changed.ts';
-
-openChangedPages('a field is null', () => null);

@@ -1,0 +1,3 @@
+import { openPagesWithRecords } from './records.ts';
+
+openPagesWithRecords(3, 3);
