@@ -30,16 +30,18 @@ const mended = [
   'TextInput',
 ];
 
+/** npm run bench adds to the app, or builds others from the same entry. */
+function measuredFile(name) {
+  const { BENCH } = process.env;
+  if (BENCH === 'app' || BENCH === 'pages') return name === '~/dev' && `${BENCH}.tsx`;
+  if (BENCH === 'empty' && name === './src/app/start') return 'nothing.ts';
+  return BENCH && name === './src/app/App' && `${BENCH}.tsx`;
+}
+
 config.resolver.resolveRequest = (context, name, platform) => {
   if (name === 'build-settings') return { type: 'sourceFile', filePath: settingsFile() };
-  // npm run bench builds other apps from the same entry.
-  if (process.env.BENCH === 'pages') {
-    if (name === '~/dev') return { type: 'sourceFile', filePath: path.join(__dirname, 'bench/apps/pages.tsx') };
-  } else if (process.env.BENCH && /^\.\/src\/app\/(App|start)$/.test(name)) {
-    const bare = name.endsWith('start') && process.env.BENCH === 'empty';
-    const file = bare ? 'bench/apps/nothing.ts' : name.endsWith('App') && `bench/apps/${process.env.BENCH}.tsx`;
-    if (file) return { type: 'sourceFile', filePath: path.join(__dirname, file) };
-  }
+  const measured = measuredFile(name);
+  if (measured) return { type: 'sourceFile', filePath: path.join(__dirname, 'bench/apps', measured) };
   if (platform === 'android') {
     const part = /\/(Text|ScrollView)\/\1$/.exec(name)?.[1];
     const own = part && path.join(__dirname, `src/platform/Android${part}.tsx`);

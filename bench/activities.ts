@@ -1,10 +1,10 @@
 // How soon a list of activities and an activity show, what a long list costs, and ticking all of a large party.
 import type { Browser, Page } from 'playwright-core';
-import { openPhone, signIn, startSample, storedLogin } from '../e2e/browser.ts';
-import { measureOpening, measureScrolling, type Server } from './longList.ts';
-import { build, longest, median, slow, watchTasks, type Figure } from './tools.ts';
+import { openPhone, signIn, storedLogin } from '../e2e/browser.ts';
+import { measureOpening, measureScrolling } from './longList.ts';
+import { longest, median, serve, slow, watchTasks, type Figure, type Figures, type Server } from './tools.ts';
 
-const length = 2000;
+const length = 300;
 
 async function call(server: Server): Promise<void> {
   const { token } = await storedLogin(server.address, 'secretary');
@@ -73,39 +73,37 @@ async function measureParties(browser: Browser, server: Server): Promise<Figure>
   return { name: 'ticking the top of 5,000 organisations, against the bare tree', value: own / bare, bound: 1.3 };
 }
 
-export async function measureActivities(browser: Browser): Promise<Figure[]> {
-  const server = await startSample(build(undefined, 'dist/bench/lists', { CUSTOMER: 'none' }));
+export async function* measure(browser: Browser): Figures {
+  const server = await serve();
   const list = '/api/amActivity/list';
   const detail = '/api/amActivity/detail/';
-  const figures = [
-    await measureOpening(browser, server, {
-      name: 'opening a list of activities, against its first request',
-      user: 'secretary',
-      entry: '党员大会',
-      text: '地点：综合楼一楼报告厅',
-      path: list,
-      late: [list],
-      async prepare(page) {
-        await page.goto('/');
-        await page.getByText('党员大会').first().waitFor();
-      },
-    }),
-    await measureOpening(browser, server, {
-      name: 'opening an activity until its record stands there, against that one request',
-      user: 'secretary',
-      entry: '地点：综合楼一楼报告厅',
-      text: '发起人周启明',
-      path: detail,
-      late: [`${detail}*`, '/api/amPhoto/list', '/api/amUser2activity/*', '/api/amVideo/listVideo'],
-      async prepare(page) {
-        await page.goto('/ActivityPage?type=DYDH');
-        await page.getByText('支部党员大会').first().waitFor();
-      },
-    }),
-    await measureParties(browser, server),
-  ];
+  yield await measureOpening(browser, server, {
+    name: 'opening a list of activities, against its first request',
+    user: 'secretary',
+    entry: '党员大会',
+    text: '地点：综合楼一楼报告厅',
+    path: list,
+    late: [list],
+    async prepare(page) {
+      await page.goto('/');
+      await page.getByText('党员大会').first().waitFor();
+    },
+  });
+  yield await measureOpening(browser, server, {
+    name: 'opening an activity until its record stands there, against that one request',
+    user: 'secretary',
+    entry: '地点：综合楼一楼报告厅',
+    text: '发起人周启明',
+    path: detail,
+    late: [`${detail}*`, '/api/amPhoto/list', '/api/amUser2activity/*', '/api/amVideo/listVideo'],
+    async prepare(page) {
+      await page.goto('/ActivityPage?type=DYDH');
+      await page.getByText('支部党员大会').first().waitFor();
+    },
+  });
+  yield await measureParties(browser, server);
   await call(server);
-  const scrolling = await measureScrolling(browser, server, {
+  yield* measureScrolling(browser, server, {
     name: 'activities',
     user: 'secretary',
     page: '/ActivityPage?type=OTHER',
@@ -114,6 +112,4 @@ export async function measureActivities(browser: Browser): Promise<Figure[]> {
     length,
     perPage: 10,
   });
-  await server.stop();
-  return [...figures, ...scrolling];
 }

@@ -1,7 +1,7 @@
 // An e-book of 120 chapters: its first page, turning, and what opening it again and again leaves behind.
 import type { Browser, Page } from 'playwright-core';
-import { openPhone, signIn, startSample } from '../e2e/browser.ts';
-import { build, memory, ratio, slow, type Figure } from './tools.ts';
+import { openPhone, signIn } from '../e2e/browser.ts';
+import { memory, ratio, serve, slow, type Figures } from './tools.ts';
 
 const turns = 20;
 const openings = 10;
@@ -62,8 +62,8 @@ async function read([isBare, count]: [boolean, number]): Promise<{ first: number
   return { first, turn: times.sort((a, b) => a - b)[count >> 1]! };
 }
 
-export async function measureBooks(browser: Browser): Promise<Figure[]> {
-  const server = await startSample(build(undefined, 'dist/bench/books', { CUSTOMER: 'none' }));
+export async function* measure(browser: Browser): Figures {
+  const server = await serve();
   const phone = await openPhone(browser, server.address);
   const { page } = phone;
   const session = await page.context().newCDPSession(page);
@@ -85,6 +85,7 @@ export async function measureBooks(browser: Browser): Promise<Figure[]> {
   const before = await memory(session);
   for (let opened = 0; opened < openings; opened++) await openBook(page);
   const left = (await memory(session)) / before;
+  yield { name: `memory after ${openings} more openings of a book`, value: left, bound: 1.2 };
 
   // The phone has the book and the reader's page now.
   await slow(session);
@@ -103,14 +104,9 @@ export async function measureBooks(browser: Browser): Promise<Figure[]> {
   // By turns: the library, then the page. The first two fill the caches.
   const middle = (from: number) =>
     turnTimes.filter((_, place) => place > 1 && place % 2 === from).sort((a, b) => a - b)[1]!;
-  await phone.close();
-  await server.stop();
   console.log(
     `  first page ${first.value.toFixed(0)} ms, library ${first.reference.toFixed(0)} ms; turn ${middle(1).toFixed(0)} ms, library ${middle(0).toFixed(0)} ms`,
   );
-  return [
-    { name: 'first page of a long book, against the bare library', value: first.ratio, bound: 1.5 },
-    { name: 'turning a page of it, against the bare library', value: middle(1) / middle(0), bound: 1.2 },
-    { name: `memory after ${openings} more openings of a book`, value: left, bound: 1.2 },
-  ];
+  yield { name: 'first page of a long book, against the bare library', value: first.ratio, bound: 1.5 };
+  yield { name: 'turning a page of it, against the bare library', value: middle(1) / middle(0), bound: 1.2 };
 }

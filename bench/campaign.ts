@@ -1,11 +1,11 @@
 // How soon theme education and the disclosure show their first tab, and a company level with 1,000 people.
 import type { Browser } from 'playwright-core';
-import { openPhone, signIn, startSample } from '../e2e/browser.ts';
-import { measureOpening, type Server } from './longList.ts';
-import { build, fling, longest, slow, watchTasks, type Figure } from './tools.ts';
+import { openPhone, signIn } from '../e2e/browser.ts';
+import { measureOpening } from './longList.ts';
+import { fling, longest, serve, slow, watchTasks, type Figures, type Server } from './tools.ts';
 
 /** How many screens of rows the page holds while somebody swipes through them, and the tasks that this takes. */
-async function measureLevel(browser: Browser, server: Server): Promise<Figure[]> {
+async function* measureLevel(browser: Browser, server: Server): Figures {
   const phone = await openPhone(browser, server.address);
   const { page } = phone;
   await signIn(phone, server.address, 'member');
@@ -32,14 +32,12 @@ async function measureLevel(browser: Browser, server: Server): Promise<Figure[]>
   }
   await phone.close();
   console.log(`  tasks among 1,000 people ${tasks.map(Math.round).join(' ')} ms`);
-  return [
-    { name: '1,000 people: screens of rows in the page', value: Math.max(...screens), bound: 5 },
-    { name: '1,000 people: longest task while scrolling', value: Math.max(...tasks), bound: 50, unit: ' ms' },
-  ];
+  yield { name: '1,000 people: screens of rows in the page', value: Math.max(...screens), bound: 5 };
+  yield { name: '1,000 people: longest task while scrolling', value: Math.max(...tasks), bound: 50, unit: ' ms' };
 }
 
-export async function measureCampaign(browser: Browser): Promise<Figure[]> {
-  const server = await startSample(build(undefined, 'dist/bench/lists', { CUSTOMER: 'none' }));
+export async function* measure(browser: Browser): Figures {
+  const server = await serve();
   const opening = (name: string, entry: string, text: string, paths: string[]) =>
     measureOpening(browser, server, {
       name: `opening ${name}, against its two requests`,
@@ -55,11 +53,10 @@ export async function measureCampaign(browser: Browser): Promise<Figure[]> {
       },
     });
   const channels = '/api/cms/channel';
-  const figures = [
-    await opening('theme education', '专题学习', '1997-05-13', [`${channels}/cxljsm`, '/api/alwaysRemember/overview']),
-    await opening('the disclosure', '三务公开', '党费收缴公示', [`${channels}/swgk`, `${channels}/dwgk`]),
-    ...(await measureLevel(browser, server)),
-  ];
-  await server.stop();
-  return figures;
+  yield await opening('theme education', '专题学习', '1997-05-13', [
+    `${channels}/cxljsm`,
+    '/api/alwaysRemember/overview',
+  ]);
+  yield await opening('the disclosure', '三务公开', '党费收缴公示', [`${channels}/swgk`, `${channels}/dwgk`]);
+  yield* measureLevel(browser, server);
 }

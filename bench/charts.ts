@@ -1,7 +1,6 @@
 // What drawing a chart costs beside echarts alone.
 import type { Browser, Page } from 'playwright-core';
-import { startSample } from '../e2e/browser.ts';
-import { build, median, ratio, slowPage, type Figure } from './tools.ts';
+import { median, ratio, serve, slowPage, type Figure, type Figures } from './tools.ts';
 
 /** Notes in the page of a map when that stands there, counted from the page's beginning. */
 const watchMap = `if (window !== top) requestAnimationFrame(function watch() {
@@ -20,11 +19,11 @@ const mapTime = (page: Page, kind: 'own' | 'bare') => async (): Promise<number> 
   return taken;
 };
 
-export async function measureCharts(browser: Browser): Promise<Figure[]> {
-  const server = await startSample(build('charts', 'dist/bench/charts'));
-  const { page, close } = await slowPage(browser, server.address);
+export async function* measure(browser: Browser): Figures {
+  const server = await serve('parts');
+  const { page } = await slowPage(browser, server.address);
   await page.addInitScript({ content: watchMap });
-  await page.goto('/');
+  await page.goto('/charts');
   await page.waitForFunction(() => 'measure' in window);
   const compare = async (kind: string, name: string): Promise<Figure> => {
     const rounds: { own: number; bare: number }[] = [];
@@ -37,19 +36,14 @@ export async function measureCharts(browser: Browser): Promise<Figure[]> {
     console.log(`  ${name}: ${own.toFixed(0)} ms, bare ${bare.toFixed(0)} ms`);
     return { name: `drawing ${name}, against bare echarts in the same page`, value: own / bare, bound: 1.3 };
   };
-  const figures = [
-    await compare('charts', '20 charts'),
-    await compare('graph', 'a graph of 200 points'),
-    await compare('portrait', 'the three charts of a portrait'),
-  ];
+  yield await compare('charts', '20 charts');
+  yield await compare('graph', 'a graph of 200 points');
+  yield await compare('portrait', 'the three charts of a portrait');
   const map = await ratio(8, mapTime(page, 'own'), mapTime(page, 'bare'));
   console.log(`  a map of 100 areas: ${map.value.toFixed(0)} ms, bare ${map.reference.toFixed(0)} ms`);
-  figures.push({
+  yield {
     name: 'drawing a map of 100 areas, against bare echarts in the same page',
     value: map.ratio,
     bound: 1.3,
-  });
-  await close();
-  await server.stop();
-  return figures;
+  };
 }

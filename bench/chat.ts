@@ -1,7 +1,7 @@
 // How long a message takes to its chat.
 import type { Browser } from 'playwright-core';
-import { signIn, startSample } from '../e2e/browser.ts';
-import { build, median, slowPage, type Figure } from './tools.ts';
+import { signIn } from '../e2e/browser.ts';
+import { median, serve, slowPage, type Figure, type Figures } from './tools.ts';
 
 /** Milliseconds that a frame takes to the server and its answer back, on a fair mobile network. */
 const trip = 100;
@@ -55,7 +55,7 @@ async function sendBare([address, to]: [string, string]): Promise<number> {
 }
 
 async function measureSending(browser: Browser): Promise<Figure> {
-  const server = await startSample(build(undefined, 'dist/web-any-customer', { CUSTOMER: 'none' }));
+  const server = await serve();
   const phone = await slowPage(browser, server.address);
   const { page } = phone;
   await signIn(phone, server.address, 'member');
@@ -78,7 +78,6 @@ async function measureSending(browser: Browser): Promise<Figure> {
     bare.push(pair[1]);
   }
   await phone.close();
-  await server.stop();
   console.log(`  message shown after ${median(shown).toFixed(0)} ms, round trip ${median(bare).toFixed(0)} ms`);
   return {
     name: 'message sent to message shown, against the round trip of a bare socket',
@@ -88,16 +87,15 @@ async function measureSending(browser: Browser): Promise<Figure> {
 }
 
 async function measureFrames(browser: Browser): Promise<Figure> {
-  const server = await startSample(build('chat', 'dist/bench/chat'));
+  const server = await serve('parts');
   const { page, close } = await slowPage(browser, server.address);
-  await page.goto('/');
+  await page.goto('/chat');
   await page.waitForFunction(() => 'measure' in window);
   const rounds: { own: number; bare: number }[] = [];
   for (let round = 0; round < 15; round++) {
     rounds.push(await page.evaluate((place) => (window as any).measure(place), round));
   }
   await close();
-  await server.stop();
   rounds.shift(); // warms up
   const own = median(rounds.map((round) => round.own));
   const read = median(rounds.map((round) => round.bare));
@@ -105,7 +103,7 @@ async function measureFrames(browser: Browser): Promise<Figure> {
   return { name: '10,000 frames into the chat manager, against parsing them into a list', value: own / read, bound: 3 };
 }
 
-export const measureChat = async (browser: Browser): Promise<Figure[]> => [
-  await measureSending(browser),
-  await measureFrames(browser),
-];
+export async function* measure(browser: Browser): Figures {
+  yield await measureSending(browser);
+  yield await measureFrames(browser);
+}

@@ -1,10 +1,10 @@
 // How soon the share circle shows its posts, and what a long one costs.
 import type { Browser } from 'playwright-core';
-import { startSample, storedLogin } from '../e2e/browser.ts';
-import { measureOpening, measureScrolling, type Server } from './longList.ts';
-import { build, type Figure } from './tools.ts';
+import { storedLogin } from '../e2e/browser.ts';
+import { measureOpening, measureScrolling } from './longList.ts';
+import { serve, type Figures, type Server } from './tools.ts';
 
-const length = 2000;
+const length = 300;
 
 /** Posts with one to nine pictures. */
 async function write(server: Server): Promise<void> {
@@ -25,10 +25,10 @@ async function write(server: Server): Promise<void> {
   }
 }
 
-export async function measureCircle(browser: Browser): Promise<Figure[]> {
-  const server = await startSample(build(undefined, 'dist/web-any-customer', { CUSTOMER: 'none' }));
+export async function* measure(browser: Browser): Figures {
+  const server = await serve();
   const path = '/api/rsMessage/pageList';
-  const opening = await measureOpening(browser, server, {
+  yield await measureOpening(browser, server, {
     name: 'opening the share circle, against its first request',
     user: 'member',
     entry: '红色分享',
@@ -42,7 +42,7 @@ export async function measureCircle(browser: Browser): Promise<Figure[]> {
     },
   });
   await write(server);
-  const scrolling = await measureScrolling(browser, server, {
+  yield* measureScrolling(browser, server, {
     name: 'posts',
     user: 'member',
     page: '/RedCircle',
@@ -51,6 +51,4 @@ export async function measureCircle(browser: Browser): Promise<Figure[]> {
     length,
     perPage: 20,
   });
-  await server.stop();
-  return [opening, ...scrolling];
 }

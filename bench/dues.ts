@@ -1,7 +1,7 @@
 // How long a key of the money keypad takes to show, against a letter in the note under it.
 import type { Browser, Page } from 'playwright-core';
-import { signIn, startSample } from '../e2e/browser.ts';
-import { build, ratio, slowPage, type Figure } from './tools.ts';
+import { signIn } from '../e2e/browser.ts';
+import { ratio, serve, slowPage, type Figures } from './tools.ts';
 
 /** Milliseconds that ten letters take, from the event to the page that shows them. */
 const typeLetters = (page: Page): Promise<number> =>
@@ -33,8 +33,8 @@ const pressKeys = (page: Page): Promise<number> =>
     return performance.now() - begun;
   });
 
-export async function measureDues(browser: Browser): Promise<Figure[]> {
-  const server = await startSample(build(undefined, 'dist/bench/lists', { CUSTOMER: 'none' }));
+export async function* measure(browser: Browser): Figures {
+  const server = await serve();
   const phone = await slowPage(browser, server.address);
   const { page } = phone;
   await signIn(phone, server.address, 'member');
@@ -46,8 +46,6 @@ export async function measureDues(browser: Browser): Promise<Figure[]> {
     () => pressKeys(page),
     () => typeLetters(page),
   );
-  await phone.close();
-  await server.stop();
   console.log(`  ten keys ${keys.value.toFixed(0)} ms, ten letters ${keys.reference.toFixed(0)} ms`);
-  return [{ name: 'ten keys for an amount, against ten letters in the note', value: keys.ratio, bound: 1.5 }];
+  yield { name: 'ten keys for an amount, against ten letters in the note', value: keys.ratio, bound: 1.5 };
 }

@@ -1,13 +1,13 @@
 // What an option costs to choose in a long paper beside a short one.
 import type { Browser } from 'playwright-core';
-import { signIn, startSample } from '../e2e/browser.ts';
-import { build, ratio, slowPage, type Figure } from './tools.ts';
+import { signIn } from '../e2e/browser.ts';
+import { ratio, serve, slowPage, type Figures } from './tools.ts';
 
-export async function measureExams(browser: Browser): Promise<Figure[]> {
-  const server = await startSample(build(undefined, 'dist/bench/exams', { CUSTOMER: 'none' }));
+export async function* measure(browser: Browser): Figures {
+  const server = await serve();
   const open = async (user: string, exam: string) => {
     const phone = await slowPage(browser, server.address);
-    const { page, close } = phone;
+    const { page } = phone;
     await signIn(phone, server.address, user);
     await page.goto(`/StudyExamTransitionPage?id=${exam}`);
     await page.getByText('开始答题').click();
@@ -30,13 +30,11 @@ export async function measureExams(browser: Browser): Promise<Figure[]> {
           }),
         (place = (place + 1) % 3),
       );
-    return { tap, close };
+    return tap;
   };
   const long = await open('member', 'exam-5');
   const short = await open('secretary', 'exam-3');
-  const taps = await ratio(40, long.tap, short.tap);
-  await Promise.all([long.close(), short.close()]);
-  await server.stop();
+  const taps = await ratio(40, long, short);
   console.log(`  100 questions ${taps.value.toFixed(1)} ms, five ${taps.reference.toFixed(1)} ms`);
-  return [{ name: 'an option in a paper of 100 questions, against one of five', value: taps.ratio, bound: 1.2 }];
+  yield { name: 'an option in a paper of 100 questions, against one of five', value: taps.ratio, bound: 1.2 };
 }

@@ -1,8 +1,8 @@
 // How soon a volunteer service opens, and what many services and a large album keep in the page.
 import type { Browser, Page } from 'playwright-core';
-import { openPhone, signIn, startSample } from '../e2e/browser.ts';
-import { measureOpening, type Server } from './longList.ts';
-import { build, fling, type Figure } from './tools.ts';
+import { openPhone, signIn } from '../e2e/browser.ts';
+import { measureOpening } from './longList.ts';
+import { fling, serve, type Figure, type Figures, type Server } from './tools.ts';
 
 const path = '/api/volunteerService';
 const length = 500;
@@ -49,9 +49,9 @@ async function measureKept(
   return { name: `${length} ${list.name}: screens kept in the page`, value: kept, bound: 5 };
 }
 
-export async function measureGatherings(browser: Browser): Promise<Figure[]> {
-  const server = await startSample(build(undefined, 'dist/bench/lists', { CUSTOMER: 'none' }));
-  const opening = await measureOpening(browser, server, {
+export async function* measure(browser: Browser): Figures {
+  const server = await serve();
+  yield await measureOpening(browser, server, {
     name: 'a volunteer service opens, against its two slowest requests',
     user: 'member',
     late: [`${path}/*`],
@@ -63,26 +63,21 @@ export async function measureGatherings(browser: Browser): Promise<Figure[]> {
   const many = <Row>(make: (place: number) => Row) => Array.from({ length }, (_, place) => make(place));
   const services = many((place) => ({ id: `${place}`, name: `第${place + 1}次义务植树`, status: 'enroll_ing' }));
   const photos = many((place) => ({ id: `${place}`, thumbnails: `/storage/picture/${place % 40}x256.jpg` }));
-  const figures = [
-    opening,
-    await measureKept(browser, server, {
-      name: 'volunteer services',
-      path: '/pc/list',
-      data: { records: services, total: length },
-      open: (page) => page.goto('/VolunteerServiceList'),
-      text: '招募人数',
-      perRow: 1,
-    }),
-    await measureKept(browser, server, {
-      name: 'pictures of an album',
-      path: '/photoList',
-      data: photos,
-      open: (page) =>
-        page.goto('/VolunteerServiceDetail?id=volunteer-9').then(() => page.getByLabel('更多服务相册').click()),
-      text: '照片',
-      perRow: 4,
-    }),
-  ];
-  await server.stop();
-  return figures;
+  yield await measureKept(browser, server, {
+    name: 'volunteer services',
+    path: '/pc/list',
+    data: { records: services, total: length },
+    open: (page) => page.goto('/VolunteerServiceList'),
+    text: '招募人数',
+    perRow: 1,
+  });
+  yield await measureKept(browser, server, {
+    name: 'pictures of an album',
+    path: '/photoList',
+    data: photos,
+    open: (page) =>
+      page.goto('/VolunteerServiceDetail?id=volunteer-9').then(() => page.getByLabel('更多服务相册').click()),
+    text: '照片',
+    perRow: 4,
+  });
 }

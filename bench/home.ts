@@ -1,7 +1,7 @@
 // How long the home page takes to open, on an old phone with a weak signal.
 import type { Browser, Page } from 'playwright-core';
-import { signIn, startSample } from '../e2e/browser.ts';
-import { build, median, slowPage, type Figure } from './tools.ts';
+import { signIn } from '../e2e/browser.ts';
+import { median, serve, slowPage, type Figures } from './tools.ts';
 
 /** Milliseconds for each request, whatever it asks for. */
 const delay = 1000;
@@ -53,8 +53,8 @@ function watch(text: string): void {
   changes.observe(document, { childList: true, subtree: true });
 }
 
-export async function measureHome(browser: Browser): Promise<Figure[]> {
-  const server = await startSample(build(undefined, 'dist/bench/home', { CUSTOMER: 'none' }));
+export async function* measure(browser: Browser): Figures {
+  const server = await serve();
   const control = (action: string, body = {}) =>
     fetch(`${server.address}/dev/${action}`, { method: 'POST', body: JSON.stringify(body) });
   const weak = () => control('rule', { path: '/api/*', delay });
@@ -73,12 +73,11 @@ export async function measureHome(browser: Browser): Promise<Figure[]> {
     await control('reset');
     await close();
   }
-  await server.stop();
 
-  return (['first', 'tenth'] as const).map((which) => {
+  for (const which of ['first', 'tenth'] as const) {
     const time = median(openings.map((opening) => opening[which].time));
     const slowest = median(openings.map((opening) => opening[which].slowest));
     console.log(`  ${which} opening ${time.toFixed(0)} ms, slowest request ${slowest.toFixed(0)} ms`);
-    return { name: `home page, ${which} opening, against its slowest request`, value: time / slowest, bound: 1.3 };
-  });
+    yield { name: `home page, ${which} opening, against its slowest request`, value: time / slowest, bound: 1.3 };
+  }
 }

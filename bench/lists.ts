@@ -1,7 +1,7 @@
 // What long lists cost: the paged list with 5,000 rows, the tree with 5,000 organisations.
 import type { Browser, Page } from 'playwright-core';
-import { openPhone, signIn, startSample } from '../e2e/browser.ts';
-import { build, fling, longest, memory, slow, watchTasks, type Figure } from './tools.ts';
+import { openPhone, signIn } from '../e2e/browser.ts';
+import { fling, longest, memory, serve, slow, watchTasks, type Figures } from './tools.ts';
 
 /** Rows that stand in the page, counted in screens of the list. */
 const screensKept = (page: Page): Promise<number> =>
@@ -14,8 +14,8 @@ const screensKept = (page: Page): Promise<number> =>
     return (rows.length * height) / window.innerHeight;
   });
 
-export async function measureLists(browser: Browser): Promise<Figure[]> {
-  const server = await startSample(build(undefined, 'dist/bench/lists', { CUSTOMER: 'none' }));
+export async function* measure(browser: Browser): Figures {
+  const server = await serve();
   const phone = await openPhone(browser, server.address);
   await signIn(phone, server.address, 'member');
   const { page } = phone;
@@ -41,6 +41,10 @@ export async function measureLists(browser: Browser): Promise<Figure[]> {
   }
   await slow(session, 1);
   const many = await memory(session);
+  console.log(`  tasks while scrolling ${tasks.map(Math.round).join(' ')} ms`);
+  yield { name: 'paged list, 5,000 rows: screens of rows kept in the page', value: kept, bound: 5 };
+  yield { name: 'paged list: longest task while scrolling', value: Math.max(...tasks), bound: 50, unit: ' ms' };
+  yield { name: 'paged list: memory against the first screenful', value: many / few, bound: 1.5 };
 
   await page.goto('/dev/components?section=TreeList');
   await page.getByText('第2委员会', { exact: true }).first().waitFor();
@@ -57,21 +61,11 @@ export async function measureLists(browser: Browser): Promise<Figure[]> {
   await page.getByRole('checkbox', { name: '第1市委员会' }).first().tap();
   await page.waitForTimeout(800);
   pauses.push(await longest(page));
-  await phone.close();
-  await server.stop();
-  console.log(
-    `  tasks while scrolling ${tasks.map(Math.round).join(' ')} ms, taps in the tree ${pauses.map(Math.round).join(' ')} ms`,
-  );
-
-  return [
-    { name: 'paged list, 5,000 rows: screens of rows kept in the page', value: kept, bound: 5 },
-    { name: 'paged list: longest task while scrolling', value: Math.max(...tasks), bound: 50, unit: ' ms' },
-    { name: 'paged list: memory against the first screenful', value: many / few, bound: 1.5 },
-    {
-      name: 'tree of 5,000 organisations: longest pause after a tap',
-      value: Math.max(...pauses),
-      bound: 100,
-      unit: ' ms',
-    },
-  ];
+  console.log(`  taps in the tree ${pauses.map(Math.round).join(' ')} ms`);
+  yield {
+    name: 'tree of 5,000 organisations: longest pause after a tap',
+    value: Math.max(...pauses),
+    bound: 100,
+    unit: ' ms',
+  };
 }

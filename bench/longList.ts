@@ -1,9 +1,18 @@
 // How soon a list opens, and what a long one costs: for lists of the app itself, filled by their server.
 import type { Browser, CDPSession, Page } from 'playwright-core';
-import { openPhone, signIn, type startSample } from '../e2e/browser.ts';
-import { fling, longest, median, memory, slow, slowPage, watchTasks, type Figure } from './tools.ts';
-
-export type Server = Awaited<ReturnType<typeof startSample>>;
+import { openPhone, signIn } from '../e2e/browser.ts';
+import {
+  fling,
+  longest,
+  median,
+  memory,
+  slow,
+  slowPage,
+  watchTasks,
+  type Figure,
+  type Figures,
+  type Server,
+} from './tools.ts';
 
 interface Opening {
   /** Text of the control that opens the page. */
@@ -89,11 +98,14 @@ interface LongList {
 const readTo = (page: Page, { path, perPage }: LongList, count: number) =>
   page.evaluate(
     async ({ path: part, perPage: size, wanted }) => {
-      const list = [...document.querySelectorAll<HTMLElement>('*')]
-        .filter((element) => element.scrollHeight > element.clientHeight + 500)
-        .at(-1)!;
+      // under the middle of the window: those of covered tabs and pages stand in the page too
+      let list = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
+      while (list && !(list.scrollHeight > list.clientHeight && /auto|scroll/.test(getComputedStyle(list).overflowY))) {
+        list = list.parentElement;
+      }
+      if (!list) throw new Error('No list under the middle of the window');
       performance.setResourceTimingBufferSize(100_000);
-      const deadline = performance.now() + 300_000;
+      const deadline = performance.now() + 60_000;
       for (let pages = 0; pages * size < wanted;) {
         pages = performance.getEntriesByType('resource').filter(({ name }) => name.includes(part)).length;
         if (performance.now() > deadline) throw new Error(`Only ${pages} pages came`);
@@ -119,7 +131,7 @@ async function swipes(page: Page, session: CDPSession) {
 }
 
 /** Scrolling and memory after all rows have come, against the first of them. */
-export async function measureScrolling(browser: Browser, server: Server, list: LongList): Promise<Figure[]> {
+export async function* measureScrolling(browser: Browser, server: Server, list: LongList): Figures {
   const phone = await openPhone(browser, server.address);
   await signIn(phone, server.address, list.user);
   const { page } = phone;
@@ -137,8 +149,6 @@ export async function measureScrolling(browser: Browser, server: Server, list: L
   const shown = ({ tasks }: typeof first) => tasks.map(Math.round).join(' ');
   console.log(`  tasks among the first ${few} ${list.name} ${shown(first)} ms, after ${list.length} ${shown(last)} ms`);
   const name = `${list.length} ${list.name}`;
-  return [
-    { name: `${name}: longest task while scrolling, against ${few}`, value: last.task / first.task, bound: 1.2 },
-    { name: `${name}: memory, against ${few}`, value: last.held / first.held, bound: 1.5 },
-  ];
+  yield { name: `${name}: longest task while scrolling, against ${few}`, value: last.task / first.task, bound: 1.2 };
+  yield { name: `${name}: memory, against ${few}`, value: last.held / first.held, bound: 1.5 };
 }

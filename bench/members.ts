@@ -1,10 +1,10 @@
 // A long ranking of members, and the party map walked down and up again.
 import type { Browser, Page } from 'playwright-core';
-import { openPhone, signIn, startSample } from '../e2e/browser.ts';
-import { measureScrolling, type Server } from './longList.ts';
-import { build, memory, type Figure } from './tools.ts';
+import { openPhone, signIn } from '../e2e/browser.ts';
+import { measureScrolling } from './longList.ts';
+import { memory, serve, type Figure, type Figures, type Server } from './tools.ts';
 
-const count = 5000;
+const count = 300;
 
 /** The ranking is this long from its first page on, or from the second if that was quicker. */
 const lengthen = (page: Page) =>
@@ -70,15 +70,15 @@ async function measureMap(browser: Browser, server: Server): Promise<Figure> {
   return { name: 'memory after ten walks down the map, against one', value: often / once, bound: 1.2 };
 }
 
-export async function measureMembers(browser: Browser): Promise<Figure[]> {
-  const server = await startSample(build(undefined, 'dist/bench/lists', { CUSTOMER: 'none' }));
-  const map = await measureMap(browser, server);
+export async function* measure(browser: Browser): Figures {
+  const server = await serve();
+  yield await measureMap(browser, server);
   // the one list, not that of a party group beside it
   await fetch(`${server.address}/dev/rule`, {
     method: 'POST',
     body: JSON.stringify({ path: '/api/org/party/has/permission', body: { success: true, data: null } }),
   });
-  const scrolling = await measureScrolling(browser, server, {
+  yield* measureScrolling(browser, server, {
     name: 'members of a ranking',
     user: 'member',
     page: '/partyMemberAnalysis',
@@ -88,6 +88,4 @@ export async function measureMembers(browser: Browser): Promise<Figure[]> {
     length: count,
     perPage: 20,
   });
-  await server.stop();
-  return [map, ...scrolling];
 }

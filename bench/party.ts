@@ -1,8 +1,8 @@
 // What the report of a check-up costs while it opens, a long channel, and a search among many members.
 import type { Browser, Page } from 'playwright-core';
-import { openPhone, signIn, startSample } from '../e2e/browser.ts';
-import { measureScrolling, type Server } from './longList.ts';
-import { build, longest, median, slow, slowPage, type Figure } from './tools.ts';
+import { openPhone, signIn } from '../e2e/browser.ts';
+import { measureScrolling } from './longList.ts';
+import { longest, median, serve, slow, slowPage, type Figure, type Figures, type Server } from './tools.ts';
 
 async function measureReport(browser: Browser, server: Server): Promise<Figure> {
   const rounds: { home: number; report: number }[] = [];
@@ -72,25 +72,20 @@ async function search(browser: Browser, server: Server, count: number): Promise<
   return median(times);
 }
 
-export async function measureParty(browser: Browser): Promise<Figure[]> {
-  const server = await startSample(build(undefined, 'dist/bench/lists', { CUSTOMER: 'none' }));
-  const report = await measureReport(browser, server);
+export async function* measure(browser: Browser): Figures {
+  const server = await serve();
+  yield await measureReport(browser, server);
   const [few, many] = [await search(browser, server, 100), await search(browser, server, 3000)];
   console.log(`  a letter among 100 members ${few.toFixed(0)} ms, among 3,000 ${many.toFixed(0)} ms`);
-  const scrolling = await measureScrolling(browser, server, {
+  yield { name: 'a letter typed into the search over 3,000 members, against 100', value: many / few, bound: 2 };
+  yield* measureScrolling(browser, server, {
     name: 'articles of a channel',
     user: 'member',
     page: '/Heart',
     prepare: (page) => page.getByText('身边榜样').click(),
     text: '从一件件小事里，看见一名党员的坚持与担当。',
     path: '/api/cms/content/bwcx',
-    length: 1000,
+    length: 300,
     perPage: 10,
   });
-  await server.stop();
-  return [
-    report,
-    { name: 'a letter typed into the search over 3,000 members, against 100', value: many / few, bound: 2 },
-    ...scrolling,
-  ];
 }

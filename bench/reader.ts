@@ -1,7 +1,7 @@
 // How long an article takes from the tap on its row until it can be read.
 import type { Browser } from 'playwright-core';
-import { signIn, startSample } from '../e2e/browser.ts';
-import { build, median, slowPage, type Figure } from './tools.ts';
+import { signIn } from '../e2e/browser.ts';
+import { median, serve, slowPage, type Figures } from './tools.ts';
 
 const rounds = 24;
 
@@ -15,8 +15,8 @@ const tellText = () => {
   watch();
 };
 
-export async function measureReader(browser: Browser): Promise<Figure[]> {
-  const server = await startSample(build('reader', 'dist/bench/reader', { CUSTOMER: 'none' }));
+export async function* measure(browser: Browser): Figures {
+  const server = await serve();
   const phone = await slowPage(browser, server.address);
   const { page } = phone;
   await signIn(phone, server.address, 'member');
@@ -68,19 +68,15 @@ export async function measureReader(browser: Browser): Promise<Figure[]> {
     }
     measures.reverse(); // what comes after what makes a difference
   }
-  await phone.close();
-  await server.stop();
 
   const [plain, pictures, reference] = [median(times.plain), median(times.pictures), median(times.reference)];
   console.log(
     `  article ${plain.toFixed(0)} ms, with 200 pictures ${pictures.toFixed(0)} ms, reference ${reference.toFixed(0)} ms`,
   );
-  return [
-    {
-      name: 'tap on a row to readable text, against the bare reply and an empty page',
-      value: plain / reference,
-      bound: 1.5,
-    },
-    { name: 'article of 200 pictures, against one without', value: pictures / plain, bound: 1.1 },
-  ];
+  yield {
+    name: 'tap on a row to readable text, against the bare reply and an empty page',
+    value: plain / reference,
+    bound: 1.5,
+  };
+  yield { name: 'article of 200 pictures, against one without', value: pictures / plain, bound: 1.1 };
 }

@@ -1,40 +1,43 @@
 // npm run bench: ratios against a reference of the same run, in headless Chromium with the processor slowed.
 import { launch } from '../e2e/browser.ts';
-import type { Figure } from './tools.ts';
+import { stopServers, type Figure, type Part } from './tools.ts';
 
-const parts: Record<string, (browser: Awaited<ReturnType<typeof launch>>) => Promise<Figure[]>> = {
-  start: async (browser) => (await import('./start.ts')).measureStart(browser),
-  requests: async (browser) => (await import('./requests.ts')).measureRequests(browser),
-  lists: async (browser) => (await import('./lists.ts')).measureLists(browser),
-  reader: async (browser) => (await import('./reader.ts')).measureReader(browser),
-  books: async (browser) => (await import('./books.ts')).measureBooks(browser),
-  home: async (browser) => (await import('./home.ts')).measureHome(browser),
-  circle: async (browser) => (await import('./circle.ts')).measureCircle(browser),
-  activities: async (browser) => (await import('./activities.ts')).measureActivities(browser),
-  dues: async (browser) => (await import('./dues.ts')).measureDues(browser),
-  gatherings: async (browser) => (await import('./gatherings.ts')).measureGatherings(browser),
-  party: async (browser) => (await import('./party.ts')).measureParty(browser),
-  campaign: async (browser) => (await import('./campaign.ts')).measureCampaign(browser),
-  members: async (browser) => (await import('./members.ts')).measureMembers(browser),
-  charts: async (browser) => (await import('./charts.ts')).measureCharts(browser),
-  tasks: async (browser) => (await import('./tasks.ts')).measureTasks(browser),
-  exams: async (browser) => (await import('./exams.ts')).measureExams(browser),
-  upload: async (browser) => (await import('./upload.ts')).measureUpload(browser),
-  chat: async (browser) => (await import('./chat.ts')).measureChat(browser),
-};
+const parts =
+  'script start requests lists reader books home circle activities dues gatherings party campaign members charts tasks exams upload chat';
+/** A part that hangs ends after so many minutes. */
+const patience = 5;
 
 const wanted = process.argv.slice(2);
-const browser = await launch();
-const figures: Figure[] = [];
-for (const [name, measure] of Object.entries(parts)) {
-  if (wanted.length && !wanted.includes(name)) continue;
-  console.log(`${name} ...`);
-  figures.push(...(await measure(browser)));
-}
-await browser.close();
+const began = Date.now();
+const missed: string[] = [];
 
-console.log('');
-for (const { name, value, bound, unit = '' } of figures) {
-  console.log(`${value <= bound ? 'ok  ' : 'MISS'} ${value.toFixed(2)}${unit} (at most ${bound}${unit})  ${name}`);
+function tell({ name, value, bound, unit = '' }: Figure): void {
+  const isMet = value <= bound;
+  const line = `${isMet ? 'ok  ' : 'MISS'} ${value.toFixed(2)}${unit} (at most ${bound}${unit})  ${name}`;
+  console.log(line);
+  if (!isMet) missed.push(line);
 }
-process.exit(figures.every(({ value, bound }) => value <= bound) ? 0 : 1);
+
+for (const part of parts.split(' ')) {
+  if (wanted.length && !wanted.includes(part)) continue;
+  const start = Date.now();
+  console.log(`\n${part} ...`);
+  const browser = await launch();
+  const deadline = setTimeout(() => void browser.close(), patience * 60_000);
+  try {
+    const { measure }: Part = await import(`./${part}.ts`);
+    for await (const figure of measure(browser)) tell(figure);
+  } catch (error) {
+    const line = `MISS ${part} broke off: ${error instanceof Error ? error.stack : error}`;
+    console.log(line);
+    missed.push(line);
+  }
+  clearTimeout(deadline);
+  await browser.close();
+  await stopServers();
+  console.log(`  took ${Math.round((Date.now() - start) / 1000)} s`);
+}
+
+console.log(`\n${missed.length ? missed.join('\n') : 'All bounds are met'}`);
+console.log(`${((Date.now() - began) / 60_000).toFixed(1)} minutes`);
+process.exit(missed.length ? 1 : 0);

@@ -1,8 +1,8 @@
 // What it costs to hand in pictures, to find persons while typing, to open a large tree of organisations, and a task for
 // many.
 import type { Browser, Page } from 'playwright-core';
-import { signIn, startSample } from '../e2e/browser.ts';
-import { build, memory, onMobile, ratio, slowPage, type Figure } from './tools.ts';
+import { signIn } from '../e2e/browser.ts';
+import { memory, onMobile, ratio, serve, slowPage, type Figures } from './tools.ts';
 
 const delay = 200;
 
@@ -19,8 +19,8 @@ const until = (page: Page, act: string, text: string, other = '---'): Promise<nu
     look();
   })`);
 
-export async function measureTasks(browser: Browser): Promise<Figure[]> {
-  const server = await startSample(build('tasks', 'dist/bench/tasks', { CUSTOMER: 'none' }));
+export async function* measure(browser: Browser): Figures {
+  const server = await serve();
   const rule = (body: object) => fetch(`${server.address}/dev/rule`, { method: 'POST', body: JSON.stringify(body) });
   const phone = await slowPage(browser, server.address);
   const { page } = phone;
@@ -41,7 +41,7 @@ export async function measureTasks(browser: Browser): Promise<Figure[]> {
   await page.getByRole('tab', { name: '首页' }).waitFor();
   await page.waitForTimeout(1500);
   const opening = (call: string, text: string, then?: () => Promise<unknown>) => async () => {
-    const taken = await until(page, `open(${call})`, text);
+    const taken = await until(page, `openPage(${call})`, text);
     await page.waitForTimeout(500);
     await then?.();
     await page.evaluate(() => (window as any).phone.pressBack());
@@ -49,6 +49,13 @@ export async function measureTasks(browser: Browser): Promise<Figure[]> {
     return taken;
   };
   const tree = await ratio(9, opening("'WarningPartySelect'", '第14组织'), opening("'PlainRows'", '第14组织'));
+
+  console.log(`  tree ${tree.value.toFixed(0)} ms, plain ${tree.reference.toFixed(0)} ms`);
+  yield {
+    name: 'tree of 2,000 organisations, against its visible rows in a plain list',
+    value: tree.ratio,
+    bound: 1.5,
+  };
 
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable');
@@ -67,6 +74,9 @@ export async function measureTasks(browser: Browser): Promise<Figure[]> {
     });
   };
   const task = await ratio(9, await openTask(300), await openTask(3));
+  console.log(`  task for 300 ${task.value.toFixed(0)} ms, for 3 ${task.reference.toFixed(0)} ms`);
+  yield { name: 'task for 300 persons, against one for 3', value: task.ratio, bound: 1.5 };
+  yield { name: 'memory that it holds, against the same', value: held[300]! / held[3]!, bound: 1.5 };
 
   await rule({ path: '/api/user/search', delay });
   await page.goto('/TaskManagementSelectPerson');
@@ -91,22 +101,14 @@ export async function measureTasks(browser: Browser): Promise<Figure[]> {
       `${server.address}/dj/api/user/search?userName=${encodeURIComponent('林晓雨')}&current=1&size=15`,
     );
   const found = await ratio(9, search, request);
+  console.log(`  found after ${found.value.toFixed(0)} ms, bare ${found.reference.toFixed(0)} ms`);
+  yield { name: 'persons found while typing, against one request', value: found.ratio, bound: 1.3 };
   await onMobile(page);
   const files = await ratio(
     1,
     () => page.evaluate(() => (window as any).sendFiles.own()),
     () => page.evaluate(() => (window as any).sendFiles.bare()),
   );
-  await phone.close();
-  await server.stop();
-  console.log(
-    `  task for 300 ${task.value.toFixed(0)} ms, for 3 ${task.reference.toFixed(0)} ms; tree ${tree.value.toFixed(0)} ms, plain ${tree.reference.toFixed(0)} ms; files ${files.value.toFixed(0)} ms, bare ${files.reference.toFixed(0)} ms; found after ${found.value.toFixed(0)} ms, bare ${found.reference.toFixed(0)} ms`,
-  );
-  return [
-    { name: 'ten pictures of a task, against bare fetch', value: files.ratio, bound: 1.15 },
-    { name: 'persons found while typing, against one request', value: found.ratio, bound: 1.3 },
-    { name: 'task for 300 persons, against one for 3', value: task.ratio, bound: 1.5 },
-    { name: 'memory that it holds, against the same', value: held[300]! / held[3]!, bound: 1.5 },
-    { name: 'tree of 2,000 organisations, against its visible rows in a plain list', value: tree.ratio, bound: 1.5 },
-  ];
+  console.log(`  files ${files.value.toFixed(0)} ms, bare ${files.reference.toFixed(0)} ms`);
+  yield { name: 'ten pictures of a task, against bare fetch', value: files.ratio, bound: 1.15 };
 }

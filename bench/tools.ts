@@ -2,6 +2,7 @@ import { spawnSync } from 'node:child_process';
 import fs from 'node:fs';
 import type { Browser, CDPSession, Page } from 'playwright-core';
 import { openPhone } from '../e2e/browser.ts';
+import { startServer } from '../server/index.ts';
 
 /** How much slower than this machine an old phone is. */
 export const slowness = 4;
@@ -15,18 +16,38 @@ export interface Figure {
   unit?: string;
 }
 
-/** Builds one of bench/apps in place of the app; named builds are made anew each time, from a warm cache. */
-export function build(app: string | undefined, folder: string, env: Record<string, string> = {}): string {
-  const { status, stderr } = spawnSync(process.execPath, ['scripts/build.mjs', 'web', folder], {
-    env: { ...process.env, ...(app && { BENCH: app }), ...env },
+export type Figures = AsyncGenerator<Figure, void>;
+export interface Part {
+  measure(browser: Browser): Figures;
+}
+
+const built = new Set<string>();
+/** Builds the app with what bench/apps has for it, or another app of that folder, once in a run. */
+export function build(app: string, target: 'web' | 'android' = 'web'): string {
+  const folder = `dist/bench/${target}-${app}`;
+  if (built.has(folder)) return folder;
+  if (app === 'pages') writePages(300);
+  const { status, stderr } = spawnSync(process.execPath, ['scripts/build.mjs', target, folder], {
+    env: { ...process.env, BENCH: app, CUSTOMER: target === 'web' && app !== 'parts' ? 'none' : '' },
     encoding: 'utf8',
   });
   if (status) throw new Error(stderr);
+  built.add(folder);
   return folder;
 }
 
+export type Server = Awaited<ReturnType<typeof startServer>>;
+const servers: Server[] = [];
+/** Its address shows the app, or another one of bench/apps. It runs until the part has ended. */
+export async function serve(app = 'app'): Promise<Server> {
+  const server = await startServer({ port: 0, web: build(app) });
+  servers.push(server);
+  return server;
+}
+export const stopServers = () => Promise.all(servers.splice(0).map((server) => server.stop()));
+
 /** Pages as large as real ones, that nobody opens. */
-export function writePages(count: number): void {
+function writePages(count: number): void {
   fs.rmSync('dist/bench/pages', { recursive: true, force: true });
   fs.mkdirSync('dist/bench/pages', { recursive: true });
   const model = fs

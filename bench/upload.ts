@@ -1,10 +1,10 @@
 // What sending the photos of a post costs beside the bare connection.
 import type { Browser } from 'playwright-core';
-import { signIn, startSample } from '../e2e/browser.ts';
-import { build, median, onMobile, slowPage, type Figure } from './tools.ts';
+import { signIn } from '../e2e/browser.ts';
+import { median, onMobile, serve, slowPage, type Figures } from './tools.ts';
 
-export async function measureUpload(browser: Browser): Promise<Figure[]> {
-  const server = await startSample(build('upload', 'dist/bench/upload', { CUSTOMER: 'none' }));
+export async function* measure(browser: Browser): Figures {
+  const server = await serve();
   const phone = await slowPage(browser, server.address);
   const { page } = phone;
   await signIn(phone, server.address, 'member');
@@ -12,7 +12,6 @@ export async function measureUpload(browser: Browser): Promise<Figure[]> {
   await page.getByRole('tab', { name: '首页' }).waitFor();
   await page.waitForTimeout(2000); // the home page has its pictures
   await onMobile(page);
-  const figures: Figure[] = [];
   for (const [way, what] of [
     ['redShare', 'a post'],
     ['activity', 'an album'],
@@ -31,9 +30,6 @@ export async function measureUpload(browser: Browser): Promise<Figure[]> {
     const own = median(rounds.map((round) => round.own));
     const bare = median(rounds.map((round) => round.bare));
     console.log(`  nine photos of ${what} ${own.toFixed(0)} ms, bare ${bare.toFixed(0)} ms`);
-    figures.push({ name: `nine photos of ${what}, against bare fetch`, value: own / bare, bound: 1.15 });
+    yield { name: `nine photos of ${what}, against bare fetch`, value: own / bare, bound: 1.15 };
   }
-  await phone.close();
-  await server.stop();
-  return figures;
 }

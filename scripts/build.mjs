@@ -25,7 +25,8 @@ if (target === 'web') {
     ]),
     options,
   );
-  if (!process.env.BENCH || process.env.BENCH === 'pages') startFirst(script);
+  if (process.env.BENCH !== 'empty') startFirst(script);
+  if (process.env.BENCH) process.exit(); // it measures the script itself
   // The phone's own engine starts sooner with what it has compiled before.
   const system = { linux: 'linux64-bin', darwin: 'osx-bin', win32: 'win64-bin' }[process.platform];
   const compiler = `node_modules/hermes-compiler/hermesc/${system}/hermesc`;

@@ -1,9 +1,8 @@
+// An empty page, which like the reader has a bar and a web view, and a way to open it.
 import { StyleSheet, View } from 'react-native';
-import App from '../../src/app/App';
 import { NavBar } from '../../src/component/bars/NavBar';
 import { WebPage } from '../../src/component/web/WebPage';
 import { addNav } from '../../src/navigation/registry';
-// The app itself with an empty page, which like the reader has a bar and a web view, and a way to open it.
 import type { NoParams } from '../../src/navigation/routes';
 import { store } from '../../src/store/store';
 
@@ -15,14 +14,12 @@ const EmptyPage = () => (
 );
 
 addNav({ EmptyPage: { screen: EmptyPage, navigationOptions: { header: null } } });
-Object.assign(window, { openEmptyPage: () => store.getState().nav.navigate!('EmptyPage') });
+Object.assign(globalThis, { openEmptyPage: () => store.getState().nav.navigate!('EmptyPage') });
 
 declare module '../../src/navigation/routes' {
   interface Routes {
     EmptyPage: NoParams;
   }
 }
-
-export default App;
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,7 +1,6 @@
-// The app itself, with a plain page of organisations beside their tree, and pictures for a task.
+// A plain page of organisations beside their tree, and pictures for a task.
 import { useEffect, useState } from 'react';
 import { FlatList } from 'react-native';
-import App from '../../src/app/App';
 import { fromServer, uploadAttachments } from '../../src/component/attachments/attachments';
 import { NavBar } from '../../src/component/bars/NavBar';
 import { getOrganisations, type Organisation } from '../../src/component/pickers/api';
@@ -12,6 +11,7 @@ import { addNav } from '../../src/navigation/registry';
 import type { NoParams } from '../../src/navigation/routes';
 import { localAddress } from '../../src/platform/web/localAddress';
 import { store } from '../../src/store/store';
+import { takePhotos } from './photos';
 
 function PlainRows() {
   const [rows, setRows] = useState<Organisation[]>([]);
@@ -30,17 +30,12 @@ function PlainRows() {
 }
 addNav({ PlainRows: { screen: PlainRows, navigationOptions: { header: null } } });
 
-const photos = Array.from({ length: 10 }, (_photo, place) => {
-  const bytes = new Uint8Array(5_000_000);
-  for (let start = 0; start < bytes.length; start += 65536)
-    crypto.getRandomValues(bytes.subarray(start, start + 65536));
-  return new File([bytes], `${place}.jpg`, { type: 'image/jpeg' });
-});
+const photos = () => takePhotos(10, 5_000_000);
 
 /** Milliseconds that ten pictures take to a task. */
 const sendFiles = {
   async own(): Promise<number> {
-    const files = photos.map((photo) => ({
+    const files = photos().map((photo) => ({
       ...fromServer({ url: localAddress(photo, photo.name), name: photo.name }),
       needUpload: true,
     }));
@@ -53,11 +48,12 @@ const sendFiles = {
     return performance.now() - began;
   },
   async bare(): Promise<number> {
+    const files = photos();
     const began = performance.now();
     const headers = { Authorization: store.getState().token! };
     const post = async (path: string, body: BodyInit) =>
       (await (await fetch(getBaseConfig() + path, { method: 'POST', headers, body })).json()).data;
-    for (const photo of photos) {
+    for (const photo of files) {
       const form = new FormData();
       form.append('file', photo);
       const { url } = await post('/api/storage/record', form);
@@ -67,14 +63,12 @@ const sendFiles = {
   },
 };
 
-const open = (name: 'PlainRows' | 'WarningPartySelect' | 'TaskManagementDetail', id?: string) =>
+const openPage = (name: 'PlainRows' | 'WarningPartySelect' | 'TaskManagementDetail', id?: string) =>
   store.getState().nav.navigate!(name, { id });
-Object.assign(window, { open, sendFiles });
+Object.assign(globalThis, { openPage, sendFiles });
 
 declare module '../../src/navigation/routes' {
   interface Routes {
     PlainRows: NoParams;
   }
 }
-
-export default App;

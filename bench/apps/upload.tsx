@@ -1,18 +1,13 @@
-// The app itself, and the photos of a post to send: through it, and through the browser alone.
-import App from '../../src/app/App';
+// The photos of a post to send: through the app, and through the browser alone.
 import { uploadMedia } from '../../src/container/interaction/compose/api';
 import { getBaseConfig } from '../../src/core/environment';
 import { localAddress } from '../../src/platform/web/localAddress';
 import { uploadPictures } from '../../src/service/files/uploadPictures';
 import { store } from '../../src/store/store';
+import { takePhotos } from './photos';
 
 /** As large as the picker makes them. */
-function takePhoto(place: number): File {
-  const bytes = new Uint8Array(600_000);
-  for (let start = 0; start < bytes.length; start += 65536)
-    crypto.getRandomValues(bytes.subarray(start, start + 65536));
-  return new File([bytes], `${place}.jpg`, { type: 'image/jpeg' });
-}
+const size = 600_000;
 
 async function time(run: () => Promise<unknown>): Promise<number> {
   const began = performance.now();
@@ -20,20 +15,20 @@ async function time(run: () => Promise<unknown>): Promise<number> {
   return performance.now() - began;
 }
 
-const photos = Array.from({ length: 9 }, (_photo, place) => takePhoto(place));
-const held = photos.map((photo) => ({ url: localAddress(photo, photo.name) }));
-
+type Held = { url: string }[];
 const ways = {
-  redShare: () => uploadMedia(held, 'photo'),
-  activity: () =>
+  redShare: (held: Held) => uploadMedia(held, 'photo'),
+  activity: (held: Held) =>
     uploadPictures(
       held.map(({ url }, place) => ({ path: url, fileName: `${place}.jpg` })),
-      600_000,
+      size,
     ),
 };
 
 async function measureUpload(way: keyof typeof ways, ownFirst: boolean): Promise<{ own: number; bare: number }> {
-  const own = () => time(ways[way]);
+  const photos = takePhotos(9, size);
+  const held = photos.map((photo) => ({ url: localAddress(photo, photo.name) }));
+  const own = () => time(() => ways[way](held));
   const bare = () =>
     time(async () => {
       const body = new FormData();
@@ -46,6 +41,4 @@ async function measureUpload(way: keyof typeof ways, ownFirst: boolean): Promise
   return ownFirst ? { own: await own(), bare: await bare() } : { bare: await bare(), own: await own() };
 }
 
-Object.assign(window, { measureUpload });
-
-export default App;
+Object.assign(globalThis, { measureUpload });

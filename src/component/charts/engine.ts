@@ -10,8 +10,9 @@ import 'echarts/lib/component/title';
 import 'echarts/lib/component/tooltip';
 import * as echarts from 'echarts/core';
 import { LabelLayout } from 'echarts/features';
-import { useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { isPart, type ChartItem, type ChartOption, type ChartViewProps, type Part } from './chart.types';
+import { inTurn } from './inTurn';
 import { themeOf } from './prepare';
 
 echarts.use(LabelLayout);
@@ -45,14 +46,16 @@ function settle(chart: echarts.ECharts, option: ChartOption): void {
 }
 
 /**
- * A chart that lives as long as the view that draws it, and is there with that, not a moment later. `target` is what it
- * draws into, once that is there.
+ * A chart that lives as long as the view that draws it, and is there with that unless many come together. `target` is what
+ * it draws into, once that is there.
  */
 export function useEngine(
   { option, width, height, factor, onPress }: Omit<ChartViewProps, 'label'>,
   target: () => unknown,
 ): void {
   const chart = useRef<echarts.ECharts>(undefined);
+  /** Told while React draws, whose page then says so; nobody would catch it in a later turn. */
+  const [failure, setFailure] = useState<{ error: unknown }>();
   const press = useRef(onPress);
   useLayoutEffect(() => {
     press.current = onPress;
@@ -71,8 +74,15 @@ export function useEngine(
   }, [width, height]);
   useLayoutEffect(() => {
     const { current } = chart;
-    if (!current) return;
-    current.setOption(option, true);
-    settle(current, option);
+    if (!current) return undefined;
+    return inTurn(() => {
+      try {
+        current.setOption(option, true);
+        settle(current, option);
+      } catch (error) {
+        setFailure({ error });
+      }
+    });
   }, [option]);
+  if (failure) throw failure.error;
 }
