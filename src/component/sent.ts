@@ -1,6 +1,14 @@
 import { Keyboard } from 'react-native';
 import { failureText, isRefusal } from '~/core/request/failure';
+import type { PageNavigation } from '~/navigation/navigation.types';
+import { topPage } from '~/navigation/topPage';
 import { Toast } from './LGWidget/Toast';
+
+/** What is on its way, with the page that sends it. */
+const underWay = new Set<{ page?: PageNavigation }>();
+
+/** Whether a page that is still there waits for what it has sent. */
+export const isSending = (): boolean => [...underWay].some(({ page }) => !page || page.isOpen());
 
 interface Sending {
   /** How long the success is told, in seconds. */
@@ -27,17 +35,24 @@ export async function sent(
   done?: string,
   { seconds, onFailure = (error) => Toast.fail(failureText(error)), onRefusal }: Sending = {},
 ): Promise<boolean> {
+  const page = topPage();
+  /** Who has left has taken the mask along: the one that stands now is another's. */
+  const unmask = () => (!page || page.isOpen()) && Toast.leave();
   Keyboard.dismiss();
   Toast.loading(waiting);
+  const run = { page };
+  underWay.add(run);
   try {
     await send();
   } catch (error) {
-    Toast.leave();
+    unmask();
     await onFailure(error);
     if (isRefusal(error)) await onRefusal?.();
     return false;
+  } finally {
+    underWay.delete(run);
   }
   if (done) Toast.success(done, seconds);
-  else Toast.leave();
+  else unmask();
   return true;
 }

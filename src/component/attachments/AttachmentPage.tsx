@@ -1,12 +1,12 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { failureText } from '~/core/request/failure';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { useHandBack } from '~/navigation/useHandBack';
 import type { PickingOptions } from '~/platform/mediaPicker.types';
 import { themeVars } from '~/theme/theme';
 import { NavBar } from '../bars/NavBar';
 import { Toast } from '../LGWidget/Toast';
+import { sent } from '../sent';
 import { NoDataView } from '../status/NoDataView';
 import { AttachmentGrid } from './AttachmentGrid';
 import { fromStored, uploadAttachments, type AttachmentFile } from './attachments';
@@ -48,24 +48,19 @@ export function AttachmentPage({
     return () => clearTimeout(timer);
   }, []);
 
-  const saving = useRef(false);
   const save = async () => {
-    if (saving.current) return;
-    saving.current = true;
-    Toast.loading('正在上传...');
-    try {
-      const saved = await uploadAttachments(files, (sent) => {
-        setFiles(sent);
+    let saved = files;
+    const send = async () => {
+      saved = await uploadAttachments(files, (uploaded) => {
+        setFiles(uploaded);
         return navigation.isOpen();
       });
-      handBack(() => {
-        Toast.success('保存成功');
-        filesChanged?.(saved);
-      });
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
-    saving.current = false;
+    };
+    if (!(await sent('正在上传...', send))) return;
+    handBack(() => {
+      Toast.success('保存成功');
+      filesChanged?.(saved);
+    });
   };
 
   return (

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react';
+import { isSending } from '../sent';
 
-/** So long a promise that never settles keeps its button deaf. */
+/** So long a promise that never settles keeps its button deaf; what is being sent may take longer. */
 const longest = 20_000;
 
 /** The action, deaf while its last run is still on its way: two taps never send the same thing twice. */
@@ -19,7 +20,11 @@ export function useSingleRun<A extends unknown[]>(action?: (...args: A) => unkno
       clearTimeout(timer);
       if (running.current === run) running.current = undefined;
     };
-    const timer = setTimeout(end, longest);
+    let timer: ReturnType<typeof setTimeout>;
+    const wait = () => {
+      timer = setTimeout(() => (isSending() ? wait() : end()), longest);
+    };
+    wait();
     try {
       await result;
     } finally {

@@ -1,8 +1,6 @@
 import { useRef, useState } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { noData } from '~/component/status/noData';
-import { failureText } from '~/core/request/failure';
-import { usePageNavigation } from '~/navigation/PageContext';
 import { mediaPicker } from '~/platform/mediaPicker';
 import type { PickedMedia } from '~/platform/mediaPicker.types';
 import { isFilm, uploadName } from '~/service/files/pictureNames';
@@ -15,6 +13,7 @@ import { useLeaveQuestion } from '../fields/useLeaveQuestion';
 import { Toast } from '../LGWidget/Toast';
 import { Action } from '../popups/Action';
 import { ask } from '../popups/ask';
+import { sent } from '../sent';
 import { EmptyListView } from '../status/EmptyListView';
 import { IconFont } from './IconFont';
 import { IMAGEPICKINGFAILED } from './IMAGEPICKINGFAILED';
@@ -73,39 +72,23 @@ export function Album({ photos, onView, editable, onAdd, onRemove, onViewPicks, 
 
   useLeaveQuestion(() => count > 0);
 
-  const page = usePageNavigation();
-  const publishing = useRef(false);
   /** What has arrived on the server but stands in no album yet. */
   const arrived = useRef<{ picks: PickedMedia[]; names: string[]; stored: StoredPicture[] }>(undefined);
   const publish = async () => {
-    if (publishing.current) return;
     if (!picks?.length) return Toast.fail('请选择图片');
-    publishing.current = true;
-    Toast.loading('发布中……');
-    try {
+    const send = async () => {
       if (arrived.current?.picks !== picks) {
         const names = picks.map(({ path, name }) => uploadName(path, name));
         const files = picks.map(({ path }, place) => ({ path, fileName: names[place]! }));
         arrived.current = { picks, names, stored: await uploadPictures(files, 10_000_000) };
       }
       await onAdd(arrived.current.stored, arrived.current.names);
-      setPicks(undefined);
-      if (page.isOpen()) Toast.hide(); // or it is another page's by now
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
-    publishing.current = false;
+    };
+    if (await sent('发布中……', send)) setPicks(undefined);
+    return undefined;
   };
 
-  const remove = async (id: string) => {
-    Toast.loading('正在提交...');
-    try {
-      await onRemove(id);
-      Toast.success('删除成功！', 1);
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
-  };
+  const remove = (id: string) => sent('正在提交...', () => onRemove(id), '删除成功！', { seconds: 1 });
   const askToRemove = (id: string) =>
     ask('注意', '确认删除图片？', [
       { text: '确定', onPress: () => remove(id) },

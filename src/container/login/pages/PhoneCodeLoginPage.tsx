@@ -6,8 +6,8 @@ import type { CountDownHandle } from '~/component/fields/CountDownButton';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { SmsCodeRow, useDigits } from '~/component/fields/SmsCodeRow';
 import { Toast } from '~/component/LGWidget/Toast';
+import { sent } from '~/component/sent';
 import { mineTypes } from '~/container/mine/types';
-import { failureText } from '~/core/request/failure';
 import { loadAsync } from '~/store/actions';
 import { store } from '~/store/store';
 import { requestLoginCode } from '../api';
@@ -22,15 +22,12 @@ export default function PhoneCodeLoginPage() {
 
   const requestCode = useSingleRun(async () => {
     if (!phone.reached) return Toast.fail('请输入手机号');
-    Toast.loading('正在发送验证码...');
-    try {
+    const send = async () => {
       const { data } = await requestLoginCode(phone.text);
       if (data) setUuid(data);
       countDown.current?.startCountDown();
-      return Toast.info('发送成功');
-    } catch (error) {
-      return Toast.fail(failureText(error));
-    }
+    };
+    return (await sent('正在发送验证码...', send)) && Toast.info('发送成功');
   });
 
   const signIn = () => {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Keyboard, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { BigButton } from '~/component/buttons/BigButton';
 import { useSingleRun } from '~/component/buttons/useSingleRun';
 import { UnderlinedTextInput } from '~/component/fields/UnderlinedTextInput';
 import { Toast } from '~/component/LGWidget/Toast';
-import { failureText } from '~/core/request/failure';
+import { sent } from '~/component/sent';
 import type { PageProps } from '~/navigation/navigation.types';
 import { requestPasswordCode } from '../api';
 import { LoginPageFrame } from '../components/LoginPageFrame';
@@ -16,19 +16,14 @@ export default function RetievePassword({ navigation, params }: PageProps<'Retie
   const next = useSingleRun(async () => {
     const loginName = account.trim().toLowerCase();
     if (!loginName) return Toast.fail('请输入登录名');
-    Keyboard.dismiss();
-    Toast.loading('正在发送验证码...');
-    try {
+    return sent('正在发送验证码...', async () => {
       const { data: phone } = await requestPasswordCode(loginName);
-      Toast.hide();
-      return navigation.navigate('VerificationCode', {
+      navigation.navigate('VerificationCode', {
         loginPageKey: navigation.state.key,
         account: loginName,
         phone: phone ?? '',
       });
-    } catch (error) {
-      return Toast.fail(failureText(error));
-    }
+    });
   });
 
   return (

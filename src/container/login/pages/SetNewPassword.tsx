@@ -1,12 +1,11 @@
 import { useState } from 'react';
-import { Keyboard, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { BigButton } from '~/component/buttons/BigButton';
 import { useSingleRun } from '~/component/buttons/useSingleRun';
 import { checkPassword, passwordHint } from '~/component/fields/checkPassword';
 import { UnderlinedTextInput } from '~/component/fields/UnderlinedTextInput';
-import { Toast } from '~/component/LGWidget/Toast';
+import { sent } from '~/component/sent';
 import { Crypto } from '~/core/crypto';
-import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText } from '~/theme/theme';
 import { setNewPassword } from '../api';
@@ -31,17 +30,13 @@ export default function SetNewPassword({ navigation, params }: PageProps<'SetNew
 
   const save = useSingleRun(async () => {
     if (!checkPassword(password, confirmation)) return;
-    Keyboard.dismiss();
-    Toast.loading('正在设置新密码...');
-    try {
+    const send = async () => {
       await Crypto.requirePublicKey();
       await setNewPassword(params.securityCode, Crypto.getEncryptedString(password.trim()));
-      Toast.success('设置密码成功', 1);
-      await new Promise((resolve) => setTimeout(resolve, 1000));
-      navigation.closeFrom(params.loginPageKey);
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
+    };
+    if (!(await sent('正在设置新密码...', send, '设置密码成功', { seconds: 1 }))) return;
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    navigation.closeFrom(params.loginPageKey);
   });
 
   return (

@@ -1,12 +1,11 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
-import { Keyboard, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { BigButton } from '~/component/buttons/BigButton';
 import { Touch } from '~/component/buttons/Touch';
-import { useSingleRun } from '~/component/buttons/useSingleRun';
 import { UnderlinedTextInput } from '~/component/fields/UnderlinedTextInput';
 import { useCountDown } from '~/component/fields/useCountDown';
 import { Toast } from '~/component/LGWidget/Toast';
-import { failureText } from '~/core/request/failure';
+import { sent } from '~/component/sent';
 import type { PageProps } from '~/navigation/navigation.types';
 import { linkColor } from '~/theme/linkColor';
 import { themeText, themeVars } from '~/theme/theme';
@@ -29,26 +28,15 @@ export default function VerificationCode({ navigation, params }: PageProps<'Veri
   useLayoutEffect(startCountDown, [startCountDown]);
   useEffect(() => Toast.hide, []);
 
-  const next = useSingleRun(async () => {
-    Keyboard.dismiss();
-    try {
+  const next = () =>
+    sent('', async () => {
       const securityCode = await checkPasswordCode(account, code.trim());
       navigation.navigate('SetNewPassword', { loginPageKey, securityCode });
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
-  });
+    });
 
-  const resend = useSingleRun(async () => {
-    Toast.loading('正在发送验证码...');
-    try {
-      await requestPasswordCode(account);
-      Toast.success('发送成功');
-      startCountDown();
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
-  });
+  const resend = async () => {
+    if (await sent('正在发送验证码...', () => requestPasswordCode(account), '发送成功')) startCountDown();
+  };
 
   return (
     <LoginPageFrame title="验证码验证">

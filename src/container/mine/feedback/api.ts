@@ -37,7 +37,7 @@ export const problemList = paged<FeedbackProblem, string | undefined>(({ pageNum
 
 export const reportProblem = (problem: NewProblem) => request('/api/fbProblem/add', { method: 'POST', body: problem });
 
-export async function getProblem(id: string): Promise<FeedbackDetail> {
+export async function getProblem(id?: string): Promise<FeedbackDetail> {
   const { data } = await request<FeedbackDetail>('/api/fbProblem/details', { method: 'GET', query: { id } });
   if (!data) throw gone('内容不存在或已删除');
   return data;

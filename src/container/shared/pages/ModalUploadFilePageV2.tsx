@@ -13,7 +13,7 @@ import { useFileOpener } from '~/component/attachments/useFileOpener';
 import { NavBar } from '~/component/bars/NavBar';
 import { Toast } from '~/component/LGWidget/Toast';
 import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
-import { failureText } from '~/core/request/failure';
+import { sent } from '~/component/sent';
 import { callOnceInInterval } from '~/core/tapGuard';
 import type { PageProps } from '~/navigation/navigation.types';
 import type { PickingOptions } from '~/platform/mediaPicker.types';
@@ -54,36 +54,20 @@ export default function ModalUploadFilePageV2({ params }: PageProps<'ModalUpload
     const added = await pickAttachments({ maxFiles, count: picked.current.length, mediaType: type });
     if (!added.length) return;
     picked.current = [...picked.current, ...added];
-    Toast.loading('正在上传...');
-    try {
-      await uploadAttachments(
-        picked.current,
-        (files) => {
-          picked.current = files;
-        },
-        async ({ name, url }) => {
-          if (taskId) await attachToTask({ name, url, taskId });
-        },
-      );
-    } catch (error) {
-      Toast.fail(failureText(error));
-      return;
-    }
+    const keep = (files: AttachmentFile[]) => {
+      picked.current = files;
+    };
+    const send = () =>
+      uploadAttachments(picked.current, keep, async ({ name, url }) => {
+        if (taskId) await attachToTask({ name, url, taskId });
+      });
+    if (!(await sent('正在上传...', send, '保存成功'))) return;
     grid.current?.refresh(true);
-    Toast.success('保存成功');
     filesChanged?.(picked.current);
   };
 
   const remove = async (id: string) => {
-    Toast.loading('正在删除');
-    try {
-      await deleteTaskAttachment(id);
-    } catch (error) {
-      Toast.fail(failureText(error));
-      return;
-    }
-    grid.current?.refresh(true);
-    Toast.success('删除成功');
+    if (await sent('正在删除', () => deleteTaskAttachment(id), '删除成功')) grid.current?.refresh(true);
   };
 
   return (
@@ -109,7 +93,7 @@ export default function ModalUploadFilePageV2({ params }: PageProps<'ModalUpload
               progress={progress}
               numberOfLines={4}
               onPress={() => opener.open(item, grid.current?.getDataSource() ?? [])}
-              onDelete={editable && taskId && item.selfData ? () => void remove(item.id) : undefined}
+              onDelete={editable && taskId && item.selfData ? () => remove(item.id) : undefined}
             />
           );
         }}

@@ -1,12 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
-import { useSingleRun } from '~/component/buttons/useSingleRun';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { SelectField } from '~/component/fields/SelectField';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
-import { failureText } from '~/core/request/failure';
+import { sent } from '~/component/sent';
 import { themeText, themeVars } from '~/theme/theme';
 import { reportProblem, type ProblemType } from '../api';
 import { problemTypes } from '../problemTypes';
@@ -43,21 +42,16 @@ export default function FeedBackAddPage() {
       set(value);
     };
 
-  const submit = useSingleRun(async () => {
+  const submit = async () => {
     Keyboard.dismiss(); // what is missing may stand in a hidden row
     if (!problemName.trim()) return Toast.fail('名称不能为空');
     if (!problemType) return Toast.fail('类型不能为空');
     if (!problemContent.trim()) return Toast.fail('问题描述不能为空');
     setSubmitting(true);
-    try {
-      await reportProblem({ problemContent, problemName, problemType });
-    } catch (error) {
-      setSubmitting(false);
-      return Toast.fail(failureText(error));
-    }
-    Toast.success('提交成功');
-    leave();
-  });
+    const send = () => reportProblem({ problemContent, problemName, problemType });
+    if (await sent('', send, '提交成功')) return leave();
+    return setSubmitting(false);
+  };
 
   return (
     <ScrollView keyboardShouldPersistTaps="handled" style={styles.page} contentContainerStyle={styles.whole}>

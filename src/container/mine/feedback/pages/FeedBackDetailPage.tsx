@@ -1,39 +1,19 @@
-import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { DrawSepLine } from '~/component/rows/DrawSepLine';
-import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
-import { failureText } from '~/core/request/failure';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { millToString } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
-import { getProblem, type FeedbackDetail } from '../api';
+import { getProblem } from '../api';
 import { problemTypeOf } from '../problemTypes';
 
 /** A reported problem and the answers to it. */
 export default function FeedBackDetailPage({ params: { fbId } }: PageProps<'FeedBackDetailPage'>) {
-  const [status, setStatus] = useState<RequestStatus | 'init'>('init');
-  const [failTitle, setFailTitle] = useState<string>();
-  const [problem, setProblem] = useState<FeedbackDetail>();
-
-  const load = useCallback(() => {
-    if (!fbId) return;
-    setStatus('loading');
-    getProblem(fbId).then(
-      (found) => {
-        setProblem(found);
-        setStatus('success');
-      },
-      (error) => {
-        setFailTitle(failureText(error));
-        setStatus('fail');
-      },
-    );
-  }, [fbId]);
-  useEffect(load, [load]);
-
+  const { record: problem, view } = useRecord(() => getProblem(fbId));
   const answers = problem?.solutionList ?? [];
   return (
-    <RequestStatusView status={status} failTitle={failTitle} onReload={load}>
+    <RequestStatusView {...view}>
       <ScrollView style={styles.page}>
         <View style={styles.part}>
           <Text style={styles.name}>{problem?.problemName}</Text>

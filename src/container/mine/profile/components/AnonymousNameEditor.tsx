@@ -1,10 +1,10 @@
 import { useState } from 'react';
+import { useHeaderButton } from '~/component/bars/useHeaderButton';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { Toast } from '~/component/LGWidget/Toast';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { loadAsync } from '~/store/actions';
 import { store, useStoreState } from '~/store/store';
-import { useSaveButton } from '../useSaveButton';
 
 /** The task behind this action tells how it went. */
 const changeName = (userName: string) => loadAsync('@@stydyExam/GET_USER_ANONYMOUS', { userName });
@@ -14,19 +14,15 @@ export function AnonymousNameEditor() {
   const userAnonymous = useStoreState((state) => state.userAnonymous);
   const [value, setValue] = useState(userAnonymous ?? '');
 
-  useSaveButton(async () => {
+  useHeaderButton('保存', async () => {
     const text = value.trim();
-    if (!text) {
-      Toast.fail('不能为空');
-      return false;
-    }
+    if (!text) return Toast.fail('不能为空');
     try {
       await store.dispatch(changeName(text));
     } catch {
-      return false;
+      return undefined; // the task has told it
     }
-    navigation.goBack();
-    return true;
+    return navigation.goBack();
   });
 
   return (

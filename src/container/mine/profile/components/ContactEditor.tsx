@@ -1,15 +1,15 @@
 import { useState } from 'react';
+import { useHeaderButton } from '~/component/bars/useHeaderButton';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { Toast } from '~/component/LGWidget/Toast';
+import { sent } from '~/component/sent';
 import { saveContact } from '~/container/mine/api';
 import { mineTypes } from '~/container/mine/types';
 import { changeStoredProfile } from '~/core/profile';
-import { failureText } from '~/core/request/failure';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { loadAsync } from '~/store/actions';
 import { store, useStoreState } from '~/store/store';
 import { contactFault, contactRules, type ContactField } from '../contactRules';
-import { useSaveButton } from '../useSaveButton';
 
 interface FieldEditorProps {
   field: ContactField;
@@ -21,23 +21,17 @@ function FieldEditor({ field, title, initial }: FieldEditorProps) {
   const navigation = usePageNavigation();
   const [value, setValue] = useState(initial);
 
-  useSaveButton(async () => {
+  useHeaderButton('保存', async () => {
     const text = value.trim();
     const fault = contactFault(field, text);
-    if (fault) {
-      Toast.fail(fault);
-      return false;
-    }
-    try {
+    if (fault) return Toast.fail(fault);
+    const save = async () => {
       await saveContact({ [field]: text });
-    } catch (error) {
-      Toast.fail(failureText(error));
-      return false;
-    }
-    await changeStoredProfile({ [field]: text });
+      await changeStoredProfile({ [field]: text });
+    };
+    if (!(await sent('', save))) return undefined;
     void store.dispatch(loadAsync(mineTypes.GET_MY_MESSAGE));
-    navigation.goBack();
-    return true;
+    return navigation.goBack();
   });
 
   return (

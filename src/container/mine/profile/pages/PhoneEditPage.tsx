@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
 import { BigButton } from '~/component/buttons/BigButton';
 import { useSingleRun } from '~/component/buttons/useSingleRun';
@@ -7,8 +7,8 @@ import type { CountDownHandle } from '~/component/fields/CountDownButton';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { SmsCodeRow, useDigits } from '~/component/fields/SmsCodeRow';
 import { Toast } from '~/component/LGWidget/Toast';
+import { sent } from '~/component/sent';
 import { confirmPhone, requestPhoneCode } from '~/container/mine/settings/api';
-import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
@@ -57,31 +57,24 @@ function PhoneForm({ phone = '', isActiveTelephone = false, refreshBlock }: Phon
   const countDown = useRef<CountDownHandle>(null);
   const navigation = usePageNavigation();
 
-  const requestCode = useSingleRun(async () => {
-    Keyboard.dismiss();
-    Toast.loading('正在发送验证码...');
-    try {
+  const requestCode = useSingleRun(() => {
+    const send = async () => {
       const { data } = await requestPhoneCode(isActiveTelephone);
       if (!data) throw new Error('验证码发送失败，请稍后重试');
-      Toast.success('发送成功');
       setUuid(data.uuid);
       countDown.current?.startCountDown();
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
+    };
+    return sent('正在发送验证码...', send, '发送成功');
   });
 
-  const submit = useSingleRun(async () => {
-    try {
-      await confirmPhone(isActiveTelephone, { cellphone: phone, code: code.text, uuid });
-      Toast.info(isActiveTelephone ? '解绑成功' : '绑定成功');
-      refreshBlock?.();
-      await new Promise((resolve) => setTimeout(resolve, 1000));
-      navigation.goBack();
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
-  });
+  const submit = async () => {
+    const send = () => confirmPhone(isActiveTelephone, { cellphone: phone, code: code.text, uuid });
+    if (!(await sent('', send))) return;
+    Toast.info(isActiveTelephone ? '解绑成功' : '绑定成功');
+    refreshBlock?.();
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    navigation.goBack();
+  };
 
   return (
     <>
