@@ -28,6 +28,9 @@ interface Call {
 /** What the server answers to a path: its data, an `Error` whose text is the refusal, a page of HTML, or what a call gets. */
 export type Replies = Record<string, unknown>;
 
+/** In place of a reply: the connection breaks before it has come. */
+export const lostReply = (): Promise<never> => Promise.reject(new Error('Network request failed'));
+
 const settled = () => act(() => new Promise<void>((resolve) => setTimeout(resolve)));
 
 function answers(replies: Replies, calls: Call[]) {

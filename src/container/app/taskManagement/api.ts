@@ -1,7 +1,7 @@
 import type { AttachmentFile } from '~/component/attachments/attachments';
 import { gone } from '~/core/request/failure';
 import { getList, rowsOf } from '~/core/request/getList';
-import { paged } from '~/core/request/paged';
+import { paged, type PagedReply } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 import type { LabelRecord } from '../InnerActivity/planning/api';
 
@@ -157,6 +157,19 @@ export async function saveTask(id: string, body: TaskSaveBody): Promise<string> 
   return id || (data ?? '');
 }
 
+/** A task of one's own that says the same, and whether it is out already. */
+export async function findTask({ name, intro, endTime, parentId }: TaskSaveBody) {
+  const query = { pageNum: 1, pageSize: 10 };
+  const { data } = await request<PagedReply<TaskListRow>>(`${base}createdPage`, { method: 'GET', query });
+  for (const row of rowsOf(data?.records)) {
+    if (row.name !== name) continue;
+    const task = await getTask(row.taskId);
+    const isSame = (task.intro ?? '') === intro && task.endAt === endTime && (task.parentId ?? '') === parentId;
+    if (isSame) return { id: row.taskId, isDone: task.status !== 'draft' };
+  }
+  return undefined;
+}
+
 export type TaskOperation = 'recall' | 'cancel' | 'finish' | 'submit';
 export const operate = (operation: TaskOperation, id: string) =>
   request(`${base}${operation}/${segment(id)}`, { method: 'PUT', changes: 'task' });
@@ -207,14 +220,24 @@ export const formRows = paged<TaskFormRow, { taskId?: string; seeAll?: boolean }
   }),
   'task',
 );
+export interface FormRowBody {
+  taskId?: string;
+  tableResult: Record<string, unknown>;
+}
 /** Answers the id of a new row. */
-export async function saveFormRow(
-  id: string,
-  body: { taskId?: string; tableResult: Record<string, unknown> },
-): Promise<string> {
+export async function saveFormRow(id: string, body: FormRowBody): Promise<string> {
   const path = `${base}tab/${id && segment(id)}`;
   const { data } = await request<string>(path, { method: id ? 'PUT' : 'POST', body, changes: 'task' });
   return id || (data ?? '');
+}
+/** A row of one's own with the same values. */
+export async function findFormRow({ taskId = '', tableResult }: FormRowBody) {
+  const query = { pageNum: 1, pageSize: 100, edit: true };
+  const path = `${base}tab/${segment(taskId)}`;
+  const { data } = await request<PagedReply<TaskFormRow>>(path, { method: 'GET', query });
+  const isSame = (row: TaskFormRow) =>
+    row.selfData && Object.entries(tableResult).every(([key, value]) => String(row[key]) === String(value));
+  return rowsOf(data?.records).find(isSame);
 }
 export const deleteFormRow = (id: string) =>
   request(`${base}tab/${segment(id)}`, { method: 'DELETE', changes: 'task' });

@@ -1,45 +1,39 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { request } from '~/core/request/request';
-import type { PageNavigation } from '~/navigation/navigation.types';
-import { PageContext } from '~/navigation/PageContext';
+import { lostReply, openPage } from '../../../../test/openPage';
 import type { TaskRecord } from './api';
 import { TaskHead } from './components/TaskHead';
 import { shownValue } from './formValues';
-import TaskSelectTemplate from './pages/TaskSelectTemplate';
-import TaskTemplateDetail from './pages/TaskTemplateDetail';
 
-jest.mock('~/core/request/request', () => ({
-  ...jest.requireActual('~/core/request/request'),
-  request: jest.fn(),
-}));
-const asked = jest.mocked(request);
-const navigation = {
-  isOpen: () => true,
-  isFocused: () => true,
-  replace: jest.fn(),
-  addListener: () => () => {},
-} as unknown as jest.Mocked<PageNavigation<any>>;
+const form = { taskId: 'task-1', tableTemplate: [{ name: '走访对象', type: 'shortText' }] };
+const openForm = (replies: Record<string, unknown>) =>
+  openPage('TaskTemplateDetail', { ...form, selfData: true, templateEditable: true }, replies);
 
 test('both buttons of a form pressed at once write one row', async () => {
-  asked.mockResolvedValue({ success: true, errorMsg: '', data: 'row-1' } as any);
-  const params = {
-    taskId: 'task-1',
-    tableTemplate: [{ name: '走访对象', type: 'shortText' }],
-    selfData: true,
-    templateEditable: true,
-  };
-  render(
-    <PageContext.Provider value={navigation}>
-      <TaskTemplateDetail navigation={navigation} params={params} />
-    </PageContext.Provider>,
-  );
+  const page = await openForm({ '/api/task/v2/tab/': 'row-1' });
   fireEvent.changeText(screen.getByLabelText('走访对象'), '王师傅');
   await act(async () => {
     fireEvent.press(screen.getByText('保存'));
     fireEvent.press(screen.getByText('保存并继续添加'));
   });
   const body = { taskId: 'task-1', tableResult: { key0: '王师傅' } };
-  expect(asked.mock.calls).toEqual([['/api/task/v2/tab/', { method: 'POST', body, changes: 'task' }]]);
+  expect(page.calls).toEqual([{ method: 'POST', url: '/api/task/v2/tab/', body }]);
+  screen.getByText('修改');
+});
+
+test('a row whose reply was lost is there once, with what was typed last', async () => {
+  const records = [
+    { id: 'other', key0: '王师傅' },
+    { id: 'row-1', selfData: true, key0: '王师傅' },
+  ];
+  const page = await openForm({ '/api/task/v2/tab/': lostReply, '/api/task/v2/tab/task-1': { records } });
+  const save = () => act(async () => fireEvent.press(screen.getByText('保存')));
+  fireEvent.changeText(screen.getByLabelText('走访对象'), '王师傅');
+  await save();
+  fireEvent.changeText(screen.getByLabelText('走访对象'), '王秀英');
+  await save();
+  await page.settled();
+  const { method, url, body } = page.calls.at(-1)!;
+  expect([method, url, body.tableResult]).toEqual(['PUT', '/api/task/v2/tab/row-1', { key0: '王秀英' }]);
   screen.getByText('修改');
 });
 
@@ -60,17 +54,12 @@ test('a date of a form is read as one', () => {
 });
 
 test("a search that failed is tried again at the keyboard's own key", async () => {
-  asked.mockRejectedValue(new Error('网络连接失败!'));
-  render(
-    <PageContext.Provider value={navigation}>
-      <TaskSelectTemplate navigation={navigation} params={{}} />
-    </PageContext.Provider>,
-  );
+  const replies: Record<string, unknown> = { '/api/task/taskTemplate': lostReply };
+  await openPage('TaskSelectTemplate', {}, replies);
   const field = screen.getByPlaceholderText('请输入...');
   fireEvent.changeText(field, '走访');
   await screen.findByText('点击重试');
-  const records = [{ id: '1', tableName: '走访登记表' }];
-  asked.mockResolvedValue({ success: true, errorMsg: '', data: { records, total: 1 } } as any);
+  replies['/api/task/taskTemplate'] = { records: [{ id: '1', tableName: '走访登记表' }], total: 1 };
   fireEvent(field, 'submitEditing', { nativeEvent: { text: '走访' } });
   await screen.findByText('走访登记表');
 });

@@ -1,5 +1,4 @@
-import { Toast } from '~/component/LGWidget/Toast';
-import { failureText } from '~/core/request/failure';
+import { sent } from '~/component/sent';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { changeParticipants, changePersons } from './api';
 import { draftOf, selectedIds } from './draft';
@@ -9,15 +8,11 @@ import type { TaskHandle } from './useTask';
 export function useParticipants({ id, task, reload }: TaskHandle, isNew: boolean): () => void {
   const navigation = usePageNavigation();
   const send = async (change: () => Promise<unknown>) => {
-    Toast.loading('正在修改参与人');
-    try {
+    const changeAndReload = async () => {
       await change();
       await reload();
-      Toast.success('修改成功');
-    } catch (error) {
-      Toast.fail(failureText(error));
-      if (isNew) void reload();
-    }
+    };
+    if (!(await sent('正在修改参与人', changeAndReload, '修改成功'))) await reload();
   };
   return () => {
     const { userSelect, joinUser } = draftOf(task!.record);

@@ -1,14 +1,14 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { Keyboard, ScrollView, StyleSheet, TextInput } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import { Action } from '~/component/popups/Action';
 import { SelectCell } from '~/component/rows/SelectCell';
-import { failureText } from '~/core/request/failure';
+import { sent } from '~/component/sent';
 import { themeText, themeVars } from '~/theme/theme';
 import { evaluate, type TaskAuditBody } from '../api';
-import { grades } from '../labels';
+import { grades } from '../states';
 
 interface EvaluationFormProps {
   taskId?: string;
@@ -23,8 +23,7 @@ interface EvaluationFormProps {
 export function EvaluationForm({ taskId, more, changed, children }: EvaluationFormProps) {
   const [grade, setGrade] = useState<(typeof grades)[number]>();
   const [text, setText] = useState('');
-  const sent = useRef(false);
-  const close = useLeaveQuestion(() => !sent.current && (!!grade || !!text || !!changed));
+  const close = useLeaveQuestion(() => !!grade || !!text || !!changed);
   const choose = () => {
     Keyboard.dismiss();
     Action.showActionSheetWithOptions({ options: grades.map(([name]) => name) }, (place) => {
@@ -34,15 +33,9 @@ export function EvaluationForm({ taskId, more, changed, children }: EvaluationFo
   const submit = async () => {
     if (!grade) return Toast.fail('请选择评价');
     if (!text) return Toast.fail('请输入评价');
-    Toast.loading('正在提交评价');
-    try {
-      await evaluate({ auditCode: grade[1], auditMark: text, taskId, ...more });
-      sent.current = true;
-      Toast.success('评价成功');
-      close();
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
+    const send = () => evaluate({ auditCode: grade[1], auditMark: text, taskId, ...more });
+    if (await sent('正在提交评价', send, '评价成功')) close();
+    return undefined;
   };
   return (
     <ScrollView keyboardShouldPersistTaps="handled" style={styles.page} contentContainerStyle={styles.whole}>

@@ -6,7 +6,7 @@ import { Label } from '~/component/text/Label';
 import { getBaseConfig } from '~/core/environment';
 import { themeText, themeVars } from '~/theme/theme';
 import type { TaskParticipant } from '../api';
-import { userStatusLabel } from '../labels';
+import { userStatusLabel } from '../states';
 
 const Person = ({ person, plain }: { person: TaskParticipant; plain?: boolean }) => {
   const { userName, avatar, userStatus, reason } = person;
@@ -27,7 +27,7 @@ const Person = ({ person, plain }: { person: TaskParticipant; plain?: boolean })
       <Text style={styles.name} numberOfLines={2}>
         {userName}
       </Text>
-      {!!userStatus && !plain && <Label {...userStatusLabel(userStatus)} />}
+      {!!userStatus && !plain && <Label state={userStatusLabel(userStatus)} />}
     </Touch>
   );
 };

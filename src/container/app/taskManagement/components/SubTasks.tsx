@@ -7,7 +7,7 @@ import { NoDataView } from '~/component/status/NoDataView';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
 import type { SubTaskRow } from '../api';
-import { gradeText } from '../labels';
+import { gradeText } from '../states';
 
 interface SubTasksProps {
   taskId: string;

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { useSingleRun } from '~/component/buttons/useSingleRun';
-import { Toast } from '~/component/LGWidget/Toast';
-import { failureText } from '~/core/request/failure';
+import { sent } from '~/component/sent';
 import { themeVars } from '~/theme/theme';
 import { operate, type TaskOperation } from '../api';
 import type { TaskHandle } from '../useTask';
@@ -18,16 +17,13 @@ const words: Record<TaskOperation, { title: string; doing: string; done: string 
 export function TaskActions({ handle, notice }: { handle: TaskHandle; notice: boolean }) {
   const { id, reload, taskEditable, taskOperation } = handle;
   /** One for all buttons: what is finished can't be called back in the same moment. */
-  const run = useSingleRun(async (operation: TaskOperation) => {
+  const run = useSingleRun((operation: TaskOperation) => {
     const { doing, done } = words[operation];
-    Toast.loading(doing);
-    try {
+    const send = async () => {
       await operate(operation, id);
       await reload();
-      Toast.success(done);
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
+    };
+    return sent(doing, send, done, { onRefusal: reload });
   });
   if (!taskEditable && !taskOperation) return null;
   const button = (operation: TaskOperation) => {

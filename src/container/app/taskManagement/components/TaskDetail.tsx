@@ -3,7 +3,7 @@ import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { ListItemRow } from '~/component/rows/ListItemRow';
 import { SectionTitle } from '~/component/rows/SectionTitle';
 import { SelectCell } from '~/component/rows/SelectCell';
-import { formatTime } from '~/core/timeUtils';
+import { timeText } from '~/core/timeUtils';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
 import { isNotice } from '../draft';
@@ -62,7 +62,7 @@ export function TaskDetail({ handle, isNew }: TaskDetailProps) {
         <ListItemRow
           title="截止日期"
           titleStyle={styles.label}
-          rightTitle={record.endAt ? formatTime(record.endAt)('YYYY-MM-DD HH:mm') : ''}
+          rightTitle={timeText(record.endAt, 'YYYY-MM-DD HH:mm')}
           rightTitleStyle={styles.value}
           rightTitleNumberOfLines={2}
         />

@@ -14,10 +14,12 @@ import { ListItemRow } from '~/component/rows/ListItemRow';
 import { SectionTitle } from '~/component/rows/SectionTitle';
 import { SelectCell } from '~/component/rows/SelectCell';
 import { SwitchListItem } from '~/component/rows/SwitchListItem';
+import { sent } from '~/component/sent';
 import { failureText } from '~/core/request/failure';
+import { useNewOnce } from '~/core/request/useNewOnce';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
-import { getTaskTypes, saveTask, type TaskPerson, type TaskType } from '../api';
+import { findTask, getTaskTypes, saveTask, type TaskPerson, type TaskType } from '../api';
 import { abbreviation, bodyOf, draftOf, emptyDraft, isNotice, problemOf, viewersText, type TaskDraft } from '../draft';
 import type { TaskHandle } from '../useTask';
 import { PersonStrip } from './PersonStrip';
@@ -100,22 +102,20 @@ export function TaskForm({ handle, parentId, isNew, earliest }: TaskFormProps) {
   };
 
   const form = useRef<FormHandle>(null);
+  const save = useNewOnce(saveTask, findTask);
   /** One for both buttons: pressed together they would write two tasks. */
   const summit = useSingleRun(async (publish: boolean) => {
     const problem = problemOf(draft, parentId, isNew);
     if (problem) return form.current?.refuse(problem);
-    Toast.loading(publish ? '正在发布' : '正在保存');
-    try {
-      const newId = await saveTask(id, bodyOf(draft, parentId, publish, isNew));
+    const send = async () => {
+      const newId = await save(id, bodyOf(draft, parentId, publish, isNew));
       saved.current = draft;
       opened.current = false;
       setId(newId);
       navigation.setParams({ title: draft.title.trim() });
       if (publish) await reload();
-      Toast.success(publish ? '发布成功' : '保存成功');
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
+    };
+    return sent(publish ? '正在发布' : '正在保存', send, publish ? '发布成功' : '保存成功');
   });
 
   const mayDelegate = isNew || !parentId;

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Label } from '~/component/text/Label';
 import { TagView } from '~/component/text/TagView';
-import { formatTime } from '~/core/timeUtils';
+import { timeText } from '~/core/timeUtils';
 import { themeText, themeVars } from '~/theme/theme';
 import type { TaskRecord } from '../api';
-import { gradeText, statusLabel, userStatusLabel } from '../labels';
+import { gradeText, statusLabel, userStatusLabel } from '../states';
 
 interface TaskHeadProps {
   record: TaskRecord;
@@ -45,11 +45,9 @@ export function TaskHead({ record, isNew }: TaskHeadProps) {
       <View style={styles.line}>
         <Text style={themeText.fact}>{record.createByName}</Text>
         <View style={styles.divider} />
-        <Text style={[themeText.fact, styles.time]}>
-          {record.createdAt ? formatTime(record.createdAt)('YYYY-MM-DD HH:mm') : ''}
-        </Text>
+        <Text style={[themeText.fact, styles.time]}>{timeText(record.createdAt, 'YYYY-MM-DD HH:mm')}</Text>
         <View style={styles.status}>
-          <Label {...(isInvolved && !isRecalled ? userStatusLabel(userStatus) : ofTask)} />
+          <Label state={isInvolved && !isRecalled ? userStatusLabel(userStatus) : ofTask} />
           {isNew && userStatus === 'unhandled' && !!closed[status] && (
             <Text style={themeText.fact}>{closed[status]}</Text>
           )}

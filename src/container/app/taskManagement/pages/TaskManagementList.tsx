@@ -8,17 +8,12 @@ import { Label } from '~/component/text/Label';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { taskPage, type TaskListRow } from '../api';
-import { statusLabel, userStatusLabel } from '../labels';
+import { readState, statusLabel, userStatusLabel } from '../states';
 
-const { status: looks } = Label;
 const tabs = [
-  { of: 'createdPage', title: '我发布的', labelOf: ({ status }: TaskListRow) => statusLabel(status) },
-  { of: 'involvedPage', title: '我参与的', labelOf: ({ userStatus }: TaskListRow) => userStatusLabel(userStatus) },
+  { of: 'createdPage', title: '我发布的', stateOf: ({ status }: TaskListRow) => statusLabel(status) },
+  { of: 'involvedPage', title: '我参与的', stateOf: ({ userStatus }: TaskListRow) => userStatusLabel(userStatus) },
 ] as const;
-
-/** Who only got a copy has read it, or not. */
-const readLabel = ({ viewStatus }: TaskListRow) =>
-  viewStatus === 'viewed' ? { text: '已阅', status: looks.SUCCESS } : { text: '未阅', status: looks.WARNING };
 
 /** Tasks that one has handed out, and those that one takes part in. */
 export default function TaskManagementList({ navigation }: PageProps<'TaskManagementList'>) {
@@ -31,7 +26,7 @@ export default function TaskManagementList({ navigation }: PageProps<'TaskManage
   };
   return (
     <Tabs eager>
-      {tabs.map(({ of, title, labelOf }, place) => (
+      {tabs.map(({ of, title, stateOf }, place) => (
         <Tab key={of} tabLabel={title}>
           <RefreshList
             {...taskPage({ of })}
@@ -50,7 +45,9 @@ export default function TaskManagementList({ navigation }: PageProps<'TaskManage
                 }
                 subTitle={`${task.typeName ?? ''}  ${task.orgName ?? ''}`}
                 subTitleStyle={themeText.fact}
-                rightComponent={<Label {...(task.userRole === 'viewer' ? readLabel(task) : labelOf(task))} />}
+                rightComponent={
+                  <Label state={task.userRole === 'viewer' ? readState(task.viewStatus) : stateOf(task)} />
+                }
                 style={styles.row}
                 onPress={() => navigation.navigate('TaskManagementDetail', { title: task.name, id: task.taskId })}
               />

@@ -8,6 +8,7 @@ import { NavBar } from '~/component/bars/NavBar';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { Toast } from '~/component/LGWidget/Toast';
 import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { sent } from '~/component/sent';
 import { attachToTask, deleteTaskAttachment, taskAttachments, type TaskAttachment } from '~/container/shared/api';
 import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -57,33 +58,26 @@ export default function TaskManagementUploadFile({ navigation, params }: PagePro
     setWaiting((files) => [...files, ...added.map(asSent)]);
   };
   const upload = async () => {
-    Toast.loading('正在上传...');
-    try {
-      const keep = (files: AttachmentFile[]) => {
-        setWaiting(files);
-        return navigation.isOpen();
-      };
-      const files = await uploadAttachments(waiting, keep, async ({ name, url }) => {
+    const keep = (files: AttachmentFile[]) => {
+      setWaiting(files);
+      return navigation.isOpen();
+    };
+    let files = waiting;
+    const send = async () => {
+      files = await uploadAttachments(waiting, keep, async ({ name, url }) => {
         if (taskId && navigation.isOpen()) await attachToTask({ name, url, taskId });
       });
-      if (!navigation.isOpen()) return;
+    };
+    if ((await sent('正在上传...', send)) && navigation.isOpen()) {
       Toast.success('保存成功');
       setWaiting([]);
       filesChanged?.(files);
-    } catch (error) {
-      Toast.fail(failureText(error));
     }
     grid.current?.refresh(true); // also what went up before a failure
   };
   const remove = async (id: string) => {
-    Toast.loading('正在删除');
-    try {
-      if (taskId) await deleteTaskAttachment(id);
-      grid.current?.refresh(true);
-      Toast.success('删除成功');
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
+    const send = async () => taskId && deleteTaskAttachment(id);
+    if (await sent('正在删除', send, '删除成功')) grid.current?.refresh(true);
   };
 
   return (
@@ -102,7 +96,7 @@ export default function TaskManagementUploadFile({ navigation, params }: PagePro
             progress={opener.progress[item.path]}
             numberOfLines={2}
             onPress={() => opener.open(item, grid.current?.getDataSource() ?? [])}
-            onDelete={item.selfData ? () => void remove(item.id) : undefined}
+            onDelete={item.selfData ? () => remove(item.id) : undefined}
           />
         )}
       />

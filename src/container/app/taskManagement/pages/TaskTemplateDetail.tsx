@@ -1,16 +1,16 @@
 import { useRef, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { useSingleRun } from '~/component/buttons/useSingleRun';
 import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
-import { Toast } from '~/component/LGWidget/Toast';
 import { SectionTitle } from '~/component/rows/SectionTitle';
-import { failureText } from '~/core/request/failure';
+import { sent } from '~/component/sent';
+import { useNewOnce } from '~/core/request/useNewOnce';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeVars } from '~/theme/theme';
-import { deleteFormRow, saveFormRow } from '../api';
+import { deleteFormRow, findFormRow, saveFormRow } from '../api';
 import { FormField } from '../components/FormField';
 import { formProblem, tableResult } from '../formValues';
 
@@ -33,20 +33,17 @@ export default function TaskTemplateDetail({ navigation, params }: PageProps<'Ta
   useLeaveQuestion(() => !saved.current);
 
   const form = useRef<FormHandle>(null);
+  const saveRow = useNewOnce(saveFormRow, findFormRow);
   /** One for both buttons: pressed together they would write two rows. */
   const save = useSingleRun(async (goOn: boolean) => {
-    Keyboard.dismiss();
     const problem = formProblem(fields, values);
     if (problem) return form.current?.refuse(problem);
-    Toast.loading('正在保存');
-    try {
-      id.current = await saveFormRow(id.current, { taskId, tableResult: tableResult(fields, values) });
-      saved.current = true;
-      if (!goOn) {
-        setEditable(false);
-        return Toast.success('保存成功');
-      }
-      Toast.success('保存成功，您可继续添加');
+    const send = async () => {
+      id.current = await saveRow(id.current, { taskId, tableResult: tableResult(fields, values) });
+    };
+    if (!(await sent('正在保存', send, goOn ? '保存成功，您可继续添加' : '保存成功'))) return undefined;
+    saved.current = true;
+    if (goOn) {
       navigation.replace('TaskTemplateDetail', {
         taskId,
         tableName,
@@ -54,20 +51,13 @@ export default function TaskTemplateDetail({ navigation, params }: PageProps<'Ta
         selfData: true,
         templateEditable,
       });
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
+    } else setEditable(false);
+    return undefined;
   });
   const remove = async () => {
-    Toast.loading('正在删除');
-    try {
-      await deleteFormRow(id.current);
-      saved.current = true;
-      Toast.success('删除成功');
-      navigation.goBack();
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
+    if (!(await sent('正在删除', () => deleteFormRow(id.current), '删除成功'))) return;
+    saved.current = true;
+    navigation.goBack();
   };
   const change = () => {
     saved.current = false;
