@@ -7,7 +7,9 @@ import { Toast } from '~/component/LGWidget/Toast';
 import { WindowLayers } from '~/component/LGWidget/Window';
 import { PageBoundary } from '~/component/status/PageBoundary';
 import '~/container';
+import { startSession } from '~/container/mine/session';
 import { getBaseConfig } from '~/core/environment';
+import { GET_MY_MESSAGE, type UserProfile } from '~/core/profile';
 import type { HeaderOptions, PageNavigation } from '~/navigation/navigation.types';
 import { PageContext } from '~/navigation/PageContext';
 import { getModalPage, getNav } from '~/navigation/registry';
@@ -15,9 +17,11 @@ import type { RouteName, Routes } from '~/navigation/routes';
 import { setTopPage } from '~/navigation/topPage';
 import { send } from '~/platform/http';
 import type { HttpCall } from '~/platform/http.types';
+import { loadData } from '~/store/actions';
 import { store } from '~/store/store';
 
 jest.mock('~/platform/http');
+startSession();
 
 interface Call {
   method: string;
@@ -50,12 +54,18 @@ function answers(replies: Replies, calls: Call[]) {
  * Opens a page as the app does, with its bar, its popups and the real road to a server that answers by path:
  * `await openPage('IssuesDetail', { id: '1' }, { '/api/imIssue/details': issue })`. Replies can be changed afterwards.
  */
-export async function openPage<Name extends RouteName>(name: Name, params: Routes[Name], replies: Replies = {}) {
+export async function openPage<Name extends RouteName>(
+  name: Name,
+  params: Routes[Name],
+  replies: Replies = {},
+  user: Partial<UserProfile> = {},
+) {
   const entry = getNav()[name] ?? getModalPage()[name];
   if (!entry) throw new Error(`No area has registered the page ${name}`);
   const isCard = name in getNav();
   await act(async () => cleanup()); // what an earlier one of the same test has left
   Toast.hide();
+  void store.dispatch(loadData(`${GET_MY_MESSAGE}_SUCCESS`, { id: 'me', userName: '陈思远', ...user }));
   const calls: Call[] = [];
   jest.mocked(send).mockImplementation(answers(replies, calls));
 

@@ -1,53 +1,14 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ReactElement, ReactNode } from 'react';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
-import { Provider } from 'react-redux';
-import { Toast } from '~/component/LGWidget/Toast';
-import { request, RequestError } from '~/core/request/request';
-import type { PageNavigation } from '~/navigation/navigation.types';
-import { PageContext } from '~/navigation/PageContext';
 import { host } from '~/platform/host';
 import { storage } from '~/platform/storage';
-import { store } from '~/store/store';
-import { startSession } from '../mine/session';
+import { lostReply, openPage, type Replies } from '../../../test/openPage';
 import type { DialRecord } from './api';
-import CallMeetAddPage from './pages/CallMeetAddPage';
-import CallMeetDetailPage from './pages/CallMeetDetailPage';
-import CallMeetOperationPage from './pages/CallMeetOperationPage';
 import { meetingBody, problemOf } from './plan';
 import { recentMeetings, rememberMeeting } from './recent';
 
-jest.mock('~/core/request/request', () => ({
-  ...jest.requireActual('~/core/request/request'),
-  request: jest.fn(),
-}));
 jest.mock('~/platform/host', () => ({ host: { RTModule: { RNOpenCallMeeting: jest.fn() } } }));
-startSession();
-const asked = jest.mocked(request);
-const fail = jest.spyOn(Toast, 'fail');
 const entered = jest.mocked(host.RTModule.RNOpenCallMeeting);
-
-let isOpen = true;
-const listeners: Record<string, (event: object) => void> = {};
-const options: { headerRight?: ReactElement<{ onPress: () => unknown }> } = {};
-const navigation = {
-  isOpen: () => isOpen,
-  isFocused: () => true,
-  goBack: jest.fn(),
-  setOptions: (given: object) => Object.assign(options, given),
-  addListener: (name: string, listener: () => void) => {
-    listeners[name] = listener;
-    return () => {};
-  },
-} as unknown as jest.Mocked<PageNavigation<any>>;
-const open = async (page: ReactNode) => {
-  render(
-    <Provider store={store as any}>
-      <PageContext.Provider value={navigation}>{page}</PageContext.Provider>
-    </Provider>,
-  );
-  await act(async () => {});
-};
 
 const held = (id: string): DialRecord => ({
   id,
@@ -62,11 +23,8 @@ const key = 'callMeetListData';
 
 beforeEach(async () => {
   jest.clearAllMocks();
-  isOpen = true;
   await storage.removeItem(key);
-  jest.useFakeTimers();
 });
-afterEach(() => jest.useRealTimers());
 
 test.each(['{', '7', 'null', '[null, {}]'])(
   'recent meetings damaged to %s are none, and joining begins a new list',
@@ -103,75 +61,73 @@ describe('joining by number', () => {
     fireEvent.changeText(screen.getByLabelText('会议密码'), password);
     await act(async () => fireEvent.press(screen.getByText('确定')));
   };
-  const serve = () =>
-    asked.mockImplementation(async (path, options) => {
-      if (path !== '/api/dial/auth/normal') return { success: true, data: held('1') } as any;
-      if ((options!.query as { password: string }).password !== 'a&b') throw new Error('会议密码错误');
-      return { success: true, data: { dialId: '1' } } as any;
-    });
+  const replies: Replies = {
+    '/api/dial/auth/normal': ({ url }: { url: string }) =>
+      url.includes('password=a%26b') ? { dialId: '1' } : new Error('会议密码错误'),
+    '/api/dial/1': held('1'),
+  };
 
   test('a wrong password is told, the right one leads in', async () => {
-    serve();
-    await open(<CallMeetOperationPage navigation={navigation} params={{}} />);
+    await openPage('CallMeetOperationPage', {}, replies);
     fireEvent.changeText(screen.getByLabelText('会议ID'), '702000');
     await join('1');
-    expect(fail).toHaveBeenLastCalledWith('会议密码错误');
+    screen.getByText('会议密码错误');
     expect(await recentMeetings()).toEqual([]);
     await join('a&b');
     expect(JSON.parse(entered.mock.calls[0]![0])).toMatchObject({ activityDetail: { id: '1', joinType: 'call' } });
-    expect(screen.getByText('最近加入会议')).toBeTruthy();
+    screen.getByText('最近加入会议');
   });
 
   test('nothing opens for who has left', async () => {
-    serve();
-    await open(<CallMeetOperationPage navigation={navigation} params={{}} />);
+    const page = await openPage(
+      'CallMeetOperationPage',
+      {},
+      {
+        ...replies,
+        '/api/dial/1'() {
+          page.navigation.goBack();
+          return held('1');
+        },
+      },
+    );
     fireEvent.changeText(screen.getByLabelText('会议ID'), '702000');
-    const answer = asked.getMockImplementation()!;
-    asked.mockImplementation((...call) => {
-      isOpen = false;
-      return answer(...call);
-    });
     await join('a&b');
+    expect(page.calls).toHaveLength(2);
     expect(entered).not.toHaveBeenCalled();
   });
 });
 
 test('a meeting that was refused is still in its form; once sent, it is not sent again and nobody is asked about leaving', async () => {
-  const send = () =>
-    act(async () => {
-      await options.headerRight!.props.onPress();
-    });
   const question = jest.spyOn(Alert, 'alert');
-  const leaves = () => {
+  const replies: Record<string, unknown> = { '/api/dial': lostReply };
+  const page = await openPage('CallMeetAddPage', {}, replies);
+  const send = () => act(async () => fireEvent.press(screen.getByText('完成')));
+  const leaves = async () => {
     const event = { preventDefault: jest.fn(), data: {} };
-    listeners.beforeRemove!(event);
+    await page.tell('beforeRemove', event);
     question.mock.lastCall?.[2]?.at(-1)?.onPress?.();
     return !event.preventDefault.mock.calls.length;
   };
-  await open(<CallMeetAddPage navigation={navigation} params={{}} />);
   fireEvent.changeText(screen.getByLabelText('会议名称'), '支部例会');
-  expect(leaves()).toBe(false);
-  asked.mockRejectedValueOnce(new Error('网络连接失败!'));
+  expect(await leaves()).toBe(false);
   await send();
-  expect(fail).toHaveBeenLastCalledWith('网络连接失败!');
-  expect(screen.getByDisplayValue('支部例会')).toBeTruthy();
+  screen.getByText('网络连接失败!');
+  screen.getByDisplayValue('支部例会');
 
-  let arrive = (_reply: any) => {};
-  asked.mockReturnValue(new Promise((resolve) => (arrive = resolve)));
-  void options.headerRight!.props.onPress();
-  expect(leaves()).toBe(false);
-  expect(question.mock.lastCall![1]).toContain('仍可能提交成功');
-  await act(async () => arrive({ success: true, data: null }));
+  let arrive = (_reply: unknown) => {};
+  replies['/api/dial'] = new Promise((resolve) => (arrive = resolve));
   await send();
-  expect(asked).toHaveBeenCalledTimes(2);
-  expect(leaves()).toBe(true);
+  expect(await leaves()).toBe(false);
+  expect(question.mock.lastCall![1]).toContain('仍可能提交成功');
+  await act(async () => arrive(null));
+  await send();
+  expect(page.calls).toHaveLength(2);
+  expect(await leaves()).toBe(true);
 });
 
 test('the page of a meeting that was deleted says so and leads back', async () => {
-  const errorMsg = '会议不存在或已删除';
-  asked.mockRejectedValueOnce(new RequestError(errorMsg, { res: { errorMsg } }));
-  await open(<CallMeetDetailPage navigation={navigation} params={{ id: '1' }} />);
-  screen.getByText(errorMsg);
+  const page = await openPage('CallMeetDetailPage', { id: '1' }, { '/api/dial/1': new Error('会议不存在或已删除') });
+  expect(screen.getAllByText('会议不存在或已删除')).not.toHaveLength(0);
   fireEvent.press(screen.getByLabelText('返回'));
-  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  expect(page.navigation.goBack).toHaveBeenCalledTimes(1);
 });

@@ -1,16 +1,17 @@
+import type { State } from '~/component/status/State';
 import { themeVars } from '~/theme/theme';
 import type { LiveRecord } from './api';
 
 const over = themeVars.color_text_light_grey;
-const tags: Record<string, { label: string; color: string } | undefined> = {
-  not_started: { label: '未开始', color: themeVars.color_tag_waiting },
-  in_progress: { label: '进行中', color: themeVars.color_tag_done },
-  finished: { label: '已结束', color: over },
-  canceled: { label: '已取消', color: over },
+const tags: Record<string, State | undefined> = {
+  not_started: { text: '未开始', color: themeVars.color_tag_waiting },
+  in_progress: { text: '进行中', color: themeVars.color_tag_done },
+  finished: { text: '已结束', color: over },
+  canceled: { text: '已取消', color: over },
 };
 
-export const liveTag = ({ currentStatus = '' }: LiveRecord) =>
-  tags[currentStatus] ?? { label: '未知状态', color: over };
+export const liveTag = ({ currentStatus = '' }: LiveRecord): State =>
+  tags[currentStatus] ?? { text: '未知状态', color: over };
 
 export const streamOf = ({ sourceType, sourceContent, liveXylinkInfoVO }: Partial<LiveRecord>): string =>
   (sourceType === 'url' ? sourceContent : liveXylinkInfoVO?.flvUrl) ?? '';

@@ -5,17 +5,13 @@ import { StatusTag } from '~/component/status/StatusTag';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
 import type { DialRecord } from '../api';
-
-const colours: Record<string, string | undefined> = {
-  未开始: themeVars.color_tag_waiting,
-  进行中: themeVars.color_tag_done,
-};
+import { meetingState } from '../states';
 
 export const MeetingRow = ({ item }: { item: DialRecord }) => {
   const navigation = usePageNavigation();
-  const { id, subject, meetingNumber, startDate, status, currentStatusLabel = '' } = item;
+  const { id, subject, meetingNumber, startDate, status } = item;
   const off = status !== 'normal';
-  const label = off ? '已取消' : currentStatusLabel;
+  const state = meetingState(item);
   return (
     <TouchRow style={styles.row} onPress={() => navigation.navigate('CallMeetDetailPage', { id })}>
       <DateBlock time={startDate} off={off} />
@@ -25,7 +21,7 @@ export const MeetingRow = ({ item }: { item: DialRecord }) => {
         </Text>
         <Text style={themeText.fact}>会议ID:{meetingNumber}</Text>
       </View>
-      {!!label && <StatusTag label={label} color={(!off && colours[label]) || themeVars.color_text_light_grey} />}
+      {state && <StatusTag state={state} />}
     </TouchRow>
   );
 };

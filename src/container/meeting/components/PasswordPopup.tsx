@@ -10,7 +10,7 @@ interface PasswordPopupProps {
   open: boolean;
   number: string;
   onClose: () => void;
-  onJoin: (password: string) => void;
+  onJoin: (password: string) => unknown;
 }
 
 /** Asks for a meeting's password. What was typed is there again the next time. */

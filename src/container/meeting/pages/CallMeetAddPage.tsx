@@ -10,7 +10,6 @@ import { themeText, themeVars } from '~/theme/theme';
 import { createMeeting, type MeetingDevice } from '../api';
 import { MeetingForm } from '../components/MeetingForm';
 import { andOthers, meetingBody, shortName, type MeetingPlan } from '../plan';
-import { useMeetingSubmit } from '../useMeetingSubmit';
 
 /** Arranges a video meeting. */
 export default function CallMeetAddPage({ navigation }: PageProps<'CallMeetAddPage'>) {
@@ -21,14 +20,15 @@ export default function CallMeetAddPage({ navigation }: PageProps<'CallMeetAddPa
   });
   const [people, setPeople] = useState<PickedPerson[]>([]);
   const [devices, setDevices] = useState<MeetingDevice[]>([]);
-  const form = useMeetingSubmit({
-    isNew: true,
-    makeBody: () => meetingBody(plan, { ownId, people, devices: devices.map(({ deviceNo = '' }) => deviceNo) }),
-    send: createMeeting,
-  });
   const choosing = { selectMode: 'user', isOrg: false } as const;
   return (
-    <MeetingForm ref={form} plan={plan} onChange={(changed) => setPlan((before) => ({ ...before, ...changed }))}>
+    <MeetingForm
+      isNew
+      plan={plan}
+      onChange={(changed) => setPlan((before) => ({ ...before, ...changed }))}
+      makeBody={() => meetingBody(plan, { ownId, people, devices: devices.map(({ deviceNo = '' }) => deviceNo) })}
+      send={createMeeting}
+    >
       <FormPart about="互动人员">
         <Text style={styles.note}>互动人员和互动设备不得超过12个</Text>
         <SelectCell

@@ -1,9 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { Toast } from '~/component/LGWidget/Toast';
 import { SectionTitle } from '~/component/rows/SectionTitle';
-import { failureText } from '~/core/request/failure';
+import { sent } from '~/component/sent';
 import type { PageProps } from '~/navigation/navigation.types';
 import { host } from '~/platform/host';
 import { themeText, themeVars } from '~/theme/theme';
@@ -19,24 +19,15 @@ export default function CallMeetOperationPage({ navigation }: PageProps<'CallMee
   const [recent, setRecent] = useState<DialRecord[]>([]);
   useEffect(() => void recentMeetings().then(setRecent), []);
 
-  const joining = useRef(false);
-  const join = async (password: string) => {
+  const join = (password: string) => {
     setAsking(false);
-    if (joining.current) return;
-    joining.current = true;
-    Toast.loading('开启中');
-    try {
+    return sent('开启中', async () => {
       const id = await meetingWith(number, password);
       const found = id ? await meeting(id) : undefined;
-      if (navigation.isOpen()) Toast.hide();
-      if (found && navigation.isOpen()) {
-        void rememberMeeting(found).then(setRecent);
-        host.RTModule.RNOpenCallMeeting(JSON.stringify({ activityDetail: { ...found, joinType: 'call' } }));
-      }
-    } catch (error) {
-      if (navigation.isOpen()) Toast.fail(failureText(error));
-    }
-    joining.current = false;
+      if (!found || !navigation.isOpen()) return;
+      void rememberMeeting(found).then(setRecent);
+      host.RTModule.RNOpenCallMeeting(JSON.stringify({ activityDetail: { ...found, joinType: 'call' } }));
+    });
   };
 
   return (

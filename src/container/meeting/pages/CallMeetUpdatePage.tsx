@@ -4,7 +4,6 @@ import { useStoreState } from '~/store/store';
 import { changeMeeting } from '../api';
 import { MeetingForm } from '../components/MeetingForm';
 import { meetingBody, type MeetingPlan } from '../plan';
-import { useMeetingSubmit } from '../useMeetingSubmit';
 
 const wholeSecond = (time = 0) => new Date(Math.floor(time / 1000) * 1000);
 
@@ -18,17 +17,18 @@ export default function CallMeetUpdatePage({ params }: PageProps<'CallMeetUpdate
     end: wholeSecond(held?.endDate),
     brief: held?.brief ?? '',
   }));
-  const form = useMeetingSubmit({
-    isNew: false,
-    makeBody: () =>
-      meetingBody(plan, {
-        ownId,
-        people: held?.dialUserInfoVOS ?? [],
-        devices: (held?.orgDeviceVOS ?? []).map(({ id }) => id),
-      }),
-    send: (body) => changeMeeting(held?.id ?? '', body),
-  });
   return (
-    <MeetingForm ref={form} plan={plan} onChange={(changed) => setPlan((before) => ({ ...before, ...changed }))} />
+    <MeetingForm
+      plan={plan}
+      onChange={(changed) => setPlan((before) => ({ ...before, ...changed }))}
+      makeBody={() =>
+        meetingBody(plan, {
+          ownId,
+          people: held?.dialUserInfoVOS ?? [],
+          devices: (held?.orgDeviceVOS ?? []).map(({ id }) => id),
+        })
+      }
+      send={(body) => changeMeeting(held?.id ?? '', body)}
+    />
   );
 }

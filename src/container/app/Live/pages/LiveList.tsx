@@ -21,7 +21,7 @@ const LiveListItem = ({ item, onPress }: { item: LiveRecord; onPress: () => void
       <Text style={themeText.fact}>地点：{item.location}</Text>
       <View style={styles.foot}>
         <IconFont name="video" size={18} />
-        <StatusTag {...liveTag(item)} />
+        <StatusTag state={liveTag(item)} />
       </View>
     </View>
   </TouchRow>

@@ -5,12 +5,11 @@ import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { KindChoice } from '~/component/fields/KindChoice';
 import { TitledInputCell } from '~/component/fields/TitledInputCell';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
-import { Toast } from '~/component/LGWidget/Toast';
 import { ArrowIcon } from '~/component/rows/ArrowIcon';
 import { SectionTitle } from '~/component/rows/SectionTitle';
 import { SelectCell } from '~/component/rows/SelectCell';
 import { SwitchListItem } from '~/component/rows/SwitchListItem';
-import { failureText } from '~/core/request/failure';
+import { sent } from '~/component/sent';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { publishBroadcast } from '../api';
@@ -24,22 +23,11 @@ export default function PublishLive({ navigation }: PageProps<'PublishLive'>) {
   const leave = useLeaveQuestion(() => true, '是否退出', '退出将不保存结果！');
 
   const form = useRef<FormHandle>(null);
-  const sending = useRef(false);
   const submit = async () => {
-    if (sending.current) return;
     const body = liveBody(plan);
     const missing = missingIn(body);
     if (missing) return form.current?.refuse(missing);
-    sending.current = true;
-    Toast.loading('正在发布...');
-    try {
-      await publishBroadcast(body);
-      Toast.success('发布成功');
-      leave();
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
-    sending.current = false;
+    return (await sent('正在发布...', () => publishBroadcast(body), '发布成功')) && leave();
   };
 
   const chooseHost = () => {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { TagText } from '~/component/text/TagText';
 import { themeVars } from '~/theme/theme';
-import { levelOf } from '../levels';
+import { levelOf } from '../states';
 
 export const LevelBadge = ({ state, inRow }: { state?: string; inRow?: boolean }) => {
   const { text, color } = levelOf(state, inRow);

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import { BackHandler, Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { BackHandler, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { PlainTextInput } from '~/component/fields/PlainTextInput';
 import { Toast } from '~/component/LGWidget/Toast';
 import { Window, WindowLevel } from '~/component/LGWidget/Window';
 import { Backdrop } from '~/component/popups/Backdrop';
-import { failureText } from '~/core/request/failure';
+import { sent } from '~/component/sent';
 import { themeText, themeVars } from '~/theme/theme';
 import { sendUrge } from '../api';
 
@@ -22,15 +22,7 @@ function UrgeOpinionPopup({ id }: { id: string }) {
   }, []);
   const send = async () => {
     if (!text) return Toast.fail('内容不能为空');
-    Toast.loading('正在提交...');
-    Keyboard.dismiss();
-    try {
-      await sendUrge(id, text);
-      Toast.success('提交成功');
-      close();
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
+    return (await sent('正在提交...', () => sendUrge(id, text), '提交成功')) && close();
   };
   return (
     <ScrollView

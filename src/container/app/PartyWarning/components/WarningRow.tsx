@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { ArrowIcon } from '~/component/rows/ArrowIcon';
-import { formatTime } from '~/core/timeUtils';
+import { timeText } from '~/core/timeUtils';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
 import type { WarningRecord } from '../api';
@@ -28,7 +28,7 @@ export function WarningRow({ warning, mayUrge }: WarningRowProps) {
           <Text style={styles.title}>{title}</Text>
           {mayUrge && !!ruleDescription && <Text style={themeText.secondary}>{ruleDescription}</Text>}
           <View style={styles.facts}>
-            <Text style={styles.time}>告警时间：{warnedAt ? formatTime(warnedAt)('YYYY/MM/DD') : '--'}</Text>
+            <Text style={styles.time}>告警时间：{timeText(warnedAt, 'YYYY/MM/DD') || '--'}</Text>
             <View style={styles.count}>
               <Text style={themeText.fact}>已督办：{warning.urgeCount ?? 0}次</Text>
               <ArrowIcon />

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { NoDataView } from '~/component/status/NoDataView';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
-import { formatTime } from '~/core/timeUtils';
+import { timeText } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { getUrges } from '../api';
@@ -28,9 +28,7 @@ export default function DuBanList({ params: { id = '' } }: PageProps<'DuBanList'
               <Text style={themeText.reading}>督办意见：{record.content}</Text>
               <View style={styles.facts}>
                 <Text style={[themeText.fact, styles.author]}>{record.urgeUserName}</Text>
-                <Text style={themeText.fact}>
-                  {record.createdAt ? formatTime(record.createdAt)('YYYY-MM-DD HH:mm:ss') : ''}
-                </Text>
+                <Text style={themeText.fact}>{timeText(record.createdAt, 'YYYY-MM-DD HH:mm:ss')}</Text>
               </View>
             </View>
           ))}
