@@ -15,12 +15,11 @@ import { PageContext } from '~/navigation/PageContext';
 import { getModalPage, getNav } from '~/navigation/registry';
 import type { RouteName, Routes } from '~/navigation/routes';
 import { setTopPage } from '~/navigation/topPage';
-import { send } from '~/platform/http';
+import * as http from '~/platform/http';
 import type { HttpCall } from '~/platform/http.types';
 import { loadData } from '~/store/actions';
 import { store } from '~/store/store';
 
-jest.mock('~/platform/http');
 startSession();
 
 interface Call {
@@ -67,7 +66,7 @@ export async function openPage<Name extends RouteName>(
   Toast.hide();
   void store.dispatch(loadData(`${GET_MY_MESSAGE}_SUCCESS`, { id: 'me', userName: '陈思远', ...user }));
   const calls: Call[] = [];
-  jest.mocked(send).mockImplementation(answers(replies, calls));
+  jest.spyOn(http, 'send').mockImplementation(answers(replies, calls));
 
   const listeners = new Set<readonly [string, (event: object) => void]>();
   const tell = (event: string, data: object = {}) =>
@@ -111,7 +110,12 @@ export async function openPage<Name extends RouteName>(
       <PageContext.Provider value={navigation}>
         <PageBoundary title={options.title} isFirst={false}>
           {isCard && options.header !== null && (
-            <NavBar title={options.title} leftComponent={options.headerLeft} rightComponent={options.headerRight} />
+            <NavBar
+              title={options.title}
+              showBackButton={options.headerLeft === undefined}
+              leftComponent={options.headerLeft}
+              rightComponent={options.headerRight}
+            />
           )}
           <Screen navigation={navigation} params={shown} />
         </PageBoundary>

@@ -1,25 +1,21 @@
+import type { State } from '~/component/status/State';
 import { ServerVersion } from '~/core/serverVersion';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { themeVars } from '~/theme/theme';
 import type { ActivityRecord, ActivityType } from './api';
 
-interface ActivityState {
-  text: string;
-  colour: string;
-}
-
 const grey = themeVars.color_text_light_grey;
-const byProgress: Record<number, ActivityState> = {
-  1: { text: '未开始', colour: themeVars.color_tag_waiting },
-  2: { text: '进行中', colour: themeVars.color_tag_done },
-  3: { text: '已结束', colour: grey },
-  4: { text: '已取消', colour: grey },
+const byProgress: Record<number, State> = {
+  1: { text: '未开始', color: themeVars.color_tag_waiting },
+  2: { text: '进行中', color: themeVars.color_tag_done },
+  3: { text: '已结束', color: grey },
+  4: { text: '已取消', color: grey },
 };
 
 type Progress = Pick<ActivityRecord, 'activityStatus' | 'progressStatus'>;
 
 /** How an activity stands; nothing for a progress that the app doesn't know. */
-export const activityState = ({ activityStatus, progressStatus }: Progress): ActivityState | undefined =>
+export const activityState = ({ activityStatus, progressStatus }: Progress): State | undefined =>
   byProgress[activityStatus === 1 ? progressStatus : 4];
 
 export const tagText = ({ amTagList }: Pick<Partial<ActivityRecord>, 'amTagList'>): string =>

@@ -3,11 +3,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import { BackButton } from '~/component/bars/BackButton';
 import { IconButton } from '~/component/buttons/IconButton';
 import { Touch } from '~/component/buttons/Touch';
-import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
 import { Popup } from '~/component/popups/Popup';
+import { sent } from '~/component/sent';
 import { refreshActivity, useActivity, useOwnAttendance } from '~/container/app/InnerActivity/useActivity';
-import { failureText } from '~/core/request/failure';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
 import type { ActivityRecord, OwnAttendance } from '../api';
@@ -16,14 +15,8 @@ import { cancelActivity } from '../planning/api';
 type Activity = Partial<ActivityRecord>;
 
 async function cancel(id: string): Promise<void> {
-  Toast.loading('正在提交...');
-  try {
-    await cancelActivity(id);
-    Toast.success('活动取消成功！', 1);
-    void refreshActivity(id);
-  } catch (error) {
-    Toast.fail(failureText(error));
-  }
+  await sent('正在提交...', () => cancelActivity(id), '活动取消成功！', { seconds: 1 });
+  void refreshActivity(id); // refused, too: somebody else may have been faster
 }
 
 /** What the user can do with an activity, each with whether it is offered now. */

@@ -1,14 +1,14 @@
 import { shortSpan } from '~/core/timeSpan';
 import type { ActivityRecord } from '../api';
 import { offered } from '../components/ActivityDetailHeader';
-import { span } from '../overview/times';
+import { span } from '../overview/states';
 import { storedSummary } from '../summary/stored';
 import { experienceRights } from './components/ActivityExperiences';
 import { bannerOf } from './components/StatusBanner';
 import { panelOf } from './components/VideoPanel';
 import { countDown } from './joining';
 import { activityOfCode } from './pages/ActivityQResult';
-import { maySignInFor, stateOf } from './signStates';
+import { maySignInFor, stateOf } from './states';
 
 type Activity = Partial<ActivityRecord>;
 const minute = 60_000;

@@ -4,7 +4,7 @@ import { Toast } from '~/component/LGWidget/Toast';
 import { Head } from '~/component/pictures/Head';
 import { IconFont } from '~/component/pictures/IconFont';
 import { ask } from '~/component/popups/ask';
-import { failureText } from '~/core/request/failure';
+import { sent } from '~/component/sent';
 import { getTime } from '~/core/timeUtils';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
@@ -14,14 +14,9 @@ import { deleteExperience, type ExperienceRecord } from '../api';
 export function ExperienceRow({ item, onDeleted }: { item: ExperienceRecord; onDeleted: (id: string) => void }) {
   const isOwn = useStoreState(({ myMes }) => myMes.id) === item.createdBy;
   const remove = async () => {
-    Toast.loading('正在提交...'); // nothing else can be deleted meanwhile
-    try {
-      await deleteExperience(item.id);
-      Toast.info('删除成功', 1);
-      onDeleted(item.id);
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
+    if (!(await sent('正在提交...', () => deleteExperience(item.id)))) return;
+    Toast.info('删除成功', 1);
+    onDeleted(item.id);
   };
   const askToRemove = () =>
     ask('注意', '确定删除此内容？', [

@@ -8,7 +8,7 @@ import { millToString2 } from '~/core/timeUtils';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import type { ParticipantRecord } from '../api';
-import { maySignInFor, signStates, stateOf } from '../signStates';
+import { maySignInFor, signStates, stateOf } from '../states';
 import { useJoinTime } from '../useJoinTime';
 
 interface ParticipantRowProps {
@@ -22,7 +22,7 @@ export const ParticipantRow = memo(function ParticipantRow({ person, onPress }: 
   useJoinTime(activity);
   const isOwn = useStoreState(({ myMes }) => myMes.id) === person.userId;
   const state = stateOf(person);
-  const { label, colour } = signStates[state];
+  const { text, color } = signStates[state];
   const offered = maySignInFor(activity, state);
   const time = { 0: undefined, 1: person.signinAt, 2: person.presentOrAbsentAt, 4: person.signinAt }[state];
   const end = { 0: offered ? (isOwn ? '签到' : '代签到') : '', 1: '', 2: '已请假', 4: '' }[state];
@@ -35,7 +35,7 @@ export const ParticipantRow = memo(function ParticipantRow({ person, onPress }: 
           {person.userName}
         </Text>
         <View style={styles.line}>
-          <Text style={[styles.tag, { backgroundColor: colour }]}>{label}</Text>
+          <Text style={[styles.tag, { backgroundColor: color }]}>{text}</Text>
           {!!time && <Text style={styles.time}>{millToString2(time)}</Text>}
         </View>
       </View>

@@ -8,6 +8,7 @@ import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshLi
 import type { PersonPickResult } from '~/component/pickers/PersonSelect';
 import { Action } from '~/component/popups/Action';
 import { ask } from '~/component/popups/ask';
+import { sent } from '~/component/sent';
 import { refreshActivity, useActivity, useSignCounts } from '~/container/app/InnerActivity/useActivity';
 import { failureText } from '~/core/request/failure';
 import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
@@ -22,7 +23,7 @@ import {
   type ParticipantRecord,
 } from '../api';
 import { BranchRow, type Branch } from '../components/BranchRow';
-import { everybody, signStates } from '../signStates';
+import { everybody, signStates } from '../states';
 
 const idsOf = (list: readonly { id: string }[]) => list.map(({ id }) => id);
 
@@ -35,7 +36,7 @@ export default function ActivityMemberListPage({
   const counts = useSignCounts();
   const list = useRef<RefreshListHandle<ParticipantOrg>>(null);
   const [filter, setFilter] = useState(everybody);
-  const { label, status } = signStates[filter]!;
+  const { text: label, status } = signStates[filter]!;
   const [branches, setBranches] = useState<Record<string, Branch | undefined>>({});
   /** By branch, what was asked last: earlier replies are dropped, and all of them once the list is asked anew. */
   const asked = useRef<Record<string, object>>({});
@@ -77,61 +78,40 @@ export default function ActivityMemberListPage({
     [loadPeople],
   );
 
-  const signing = useRef(new Set<string>());
   const act = useCallback(
     (orgId: string, person: ParticipantRecord, state: number) => {
       if (state === 2) return ask('请假理由', person.remark);
       if (latest.current.progressStatus === 3) return Toast.info('活动已经结束');
       const signIn = async () => {
-        if (signing.current.has(person.userId)) return;
-        signing.current.add(person.userId);
-        try {
-          await signInFor(activityId, person.userId);
-          // Signed in all the same when the branch fails to load; a tap then asks for it again.
-          await loadPeople(orgId).catch(() => setBranches((before) => ({ ...before, [orgId]: undefined })));
-          Toast.success('签到成功!');
-        } catch (error) {
-          Toast.fail(failureText(error));
-        }
-        signing.current.delete(person.userId);
+        await signInFor(activityId, person.userId);
+        // Signed in all the same when the branch fails to load; a tap then asks for it again.
+        await loadPeople(orgId).catch(() => setBranches((before) => ({ ...before, [orgId]: undefined })));
       };
       return ask(`为${person.userName}签到？`, undefined, [
-        { text: '确定', onPress: () => void signIn() },
+        { text: '确定', onPress: () => sent('', signIn, '签到成功!') },
         { text: '取消', style: 'cancel' },
       ]);
     },
     [loadPeople, activityId],
   );
 
-  const remind = async () => {
-    Toast.loading('正在提醒...');
-    try {
-      await remindAbsent(activityId);
-      Toast.success('提醒成功');
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
-  };
+  const remind = () => sent('正在提醒...', () => remindAbsent(activityId), '提醒成功');
 
   const mayAdd = progressStatus > 0 && progressStatus < 3 && activityStatus === 1;
   useEffect(() => {
     const add = async ({ users, group, party, partyGroup }: PersonPickResult, picker: PageNavigation) => {
       if (![users, group, party, partyGroup].some(({ length }) => length)) return picker.pop();
-      Toast.loading('正在提交修改');
-      try {
-        await addPeople({
+      const send = () =>
+        addPeople({
           activityId: latest.current.activityId,
           members: idsOf(users),
           groupIds: idsOf(group),
           orgIds: idsOf(party),
           teamIds: idsOf(partyGroup),
         });
-      } catch (error) {
-        return Toast.fail(failureText(error));
-      }
-      Toast.success('修改成功');
+      if (!(await sent('正在提交修改', send, '修改成功'))) return undefined;
       reload();
-      picker.pop();
+      return picker.pop();
     };
     const open = () =>
       navigation.navigate('NewPersonSelect', { onSelected: (result, picker) => void add(result, picker) });
@@ -139,7 +119,7 @@ export default function ActivityMemberListPage({
   }, [mayAdd, navigation, reload]);
 
   const chooseFilter = () =>
-    Action.showActionSheetWithOptions({ options: signStates.map((state) => state.label) }, (choice) => {
+    Action.showActionSheetWithOptions({ options: signStates.map(({ text }) => text) }, (choice) => {
       if (choice < 0 || choice === filter) return;
       setFilter(choice);
       reload();

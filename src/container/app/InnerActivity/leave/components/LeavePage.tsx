@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { ActionBar } from '~/component/buttons/ActionBar';
-import { Toast } from '~/component/LGWidget/Toast';
 import { Head } from '~/component/pictures/Head';
 import { SectionCard } from '~/component/rows/SectionCard';
 import { SectionTitle } from '~/component/rows/SectionTitle';
+import { sent } from '~/component/sent';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
-import { failureText } from '~/core/request/failure';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText } from '~/theme/theme';
@@ -51,14 +50,7 @@ export function LeavePage({ id, load, decide, renderState, renderActivity, shows
       maxLength: longestOpinion,
       buttonTitle: '确定',
       async onPress(page: PageNavigation, result: string) {
-        Toast.loading('正在提交...');
-        try {
-          await decide(leave, { status: decision, result });
-        } catch (error) {
-          return Toast.fail(failureText(error));
-        }
-        Toast.success('提交成功');
-        page.pop();
+        if (await sent('正在提交...', () => decide(leave, { status: decision, result }), '提交成功')) page.pop();
       },
     });
 

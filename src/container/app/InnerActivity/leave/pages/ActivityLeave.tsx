@@ -1,9 +1,9 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 import { useHeaderButton } from '~/component/bars/useHeaderButton';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
-import { failureText } from '~/core/request/failure';
+import { sent } from '~/component/sent';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { askForLeave } from '../api';
@@ -12,20 +12,10 @@ import { askForLeave } from '../api';
 export default function ActivityLeave({ params: { id } }: PageProps<'ActivityLeave'>) {
   const [reason, setReason] = useState('');
   const leave = useLeaveQuestion(() => !!reason.trim());
-  const sending = useRef(false);
   const send = async () => {
-    if (sending.current) return;
     if (!reason.trim()) return Toast.fail('请填写请假理由！', 1);
-    sending.current = true;
-    Toast.loading('发布中……');
-    try {
-      await askForLeave(id, reason);
-    } catch (error) {
-      sending.current = false;
-      return Toast.fail(failureText(error));
-    }
-    Toast.success('请假成功！', 1);
-    leave();
+    const send = () => askForLeave(id, reason);
+    return (await sent('发布中……', send, '请假成功！', { seconds: 1 })) && leave();
   };
   useHeaderButton('请假', send);
   return (

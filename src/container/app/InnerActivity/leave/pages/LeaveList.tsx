@@ -8,7 +8,7 @@ import { useRenewal } from '~/core/useRenewal';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText } from '~/theme/theme';
 import { leaveRequests } from '../api';
-import { leaveTags } from '../states';
+import { leaveStates } from '../states';
 
 /** Who asked for leave from an activity. */
 export default function LeaveList({ navigation, params: { id } }: PageProps<'LeaveList'>) {
@@ -26,7 +26,7 @@ export default function LeaveList({ navigation, params: { id } }: PageProps<'Lea
           subTitle={`请假理由：${leave.reason ?? ''}`}
           subTitleStyle={themeText.fact}
           leftComponent={<Head avatar={leave.avatar} />}
-          rightComponent={<Label {...leaveTags[leave.status]} />}
+          rightComponent={<Label state={leaveStates[leave.status]} />}
           onPress={() => navigation.navigate('Leave', { id: leave.id })}
         />
       )}

@@ -47,7 +47,7 @@ export const ActivityListItem = memo(function ActivityListItem({ item }: { item:
         <Text style={[styles.tags, off && styles.off]} numberOfLines={1}>
           {tagText(item)}
         </Text>
-        {state && <StatusTag label={state.text} color={state.colour} />}
+        {state && <StatusTag state={state} />}
       </View>
     </TouchRow>
   );

@@ -9,7 +9,7 @@ import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
 import { coverHeight } from '~/theme/window';
 import type { MyActivityRecord } from '../api';
-import { ribbonOf, span } from '../times';
+import { ribbonOf, span } from '../states';
 
 /** An activity or a volunteer service of the user's own. */
 export function MyActivityCard({ item }: { item: MyActivityRecord }) {
@@ -26,7 +26,7 @@ export function MyActivityCard({ item }: { item: MyActivityRecord }) {
         source={cover ? { uri: getBaseConfig() + cover } : require('~/images/activity/cover.png')}
         style={{ height: coverHeight(window, 1.92, 2 * themeVars.space_xl) }}
       />
-      <StatusRibbon {...ribbonOf(item)} style={styles.ribbon} />
+      <StatusRibbon state={ribbonOf(item)} style={styles.ribbon} />
       <View style={styles.texts}>
         <View style={styles.line}>
           {!!categoryName?.[0] && <Text style={styles.badge}>{categoryName[0]}</Text>}

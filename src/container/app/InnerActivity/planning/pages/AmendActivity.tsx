@@ -4,10 +4,9 @@ import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { TimeFields } from '~/component/fields/TimeFields';
 import { useFormLeaving } from '~/component/fields/useFormLeaving';
-import { Toast } from '~/component/LGWidget/Toast';
+import { sent } from '~/component/sent';
 import type { ActivityRecord } from '~/container/app/InnerActivity/api';
 import { refreshActivity, useActivity } from '~/container/app/InnerActivity/useActivity';
-import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
 import { addActivity, participantIds, type IssueRecord } from '../api';
 import { IssueCell } from '../components/IssueCell';
@@ -40,15 +39,11 @@ export default function AmendActivity({ params }: PageProps<'AmendActivity'>) {
   const { leave, askToLeave } = useFormLeaving();
 
   const fields = useRef<FormHandle>(null);
-  const saving = useRef(false);
   const save = async () => {
-    if (saving.current) return;
     if (form.start > form.end) return fields.current?.refuse('活动开始时间需要小于结束时间');
-    saving.current = true;
-    Toast.loading('保存中...');
     const { categoryCode = [], type, amTagList = [], scope, orgDeviceVOS = [], autoRecordFlag } = held;
-    try {
-      await addActivity({
+    const send = async () =>
+      addActivity({
         activityId: params.id,
         categoryCodes: categoryCode,
         amTags: amTagList.flatMap((tag) => tag?.tagId ?? []),
@@ -67,12 +62,8 @@ export default function AmendActivity({ params }: PageProps<'AmendActivity'>) {
         autoRecordFlag,
         issueList: issue ? [issue.id] : [],
       });
-    } catch (error) {
-      saving.current = false;
-      return Toast.fail(failureText(error));
-    }
+    if (!(await sent('保存中...', send, '保存成功！', { seconds: 1 }))) return undefined;
     void refreshActivity(params.id);
-    Toast.success('保存成功！', 1);
     return leave(1000);
   };
   useHeaderButton('保存', save, askToLeave);

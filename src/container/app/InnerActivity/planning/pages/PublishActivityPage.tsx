@@ -11,7 +11,7 @@ import { Action } from '~/component/popups/Action';
 import { DrawSepLine } from '~/component/rows/DrawSepLine';
 import { SelectCell } from '~/component/rows/SelectCell';
 import { SwitchListItem } from '~/component/rows/SwitchListItem';
-import { failureText } from '~/core/request/failure';
+import { sent } from '~/component/sent';
 import { ServerVersion } from '~/core/serverVersion';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useStoreState } from '~/store/store';
@@ -60,29 +60,21 @@ export default function PublishActivityPage({ navigation, params }: PageProps<'P
   const types = typeOptions(service);
   const type = types.find(({ value }) => value === plan.type)?.value;
   const form = useRef<FormHandle>(null);
-  const sending = useRef(false);
   const publish = async () => {
-    if (sending.current) return;
     if (!plan.category) return form.current?.refuse('请选择活动分类');
     if (plan.start > plan.end) return form.current?.refuse('活动开始时间需要小于结束时间');
     if (!type) return form.current?.refuse('请选择活动类型！');
     if (service.v20 && !plan.cover) return form.current?.refuse('请选择封面');
     if (tooManySpeakers(plan, type, service, ownId)) return Toast.info('互动人员最多选择12人');
-    sending.current = true;
-    Toast.loading('正在发布...');
-    try {
+    const send = async () => {
       let { cover } = plan;
       if (cover && !cover.startsWith('http')) {
         cover = serverPicture(await uploadCover(cover));
         change({ cover });
       }
       await addActivity(addBody({ ...plan, cover }, type, service, ownId));
-    } catch (error) {
-      sending.current = false;
-      return Toast.fail(failureText(error));
-    }
-    Toast.success('发布成功！', 1);
-    return leave(1000);
+    };
+    return (await sent('正在发布...', send, '发布成功！', { seconds: 1 })) && leave(1000);
   };
 
   useHeaderButton('发布', publish, askToLeave);

@@ -8,14 +8,8 @@ import type { PageProps } from '~/navigation/navigation.types';
 import { useHandBack } from '~/navigation/useHandBack';
 import { themeText, themeVars } from '~/theme/theme';
 import { approvedIssues, type IssueRecord } from '../api';
+import { issueState } from '../states';
 
-const { WARNING, SUCCESS, BAN, EMPTY } = Label.status;
-const states: Record<string, { text: string; status: string }> = {
-  APPROVAL: { text: '审批中', status: WARNING },
-  AGREE: { text: '同意', status: SUCCESS },
-  DISAGREE: { text: '不同意', status: BAN },
-  CANCEL: { text: '取消', status: EMPTY },
-};
 const none: IssueRecord = { id: '', title: '' };
 
 /** One approved issue of a category; a tap on the chosen one takes it back. */
@@ -37,7 +31,7 @@ export default function SelectIssues({ params }: PageProps<'SelectIssues'>) {
               <CheckPicture state={issue.id === selectedIssues?.id ? 'SELECTED' : 'NOT_SELECTED'} />
             </View>
           }
-          rightComponent={<Label {...(states[issue.status ?? ''] ?? { text: '未知', status: BAN })} />}
+          rightComponent={<Label state={issueState(issue.status)} />}
           onPress={() => choose(issue)}
         />
       )}

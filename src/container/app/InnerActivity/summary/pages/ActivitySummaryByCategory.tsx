@@ -2,9 +2,8 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, TextInput } from 'react-native';
 import { BigButton } from '~/component/buttons/BigButton';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
-import { Toast } from '~/component/LGWidget/Toast';
 import { PictureGrid } from '~/component/pictures/PictureGrid';
-import { failureText } from '~/core/request/failure';
+import { sent } from '~/component/sent';
 import type { PageProps } from '~/navigation/navigation.types';
 import { randomName } from '~/service/files/pictureNames';
 import { uploadPictures } from '~/service/files/uploadPictures';
@@ -18,8 +17,8 @@ async function uploadMissing(pictures: SummaryPicture[], onChange: (pictures: Su
     if (!picture.needUpload) continue;
     const [stored] = await uploadPictures([{ path: picture.url, fileName: randomName(picture.url) }], 180_000);
     const { width, height } = picture;
-    const sent = { needUpload: false, url: stored!.url, name: stored!.originalName, width, height };
-    list = list.map((other) => (other === picture ? sent : other));
+    const uploaded = { needUpload: false, url: stored!.url, name: stored!.originalName, width, height };
+    list = list.map((other) => (other === picture ? uploaded : other));
     onChange(list);
   }
   return list;
@@ -34,21 +33,13 @@ export default function ActivitySummaryByCategory({ params }: PageProps<'Activit
   const changes = useRef({ made: 0, saved: 0 });
   useLeaveQuestion(() => changes.current.made !== changes.current.saved);
 
-  const saving = useRef(false);
   const save = async () => {
-    if (saving.current) return;
-    saving.current = true;
     const { made } = changes.current;
-    Toast.loading('正在保存...');
-    try {
+    const send = async () => {
       const summaryFiles = await uploadMissing(pictures, setPictures);
       await saveCategorySummary({ activityId: activityID, summary: text, summaryFiles, tagId });
-      changes.current.saved = made;
-      Toast.success('保存成功');
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
-    saving.current = false;
+    };
+    if (await sent('正在保存...', send, '保存成功')) changes.current.saved = made;
   };
 
   return (

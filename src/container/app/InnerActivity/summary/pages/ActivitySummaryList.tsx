@@ -2,15 +2,14 @@ import { ScrollView, StyleSheet, Text } from 'react-native';
 import { BigButton } from '~/component/buttons/BigButton';
 import { Touch } from '~/component/buttons/Touch';
 import { CachedImage } from '~/component/CachedImages';
-import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
 import { ListCell } from '~/component/rows/ListCell';
+import { sent } from '~/component/sent';
 import { EmptyListView } from '~/component/status/EmptyListView';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { useActivity } from '~/container/app/InnerActivity/useActivity';
 import { getBaseConfig } from '~/core/environment';
-import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
 import { loadAsync } from '~/store/actions';
 import { store } from '~/store/store';
@@ -28,14 +27,7 @@ export default function ActivitySummaryList({ navigation, params: { id } }: Page
     onFailure() {}, // the task has told
   });
   const submit = async () => {
-    Toast.loading('正在提交...');
-    try {
-      await submitSummaries(id);
-    } catch (error) {
-      return Toast.fail(failureText(error));
-    }
-    Toast.success('提交成功');
-    navigation.goBack();
+    if (await sent('正在提交...', () => submitSummaries(id), '提交成功')) navigation.goBack();
   };
   const askToSubmit = () => {
     if (summaryList.every(({ summary }) => summary)) return submit();

@@ -10,8 +10,8 @@ import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
 import { SelectCell } from '~/component/rows/SelectCell';
+import { sent } from '~/component/sent';
 import { refreshActivity, useActivity } from '~/container/app/InnerActivity/useActivity';
-import { failureText } from '~/core/request/failure';
 import { ServerVersion } from '~/core/serverVersion';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeVars } from '~/theme/theme';
@@ -30,36 +30,21 @@ export default function ActivitySummaryPage({ navigation, params: { id } }: Page
   };
   const leave = useLeaveQuestion(() => changed.current);
 
-  const publishing = useRef(false);
   const publish = async () => {
-    if (publishing.current) return;
     if (!summary.text.trim()) return Toast.fail('请填写内容！', 1);
-    publishing.current = true;
-    Toast.loading('发布中……');
     const { text, labels, isLink, link, files } = summary;
-    try {
-      await publishSummary({
+    const send = () =>
+      publishSummary({
         activityId: id,
         summary: text,
         labelList: labels.map((label) => label.id),
         fileList: isLink ? [{ filePath: link, fileName: link, thumbnails: null }] : files,
       });
-    } catch (error) {
-      publishing.current = false;
-      return Toast.fail(failureText(error));
-    }
-    Toast.success('发布成功！', 1);
-    leave();
+    return (await sent('发布中……', send, '发布成功！', { seconds: 1 })) && leave();
   };
 
   const share = async () => {
-    Toast.loading('正在提交...');
-    try {
-      await shareSummary(id);
-      Toast.success('分享成功');
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
+    await sent('正在提交...', () => shareSummary(id), '分享成功');
     void refreshActivity(id);
   };
   const askToShare = () =>

@@ -5,11 +5,11 @@ import { beginsSoon } from './joining';
 
 /** By the numbers that the server knows them by; 3 stands for everybody. */
 export const signStates = [
-  { label: '未签到', status: 0, colour: themeVars.color_text_light_grey },
-  { label: '已签到', status: 1, colour: themeVars.color_tag_done },
-  { label: '已请假', status: 2, colour: themeVars.color_tag_waiting },
-  { label: '全部', status: -1, colour: '' },
-  { label: '代签到', status: 4, colour: themeVars.color_tag_done },
+  { text: '未签到', status: 0, color: themeVars.color_text_light_grey },
+  { text: '已签到', status: 1, color: themeVars.color_tag_done },
+  { text: '已请假', status: 2, color: themeVars.color_tag_waiting },
+  { text: '全部', status: -1, color: '' },
+  { text: '代签到', status: 4, color: themeVars.color_tag_done },
 ] as const;
 export const everybody = 3;
 

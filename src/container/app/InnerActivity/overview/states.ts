@@ -1,3 +1,4 @@
+import type { State } from '~/component/status/State';
 import { millToString2 } from '~/core/timeUtils';
 import { themeVars } from '~/theme/theme';
 
@@ -6,11 +7,11 @@ interface Times {
   endTime: number;
 }
 
-export function ribbonOf({ startTime, endTime }: Times, now = Date.now()): { text: string; statusColor: string } {
-  if (endTime < now) return { text: '已结束', statusColor: themeVars.color_text_light_grey };
+export function ribbonOf({ startTime, endTime }: Times, now = Date.now()): State {
+  if (endTime < now) return { text: '已结束', color: themeVars.color_text_light_grey };
   return startTime > now
-    ? { text: '未开始', statusColor: themeVars.color_tag_waiting }
-    : { text: '进行中', statusColor: themeVars.color_tag_done };
+    ? { text: '未开始', color: themeVars.color_tag_waiting }
+    : { text: '进行中', color: themeVars.color_tag_done };
 }
 
 /** From when until when; the end says only what the start hasn't said. */

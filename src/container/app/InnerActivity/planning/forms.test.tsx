@@ -1,0 +1,90 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { ServerVersion } from '~/core/serverVersion';
+import { loadData } from '~/store/actions';
+import { store } from '~/store/store';
+import { lostReply, openPage, type OpenPage, type Replies } from '../../../../../test/openPage';
+import { activityTypes } from '../types';
+import { CoverField } from './components/CoverField';
+
+const add = '/api/amActivity/add';
+const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
+const sentTo = ({ calls }: OpenPage, path: string) => calls.filter(({ url }) => url.startsWith(path));
+
+beforeEach(() => {
+  jest.spyOn(ServerVersion, 'compatible_2_0_0').mockReturnValue(true);
+  jest.spyOn(ServerVersion, 'compatible_2_1_0').mockReturnValue(true);
+});
+
+test('nothing is lost when publishing fails, a picture that has arrived is not sent again, and two taps publish once', async () => {
+  const replies: Replies = {
+    '/api/amCategory/list': [{ id: 'ztdr', code: 'ZTDR', name: '主题党日' }],
+    '/api/app/video/toggle': { provider: 'xylink' },
+    '/api/storage/activity': [{ url: '/cover.jpg' }],
+    [add]: lostReply,
+  };
+  const page = await openPage('PublishActivityPage', { type: 'ZTDR' }, replies);
+  fireEvent.changeText(screen.getByLabelText('活动名称'), '清洁园区');
+  await press('发布');
+  screen.getByText('请选择活动类型！');
+  fireEvent.press(screen.getByText('活动类型'));
+  await press('普通活动');
+  await press('发布');
+  screen.getByText('请选择封面');
+
+  act(() => screen.UNSAFE_getByType(CoverField).props.onChange('file:///picked.jpg'));
+  await press('发布');
+  await page.settled();
+  screen.getByText('网络连接失败!');
+  screen.getByDisplayValue('清洁园区');
+
+  replies[add] = null;
+  await press('发布');
+  await press('发布');
+  expect(sentTo(page, '/api/storage/activity')).toHaveLength(1);
+  expect(sentTo(page, add)).toHaveLength(2);
+  expect(sentTo(page, add)[1]!.body).toMatchObject({
+    subject: '清洁园区',
+    categoryCodes: ['ZTDR'],
+    amTags: ['ztdr'],
+    cover: '/cover.jpg',
+    type: 'COMMON',
+  });
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+  expect(page.navigation.goBack).toHaveBeenCalledTimes(1);
+});
+
+test('a changed activity goes back with everything that the form does not show', async () => {
+  const held = {
+    id: 'a',
+    subject: '旧名称',
+    startDate: 1000,
+    endDate: 2000,
+    type: 'MEETING',
+    scope: 'user',
+    categoryCode: ['DYDH'],
+    amTagList: [{ tagId: 't', name: '' }],
+    issueList: [{ issueId: 'i', issueTitle: '议题' }],
+    orgDeviceVOS: [{ id: 'd' }],
+    autoRecordFlag: '1',
+  };
+  void store.dispatch(loadData(activityTypes.GET_ACTIVITY_DETAIL_SUCCESS, held, { id: 'a' }));
+  const page = await openPage(
+    'AmendActivity',
+    { id: 'a', type: 'DYDH' },
+    { '/api/amUser2activity/list': [{ userId: 'u1' }, { userId: 'u2' }] },
+  );
+  fireEvent.changeText(screen.getByLabelText('活动名称'), '新名称');
+  await press('保存');
+  await page.settled();
+  expect(sentTo(page, add)[0]!.body).toMatchObject({
+    activityId: 'a',
+    subject: '新名称',
+    members: ['u1', 'u2'],
+    amTags: ['t'],
+    issueList: ['i'],
+    orgDeviceQOS: [{ id: 'd' }],
+    scope: 'user',
+    startTime: 1000,
+    endTime: 2000,
+  });
+});
