@@ -1,12 +1,11 @@
+import type { State } from '~/component/status/State';
 import { Label } from '~/component/text/Label';
 import { paged, type Paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 import { get, send, toCounts, type Participant, type ServiceCommentRecord, type SignCounts } from './api';
 
 /** How a participant stands: the tag, and whether somebody may still sign them in. */
-interface Standing {
-  text: string;
-  status: string;
+interface Standing extends State {
   isMissing: boolean;
 }
 
@@ -31,8 +30,8 @@ export interface Twin {
 }
 
 const { SUCCESS, BAN } = Label.status;
-const present = (text: string): Standing => ({ text, status: SUCCESS, isMissing: false });
-const missing = (text: string): Standing => ({ text, status: BAN, isMissing: true });
+const present = (text: string): Standing => ({ text, color: SUCCESS, isMissing: false });
+const missing = (text: string): Standing => ({ text, color: BAN, isMissing: true });
 
 function twin<Own extends Omit<Twin, 'signCounts' | 'comments' | 'addComment' | 'delComment'>>(
   path: string,

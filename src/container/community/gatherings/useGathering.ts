@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
+import { sent } from '~/component/sent';
 import { useRecord } from '~/component/status/useRecord';
-import { failureText } from '~/core/request/failure';
 import { usePageNavigation } from '~/navigation/PageContext';
 
 /**
@@ -26,21 +26,19 @@ interface Action {
 export function useGathering<T extends object>({ record, load }: Part<T>, ...others: Pick<Part<unknown>, 'load'>[]) {
   const navigation = usePageNavigation();
   const [known, setKnown] = useState<{ of?: T; change?: object }>({});
-  const act = async ({ waiting, done, send, change, failure }: Action): Promise<boolean> => {
-    Toast.loading(waiting);
-    try {
+  const renew = async () => {
+    if (!navigation.isFocused()) return; // it is asked for again anyway
+    for (const part of others) void part.load(true);
+    await load(true);
+  };
+  const act = ({ waiting, done, send, change, failure }: Action): Promise<boolean> => {
+    const sendAndShow = async () => {
       await send();
-    } catch (error) {
-      Toast.fail(failure ?? failureText(error));
-      return false;
-    }
-    setKnown({ of: record, change });
-    if (navigation.isFocused()) {
-      for (const part of others) void part.load(true);
-      await load(true);
-    }
-    Toast.success(done);
-    return true;
+      setKnown({ of: record, change });
+      await renew();
+    };
+    const onFailure = failure ? () => Toast.fail(failure) : undefined;
+    return sent(waiting, sendAndShow, done, { onFailure, onRefusal: renew });
   };
   const data: Partial<T> = { ...record, ...(known.of === record && known.change) };
   return { data, act };

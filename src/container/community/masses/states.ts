@@ -1,3 +1,4 @@
+import type { State } from '~/component/status/State';
 import { themeVars } from '~/theme/theme';
 import { look } from '../look';
 import type { DQHDRecord } from './api';
@@ -8,8 +9,9 @@ const colors: Record<string, string | undefined> = {
   进行中: look.running,
   已结束: themeVars.color_text_light_grey,
 };
-/** Of the word that says how far an activity is. */
-export const colorOf = (status: string): string => colors[status] ?? themeVars.color_brand;
+/** How far an activity is, in the server's word. */
+export const activityState = (text?: string): State | undefined =>
+  text ? { text, color: colors[text] ?? themeVars.color_brand } : undefined;
 
 const notices: Record<string, [icon: string, color: string] | undefined> = {
   报名审批中: ['wait', look.asked],

@@ -1,4 +1,19 @@
-import { serviceTag } from './serviceTag';
+import type { State } from '~/component/status/State';
+import { themeVars } from '~/theme/theme';
+import { look } from '../look';
+
+const stages: Record<string, State | undefined> = {
+  enroll_pending: { text: '报名未开始', color: look.open },
+  enroll_ing: { text: '报名中', color: look.open },
+  not_start: { text: '活动未开始', color: look.open },
+  underway: { text: '进行中', color: look.running },
+  finished: { text: '已结束', color: themeVars.color_text_light_grey },
+  cancel: { text: '已取消', color: themeVars.color_brand },
+};
+
+/** How far a volunteer service is, as the tag over its picture says it. */
+export const serviceState = (stage = ''): State =>
+  stages[stage] ?? { text: '活动状态异常', color: themeVars.color_brand };
 
 /** How far a service is. */
 export const status = {
@@ -87,11 +102,8 @@ function lineOf({ status: stage = '', userStatus = '', sign, isCreated }: Standi
 /** What a service's page tells its user, and offers. */
 export function getStatus(service: Standing) {
   const { status: stage = '', userStatus = '', sign } = service;
-  const [volunteerStatus, volunteerStatusColor] = serviceTag(stage);
   const isMissing = stage === status.underway && sign !== 'Y';
   return {
-    volunteerStatus,
-    volunteerStatusColor,
     line: lineOf(service),
     action: stage === status.underway && !isMissing ? undefined : actions[stage]?.[userStatus],
     /** While it goes on, leave is asked for from the bar: the button signs in. */

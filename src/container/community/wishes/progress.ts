@@ -1,3 +1,4 @@
+import type { State } from '~/component/status/State';
 import { themeVars } from '~/theme/theme';
 import { look } from '../look';
 import type { MicroWish, WishNode } from './api';
@@ -10,17 +11,16 @@ export const readableNodes = (wish: MicroWish): WishNode[] =>
 
 const isApproved = (wish: MicroWish) => nodesOf(wish)[1]?.operatorResult === 'Pass';
 
-const ribbons: Record<number, readonly [text: string, color: string]> = {
-  2: ['待认领', look.ribbonWaiting],
-  3: ['已认领', look.ribbonTaken],
-  4: ['已完结', themeVars.color_text_grey],
+const ribbons: Record<number, State | undefined> = {
+  2: { text: '待认领', color: look.ribbonWaiting },
+  3: { text: '已认领', color: look.ribbonTaken },
+  4: { text: '已完结', color: themeVars.color_text_grey },
 };
 /** What the corner of the page says; nothing about a wish that was not approved. */
-export function ribbonOf(wish: MicroWish): { text: string; statusColor: string } | undefined {
+export function ribbonOf(wish: MicroWish): State | undefined {
   const { length } = nodesOf(wish);
   if (length > 1 && !isApproved(wish)) return undefined;
-  const [text, statusColor] = ribbons[length] ?? ['待审批', look.ribbonWaiting];
-  return { text, statusColor };
+  return ribbons[length] ?? { text: '待审批', color: look.ribbonWaiting };
 }
 
 /** What the user may do with the wish. */

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
+import { sent } from '~/component/sent';
 import { useRecord } from '~/component/status/useRecord';
 import { failureText } from '~/core/request/failure';
 import { expireTime, getWish } from './api';
@@ -17,23 +18,13 @@ export function useWish(id: string) {
     );
   }, [wish, expiry, id]);
 
-  const busy = useRef(false);
-  const [sending, setSending] = useState(false);
-  /** Takes a step of the wish, once, and shows what has come of it. */
-  const take = async (step: (id: string) => Promise<unknown>, done: string): Promise<void> => {
-    if (busy.current) return;
-    busy.current = true;
-    setSending(true);
-    try {
+  /** Takes a step of the wish, and shows what has come of it. */
+  const take = (step: (id: string) => Promise<unknown>, done: string) => {
+    const send = async () => {
       await step(id);
       await renew();
-      Toast.success(done, 1);
-    } catch (error) {
-      Toast.fail(failureText(error));
-    } finally {
-      busy.current = false;
-      setSending(false);
-    }
+    };
+    return sent('', send, done, { seconds: 1, onRefusal: renew });
   };
-  return { wish, view, expiry, take, sending };
+  return { wish, view, expiry, take };
 }

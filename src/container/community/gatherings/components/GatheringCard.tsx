@@ -3,6 +3,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { CachedImage } from '~/component/CachedImages';
 import { DrawSepLine } from '~/component/rows/DrawSepLine';
+import type { State } from '~/component/status/State';
 import { StatusRibbon } from '~/component/status/StatusRibbon';
 import { getBaseConfig } from '~/core/environment';
 import { themeText, themeVars } from '~/theme/theme';
@@ -12,16 +13,15 @@ interface GatheringCardProps {
   /** Server path of the cover. */
   cover?: string;
   name?: string;
-  /** How far it is; the ribbon goes without a text. */
-  status?: string;
-  statusColor: string;
+  /** How far it is. */
+  state?: State;
   onPress: () => void;
   /** Its facts, in `cardText`. */
   children: ReactNode;
 }
 
 /** A volunteer service or an activity in its list. */
-export const GatheringCard = ({ cover, name, status, statusColor, onPress, children }: GatheringCardProps) => (
+export const GatheringCard = ({ cover, name, state, onPress, children }: GatheringCardProps) => (
   <>
     <Touch style={styles.card} onPress={onPress}>
       <View>
@@ -31,7 +31,7 @@ export const GatheringCard = ({ cover, name, status, statusColor, onPress, child
           placeholderSize="big"
           style={[styles.cover, { height: coverHeight(useWindowDimensions(), 1.95, 2 * themeVars.space_xl) }]}
         />
-        {!!status && <StatusRibbon text={status} statusColor={statusColor} style={styles.ribbon} />}
+        {state && <StatusRibbon state={state} style={styles.ribbon} />}
       </View>
       <Text style={styles.name} numberOfLines={3}>
         {name}

@@ -6,6 +6,7 @@ import { Head } from '~/component/pictures/Head';
 import { ArrowIcon } from '~/component/rows/ArrowIcon';
 import { NoDataView } from '~/component/status/NoDataView';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
+import type { State } from '~/component/status/State';
 import type { RecordView } from '~/component/status/useRecord';
 import { TagText } from '~/component/text/TagText';
 import { Heading } from '~/container/community/components/Heading';
@@ -70,7 +71,7 @@ export const PeopleStrip = ({ people }: { people: readonly Participant[] }) =>
   );
 
 /** How far it is, over the foot of its picture. */
-export const StatusFlag = ({ text, color }: { text: string; color: string }) => (
+export const StatusFlag = ({ state: { text, color } }: { state: State }) => (
   <View style={styles.flag}>
     <TagText style={[styles.flagText, { backgroundColor: color }]}>{text}</TagText>
     <View style={styles.notch}>

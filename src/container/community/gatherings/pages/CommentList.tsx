@@ -3,6 +3,7 @@ import { CommentToolbar } from '~/component/comments/CommentToolbar';
 import { useDiscussInput } from '~/component/comments/useDiscussInput';
 import { Toast } from '~/component/LGWidget/Toast';
 import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
+import { sent } from '~/component/sent';
 import { noData } from '~/component/status/noData';
 import type { PageProps } from '~/navigation/navigation.types';
 import type { ServiceCommentRecord } from '../api';
@@ -15,14 +16,9 @@ export const commentListPage = (twin: Twin) =>
     const list = useRef<RefreshListHandle>(null);
     const write = useDiscussInput(`${twin.typeID} ${id}`);
     const remove = useCallback(async (comment: string) => {
-      Toast.loading('正在删除');
-      try {
-        await twin.delComment(comment);
-      } catch {
-        return Toast.fail('删除失败');
-      }
-      Toast.success('删除成功');
-      list.current?.refresh(true);
+      const onFailure = () => Toast.fail('删除失败');
+      if (await sent('正在删除', () => twin.delComment(comment), '删除成功', { onFailure }))
+        list.current?.refresh(true);
     }, []);
     const renderItem = useCallback(
       ({ item }: { item: ServiceCommentRecord }) => <Comment comment={item} onDelete={remove} />,

@@ -1,16 +1,15 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
-import { Toast } from '~/component/LGWidget/Toast';
 import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
 import { Head } from '~/component/pictures/Head';
 import { IconFont } from '~/component/pictures/IconFont';
 import { Action } from '~/component/popups/Action';
 import { ask } from '~/component/popups/ask';
 import { ListCell } from '~/component/rows/ListCell';
+import { sent } from '~/component/sent';
 import { useRecord } from '~/component/status/useRecord';
 import { Label } from '~/component/text/Label';
-import { failureText } from '~/core/request/failure';
 import { millToString } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useStoreState } from '~/store/store';
@@ -44,33 +43,27 @@ export const signListPage = (twin: Twin) =>
         list.current?.refresh(true);
       });
     const signIn = async (userId: string) => {
-      Toast.loading('正在提交...');
-      try {
-        await twin.signIn(id, userId);
-      } catch (error) {
-        return Toast.fail(failureText(error));
-      }
-      list.current?.refresh(true);
+      await sent('正在提交...', () => twin.signIn(id, userId), '签到成功!');
+      list.current?.refresh(true); // refused, too: somebody else may have been faster
       count();
-      Toast.success('签到成功!');
     };
     const renderItem = ({ item }: { item: Participant }) => {
       const { userid, userId = userid, userName, avatar, signAt } = item;
-      const { text, status, isMissing } = twin.standingOf(item);
-      const isOffered = isMissing && allowSign && !!userId && userId !== ownId;
+      const standing = twin.standingOf(item);
+      const isOffered = standing.isMissing && allowSign && !!userId && userId !== ownId;
       return (
         <ListCell
           leftComponent={<Head avatar={avatar ?? undefined} />}
           title={userName}
           subTitle={millToString(signAt) ?? ' '}
           subTitleStyle={themeText.fact}
-          subTitleLeftComponent={!!text && <Label status={status} text={text} style={styles.tag} />}
+          subTitleLeftComponent={!!standing.text && <Label state={standing} style={styles.tag} />}
           showRightArrow={isOffered}
           onPress={
             isOffered
               ? () =>
                   ask(`为${userName}签到？`, '', [
-                    { text: '确定', onPress: () => void signIn(userId) },
+                    { text: '确定', onPress: () => signIn(userId) },
                     { text: '取消', style: 'cancel' },
                   ])
               : undefined

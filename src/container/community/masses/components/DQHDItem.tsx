@@ -5,13 +5,13 @@ import { millToString2 } from '~/core/timeUtils';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { useStoreState } from '~/store/store';
 import type { DQHDRecord } from '../api';
-import { audienceOf, colorOf } from '../states';
+import { activityState, audienceOf } from '../states';
 
 /** One activity of a service centre; a tap opens it. */
 export const DQHDItem = memo(function DQHDItem({ item }: { item: DQHDRecord }) {
   const navigation = usePageNavigation();
   const userId = useStoreState(({ myMes }) => myMes.id);
-  const { id, title, status = '', address, startDate, endDate, applyEndDate, applyCount, coverList } = item;
+  const { id, title, status, address, startDate, endDate, applyEndDate, applyCount, coverList } = item;
   const lines = [
     `活动地点：${address || '--'}`,
     `活动时间：${millToString2(startDate) ?? '--'} ~ ${millToString2(endDate) ?? '--'}`,
@@ -23,8 +23,7 @@ export const DQHDItem = memo(function DQHDItem({ item }: { item: DQHDRecord }) {
     <GatheringCard
       cover={coverList?.[0]?.coverUrl}
       name={title}
-      status={status}
-      statusColor={colorOf(status)}
+      state={activityState(status)}
       onPress={() => navigation.navigate('DQHDDetail', { id, title })}
     >
       {lines.map((line) => (

@@ -19,7 +19,7 @@ import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import { coverHeight } from '~/theme/window';
 import { enrol, firstComments, getActivity } from '../api';
-import { actionOf, audienceOf, colorOf, noticeOf } from '../states';
+import { actionOf, activityState, audienceOf, noticeOf } from '../states';
 
 const noDots = () => null;
 
@@ -37,6 +37,7 @@ export default function DQHDDetail({ navigation, params }: PageProps<'DQHDDetail
   const { joinCount, signCount = 0 } = signs.record ?? {};
   const none = record.record ? 0 : '--';
   const notice = noticeOf(userStatus);
+  const state = activityState(status);
   const action = actionOf(activity);
 
   const takePart = () =>
@@ -69,7 +70,7 @@ export default function DQHDDetail({ navigation, params }: PageProps<'DQHDDetail
               <Text style={[themeText.body, { color: notice[1] }]}>{userStatus}</Text>
             </View>
           )}
-          {!!status && <StatusFlag text={status} color={colorOf(status)} />}
+          {state && <StatusFlag state={state} />}
         </View>
         <View style={styles.head}>
           <Text style={styles.name} numberOfLines={3}>

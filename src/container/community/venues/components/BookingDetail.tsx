@@ -1,9 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
-import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
+import { sent } from '~/component/sent';
 import { useRecord } from '~/component/status/useRecord';
 import { Line, OfferPage, OfferSection } from '~/container/community/centres/components/OfferPage';
-import { failureText } from '~/core/request/failure';
 import { themeText, themeVars } from '~/theme/theme';
 import { cancelBooking, getBooking } from '../api';
 import { periodText } from '../times';
@@ -14,18 +13,12 @@ import { aheadText, VenueInfo } from './VenueInfo';
 export function BookingDetail({ id }: { id: string }) {
   const { record, view, renew } = useRecord(() => getBooking(id), { onFailure() {}, renewsOnReturn: true });
   const cancel = async () => {
-    Toast.loading();
-    try {
-      await cancelBooking(id);
-      await renew(); // until then it looks as if it could be cancelled again
-      Toast.success('取消成功');
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
+    await cancelBooking(id);
+    await renew(); // until then it looks as if it could be cancelled again
   };
   const askFirst = () =>
     ask('取消预约', '是否确认取消预约', [
-      { text: '确定', onPress: () => void cancel() },
+      { text: '确定', onPress: () => sent('', cancel, '取消成功', { onRefusal: renew }) },
       { text: '取消', style: 'cancel' },
     ]);
   return (

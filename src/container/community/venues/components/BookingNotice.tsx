@@ -7,7 +7,7 @@ import { Popup } from '~/component/popups/Popup';
 import { look } from '~/container/community/look';
 import { themeText, themeVars } from '~/theme/theme';
 import type { VenueBookingRecord } from '../api';
-import { bookingLook } from '../statuses';
+import { bookingLook } from '../states';
 
 interface BookingNoticeProps {
   booking: Pick<VenueBookingRecord, 'advanceStatus' | 'opinion' | 'cancel' | 'status'>;

@@ -4,7 +4,7 @@ import { Tag } from '~/container/community/components/Tag';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useStoreState } from '~/store/store';
 import { myBookings } from '../api';
-import { bookingLook } from '../statuses';
+import { bookingLook } from '../states';
 
 /** What the user has booked. */
 export default function MyVenueBooking({ navigation }: PageProps<'MyVenueBooking'>) {

@@ -1,9 +1,8 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
-import { Toast } from '~/component/LGWidget/Toast';
-import { failureText } from '~/core/request/failure';
-import { formatTime } from '~/core/timeUtils';
+import { sent } from '~/component/sent';
+import { formatTime, timeText } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { signIn } from '../api';
@@ -25,14 +24,7 @@ export default function VBSignDetailPage({ params }: PageProps<'VBSignDetailPage
   const { code = '', detailData, timeList = [], name, id = '' } = params;
   const [signAt, setSignAt] = useState(detailData?.signAt);
   const punch = async () => {
-    Toast.loading('正在提交...');
-    try {
-      await signIn(code, id);
-    } catch (error) {
-      return Toast.fail(failureText(error));
-    }
-    Toast.success('签到成功');
-    return setSignAt(Date.now());
+    if (await sent('正在提交...', () => signIn(code, id), '签到成功')) setSignAt(Date.now());
   };
   return (
     <ScrollView>
@@ -45,7 +37,7 @@ export default function VBSignDetailPage({ params }: PageProps<'VBSignDetailPage
         <Text style={themeText.secondary}>预约时间</Text>
         {timeList.map(({ startAt, endAt }, place) => (
           <Text key={place} style={themeText.reading}>
-            {startAt ? formatTime(startAt)('YYYY-MM-DD HH:mm') : '--'}~{endAt ? formatTime(endAt)('HH:mm') : '--'}
+            {timeText(startAt, 'YYYY-MM-DD HH:mm') || '--'}~{timeText(endAt, 'HH:mm') || '--'}
           </Text>
         ))}
         <Touch style={styles.button} onPress={punch}>

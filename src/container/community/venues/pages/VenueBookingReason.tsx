@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
-import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
 import { ActionBar } from '~/component/buttons/ActionBar';
 import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { KindChoice } from '~/component/fields/KindChoice';
 import { TitledInputCell } from '~/component/fields/TitledInputCell';
-import { Toast } from '~/component/LGWidget/Toast';
+import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { ListItemRow } from '~/component/rows/ListItemRow';
-import { failureText } from '~/core/request/failure';
+import { sent } from '~/component/sent';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { applySpace } from '../api';
@@ -22,14 +22,16 @@ export default function VenueBookingReason({ navigation, params }: PageProps<'Ve
   const change = (changes: Partial<Reason>) => setReason((before) => ({ ...before, ...changes }));
   const day = selectedItem?.day ?? '';
   const form = useRef<FormHandle>(null);
+  // The page's own ways out, "取消" and what follows the booking, close it at once.
+  useLeaveQuestion(
+    ({ source }) => source !== navigation.state.key && !!(reason.company || reason.joinCount || reason.sqyt),
+  );
   const send = async () => {
     const wrong = problemOf(reason);
     if (wrong) return form.current?.refuse(wrong);
     const { way, company, joinCount, sqyt: intro } = reason;
-    Keyboard.dismiss();
-    Toast.loading('正在提交');
-    try {
-      await applySpace({
+    const apply = () =>
+      applySpace({
         spaceId: id,
         advanceDateList: selectedItemArr.map((slot) => periodOf(day, slot)),
         advanceGroup: selectedItem?.group,
@@ -38,10 +40,7 @@ export default function VenueBookingReason({ navigation, params }: PageProps<'Ve
         joinCount: Number(joinCount),
         intro,
       });
-    } catch (error) {
-      return Toast.fail(failureText(error));
-    }
-    Toast.success('提交成功');
+    if (!(await sent('正在提交', apply, '提交成功'))) return undefined;
     navigation.goBack();
     return onSuccess?.();
   };

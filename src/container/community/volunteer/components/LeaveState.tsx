@@ -1,13 +1,13 @@
+import type { State } from '~/component/status/State';
 import { Label } from '~/component/text/Label';
 import type { LeaveRequest } from '../api';
 
-const states = {
-  wait: [Label.status.WARNING, '待审批'],
-  pass: [Label.status.SUCCESS, '通过'],
-  reject: [Label.status.BAN, '驳回'],
-} as const;
+const waits: State = { text: '待审批', color: Label.status.WARNING };
+const states: Record<string, State | undefined> = {
+  pass: { text: '通过', color: Label.status.SUCCESS },
+  reject: { text: '驳回', color: Label.status.BAN },
+};
 
-export function LeaveState({ isApprove, approveResult }: Partial<LeaveRequest>) {
-  const [status, text] = states[(isApprove && approveResult) || 'wait'] ?? states.wait;
-  return <Label status={status} text={text} />;
-}
+export const LeaveState = ({ isApprove, approveResult }: Partial<LeaveRequest>) => (
+  <Label state={(isApprove && states[approveResult ?? '']) || waits} />
+);

@@ -6,7 +6,7 @@ import { usePageNavigation } from '~/navigation/PageContext';
 import { lines } from '~/theme/lines';
 import { themeVars } from '~/theme/theme';
 import type { ServiceRow } from '../api';
-import { serviceTag } from '../serviceTag';
+import { serviceState } from '../states';
 
 const Figure = ({ label, count }: { label: string; count: number }) => (
   <Text style={cardText} numberOfLines={lines(1)}>
@@ -20,13 +20,11 @@ export const VolunteerServiceItem = memo(function VolunteerServiceItem({ item }:
   const navigation = usePageNavigation();
   const { id, name, cover, status, address, startTime, endTime } = item;
   const [recruitment, enrollCount] = [item.recruitment ?? 0, item.enrollCount ?? 0];
-  const [text, color] = serviceTag(status);
   return (
     <GatheringCard
       cover={cover}
       name={name}
-      status={text}
-      statusColor={color}
+      state={serviceState(status)}
       onPress={() => navigation.navigate('VolunteerServiceDetail', { id, title: name })}
     >
       <Text style={cardText} numberOfLines={lines(1)}>

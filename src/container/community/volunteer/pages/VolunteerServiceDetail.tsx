@@ -30,7 +30,7 @@ import {
   getService,
   type VolunteerServiceRecord,
 } from '../api';
-import { getStatus, status as stages, userJoinStatus, type ServiceAction } from '../states';
+import { getStatus, serviceState, status as stages, userJoinStatus, type ServiceAction } from '../states';
 
 const lineLooks = [
   ['close', themeVars.color_brand],
@@ -60,7 +60,7 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
   const photos = usePart(() => getPhotos(id));
   const { data, act } = useGathering(record, signs, comments, people, photos);
   const service = { ...data, ...signs.record };
-  const { volunteerStatus, volunteerStatusColor, line, action, mayAskLeave } = getStatus(service);
+  const { line, action, mayAskLeave } = getStatus(service);
   const { isCreated, approveOpinion, approveAskLeaveNum, notApproveAskLeaveNum, signRecord } = service;
 
   const askLeave = () =>
@@ -91,7 +91,7 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
         {
           text: '确认取消',
           onPress: () =>
-            void act({
+            act({
               waiting: '取消报名...',
               send: () => cancelEnrolment(id),
               change: { userStatus: userJoinStatus.cancel },
@@ -118,7 +118,7 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
             placeholderSize="big"
             style={[styles.cover, { height: coverHeight(window, 1.92) }]}
           />
-          {record.status === 'success' && <StatusFlag text={volunteerStatus} color={volunteerStatusColor} />}
+          {record.status === 'success' && <StatusFlag state={serviceState(service.status)} />}
         </View>
         <View style={styles.head}>
           <Text style={styles.name} numberOfLines={3}>

@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
-import { Toast } from '~/component/LGWidget/Toast';
 import { Head } from '~/component/pictures/Head';
+import { sent } from '~/component/sent';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { Part, Words } from '~/container/community/gatherings/components/parts';
-import { failureText } from '~/core/request/failure';
 import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { decideLeave, getLeaveRequest, type LeaveRequest } from '../api';
@@ -29,13 +28,8 @@ export default function VolunteerServiceLeaveDetail({
       placeHolder: result === 'pass' ? '请输入审批意见' : '请输入驳回理由',
       buttonTitle: '确定',
       async onPress(page: PageNavigation, opinion: string) {
-        Toast.loading('正在提交...');
-        try {
-          await decideLeave(request.id ?? id, result, opinion);
-        } catch (error) {
-          return Toast.fail(failureText(error));
-        }
-        Toast.success('提交成功');
+        const send = () => decideLeave(request.id ?? id, result, opinion);
+        if (!(await sent('正在提交...', send, '提交成功', { onRefusal: () => load(true) }))) return;
         setDecided({ isApprove: true, approveResult: result, approveOpinion: opinion });
         void load(true);
         page.pop();

@@ -1,5 +1,4 @@
 import { ActionBar } from '~/component/buttons/ActionBar';
-import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { useStoreState } from '~/store/store';
@@ -9,27 +8,23 @@ import type { useWish } from '../useWish';
 
 /** The steps that the user may take now. */
 export function WishActions({ handle }: { handle: ReturnType<typeof useWish> }) {
-  const { wish, expiry, take, sending } = handle;
+  const { wish, expiry, take } = handle;
   const navigation = usePageNavigation();
   const ownId = useStoreState(({ myMes }) => myMes.id ?? '');
   if (!wish) return null;
   const { claims, reports, confirms } = rightsOf(wish, ownId);
   const askFirst = (question: string, act: () => unknown) =>
     ask(question, '', [
-      { text: '确定', onPress: () => void act() },
+      { text: '确定', onPress: act },
       { text: '取消', style: 'cancel' },
     ]);
-  const takeWaiting: typeof take = (step, done) => {
-    Toast.loading();
-    return take(step, done);
-  };
   const report = () => navigation.navigate('HelpParirsCompletePage', { id: wish.id });
   const actions = [
-    claims && { title: '我要认领', onPress: () => takeWaiting(claim, '认领成功！') },
+    claims && { title: '我要认领', onPress: () => take(claim, '认领成功！') },
     reports && {
       title: '取消认领',
       hollow: true,
-      onPress: () => askFirst('是否取消认领', () => takeWaiting(cancelClaim, '取消成功！')),
+      onPress: () => askFirst('是否取消认领', () => take(cancelClaim, '取消成功！')),
     },
     reports && { title: '已完结', onPress: report },
     confirms &&
@@ -38,5 +33,5 @@ export function WishActions({ handle }: { handle: ReturnType<typeof useWish> }) 
         onPress: () => askFirst('是否确认完结', () => take(confirmCompletion, '提交成功！')),
       },
   ].filter((action) => !!action);
-  return actions.length > 0 && <ActionBar actions={actions.map((action) => ({ ...action, disabled: sending }))} />;
+  return actions.length > 0 && <ActionBar actions={actions} />;
 }

@@ -8,6 +8,7 @@ import { SelectField } from '~/component/fields/SelectField';
 import { useFormLeaving } from '~/component/fields/useFormLeaving';
 import type { GridPicture } from '~/component/pictures/PictureGrid';
 import { SelectCell } from '~/component/rows/SelectCell';
+import { sent } from '~/component/sent';
 import type { ServiceCentre } from '~/container/community/centres/api';
 import { mobileNumber } from '~/core/mobileNumber';
 import { dayjs } from '~/core/timeUtils';
@@ -17,7 +18,7 @@ import { themeVars } from '~/theme/theme';
 import { publishWish } from '../api';
 import { PicturePickRow } from '../components/PicturePickRow';
 import { wishTypes } from '../kinds';
-import { uploadPictures, useSendForm } from '../useSendForm';
+import { uploadPictures } from '../uploadPictures';
 
 const pause = 169 * 3_600_000; // seven days and an hour from the hour that has begun
 
@@ -52,7 +53,6 @@ export default function HelpParirsAddPage({ navigation }: PageProps<'HelpParirsA
   const [openedAt] = useState(() => new Date());
   const change = (changes: Partial<Form>) => setForm((before) => ({ ...before, ...changes }));
   const { leave, askToLeave } = useFormLeaving();
-  const sendForm = useSendForm(leave);
   const send = async () => {
     const { centre, title, wishBy, type, telephone, end, description } = form;
     const cover = await uploadPictures(form.cover, 'wxyCoverPicture.jpg');
@@ -72,10 +72,10 @@ export default function HelpParirsAddPage({ navigation }: PageProps<'HelpParirsA
       telephone,
     });
   };
-  const publish = () => {
+  const publish = async () => {
     const wrong = problem(form);
     if (wrong) return fields.current?.refuse(wrong);
-    return sendForm({ waiting: '正在发布...', done: '发布成功！', send });
+    return (await sent('正在发布...', send, '发布成功！', { seconds: 1 })) && leave(1000);
   };
   useHeaderButton('发布', publish, askToLeave);
   const chooseCentre = () =>

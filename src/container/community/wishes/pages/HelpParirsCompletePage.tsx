@@ -2,24 +2,26 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { useHeaderButton } from '~/component/bars/useHeaderButton';
 import { PlainTextInput } from '~/component/fields/PlainTextInput';
+import { useFormLeaving } from '~/component/fields/useFormLeaving';
 import { Toast } from '~/component/LGWidget/Toast';
 import type { GridPicture } from '~/component/pictures/PictureGrid';
+import { sent } from '~/component/sent';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { reportCompletion } from '../api';
 import { PicturePickRow } from '../components/PicturePickRow';
-import { uploadPictures, useSendForm } from '../useSendForm';
+import { uploadPictures } from '../uploadPictures';
 
 /** Reports that a wish is fulfilled. */
-export default function HelpParirsCompletePage({ navigation, params }: PageProps<'HelpParirsCompletePage'>) {
+export default function HelpParirsCompletePage({ params }: PageProps<'HelpParirsCompletePage'>) {
   const { id = '' } = params;
   const [completeDes, describe] = useState('');
   const [pictures, setPictures] = useState<GridPicture[]>([]);
-  const sendForm = useSendForm((after) => setTimeout(() => navigation.goBack(), after));
+  const { leave } = useFormLeaving(() => !!completeDes || pictures.length > 0);
   const send = async () => reportCompletion({ completeDes, id, completePic: await uploadPictures(pictures) });
-  useHeaderButton('发布', () => {
+  useHeaderButton('发布', async () => {
     if (!completeDes) return Toast.fail('描述不能为空');
-    return sendForm({ waiting: '正在提交结果…', done: '发布成功', send });
+    return (await sent('正在提交结果…', send, '发布成功', { seconds: 1 })) && leave(1000);
   });
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>

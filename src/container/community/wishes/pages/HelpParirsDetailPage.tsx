@@ -65,7 +65,7 @@ export default function HelpParirsDetailPage({ params: { id = '' } }: PageProps<
                   <WishProgress wish={wish} />
                 </View>
               </Section>
-              {ribbon && <StatusRibbon {...ribbon} style={styles.ribbon} />}
+              {ribbon && <StatusRibbon state={ribbon} style={styles.ribbon} />}
             </View>
           </ScrollView>
         )}
