@@ -204,7 +204,7 @@ test('who leaves while a film is prepared is not told that the post may still go
   fireEvent.changeText(field(), '收工');
   press('发布');
   leave();
-  expect(question).toHaveBeenLastCalledWith('是否退出', expect.stringMatching(/^正在提交/), expect.anything(), {});
+  expect(question).toHaveBeenLastCalledWith('是否退出', '退出将不保存结果！', expect.anything(), {}); // nothing goes out without it
 });
 
 test('nine photos at most, in their order', async () => {

@@ -1,8 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { Keyboard } from 'react-native';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
-import { Toast } from '~/component/LGWidget/Toast';
-import { failureText } from '~/core/request/failure';
+import { sent } from '~/component/sent';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { loadAsync } from '~/store/actions';
 import { store } from '~/store/store';
@@ -13,7 +11,6 @@ import type { useMedia } from './useMedia';
 
 type Media = Pick<ReturnType<typeof useMedia>, 'files' | 'kind' | 'isWhole' | 'showWork'>;
 
-const sending = '发布中...';
 /** Until the keyboard has gone; it may still finish a word. */
 const pause = 500;
 
@@ -24,21 +21,8 @@ export function usePublish(draft: Draft, media: Media) {
   useEffect(() => {
     latest.current = { draft, media };
   });
-  const running = useRef(false);
   const uploaded = useRef<{ files: LocalMedia[]; records: ShareMediaRecord[] }>(undefined);
-
-  const leave = useLeaveQuestion(
-    () => true,
-    '是否退出',
-    '退出将不保存结果！',
-    () => (running.current ? Toast.loading(sending) : media.showWork()), // the back key has taken it away
-  );
-  useEffect(
-    () => () => {
-      if (running.current) Toast.leave();
-    },
-    [],
-  );
+  const leave = useLeaveQuestion(() => true, '是否退出', '退出将不保存结果！');
 
   /** When only the post itself failed, the files are there already. */
   const upload = async (files: LocalMedia[], kind: MediaKind) => {
@@ -47,31 +31,25 @@ export function usePublish(draft: Draft, media: Media) {
   };
 
   const send = async () => {
+    await new Promise((resolve) => setTimeout(resolve, pause));
     const { draft: post, media: held } = latest.current;
-    if (!post.message.trim()) return Toast.fail('请输入内容！', 1);
+    if (!post.message.trim()) throw new Error('请输入内容！');
     const figureQOS = held.kind ? await upload(held.files, held.kind) : [];
-    if (!navigation.isOpen()) return undefined; // given up meanwhile
+    if (!navigation.isOpen()) throw new Error('已取消发布');
     await publishPost({ ...toPost(post), figureQOS });
-    Toast.success('发布成功');
-    void store.dispatch(loadAsync(TRIGGER_REFRESH_REDLIST));
-    return leave();
   };
 
+  const running = useRef(false);
   const publish = async (): Promise<void> => {
-    Toast.loading(sending);
-    Keyboard.dismiss();
     if (running.current) return;
     running.current = true;
-    try {
-      if (!(await media.isWhole()) || !navigation.isOpen()) return;
-      Toast.loading(sending); // in place of what was said of a film
-      await new Promise((resolve) => setTimeout(resolve, pause));
-      await send();
-    } catch (error) {
-      if (navigation.isOpen()) Toast.fail(failureText(error));
-    } finally {
-      running.current = false;
+    media.showWork(); // a notice may have taken away what says that a film is being prepared
+    const isWhole = (await media.isWhole()) && navigation.isOpen();
+    if (isWhole && (await sent('发布中...', send, '发布成功'))) {
+      void store.dispatch(loadAsync(TRIGGER_REFRESH_REDLIST));
+      leave();
     }
+    running.current = false;
   };
   return { publish, isSending: () => running.current };
 }

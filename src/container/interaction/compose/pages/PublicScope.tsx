@@ -1,9 +1,9 @@
-import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
 import { CheckPicture } from '~/component/pickers/CheckPicture';
 import { ListItem } from '~/component/rows/ListItem';
-import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useHandBack } from '~/navigation/useHandBack';
 import { useStoreState } from '~/store/store';
@@ -11,31 +11,20 @@ import { themeVars } from '~/theme/theme';
 import { parentBranches } from '../api';
 import { everybody } from '../post';
 
-const { LOADING, SUCCESS, FAIL } = RequestStatusView.status;
-
 /** Who sees a post: everybody whom the server chooses, or an organisation above the user's own. */
 export default function PublicScope({ params: { setPublicScope, publicScopeId = '' } }: PageProps<'PublicScope'>) {
   const orgId = useStoreState(({ myMes }) => myMes.orgId);
-  const [options, setOptions] = useState<(typeof everybody)[]>([]);
-  const [status, setStatus] = useState<RequestStatus>(LOADING);
+  const read = async () => {
+    const branches = await parentBranches(orgId ?? '');
+    return [everybody, ...branches.map(({ id, orgName }) => ({ id, name: orgName }))];
+  };
+  const { record: options = [], view } = useRecord(read, { onFailure() {} });
   const handBack = useHandBack();
-
-  const load = useCallback(async () => {
-    setStatus(LOADING);
-    try {
-      const branches = await parentBranches(orgId ?? '');
-      setOptions([everybody, ...branches.map(({ id, orgName }) => ({ id, name: orgName }))]);
-      setStatus(SUCCESS);
-    } catch {
-      setStatus(FAIL);
-    }
-  }, [orgId]);
-  useEffect(() => void load(), [load]);
 
   return (
     <View style={styles.page}>
       <NavBar leftTitle="取消" title="谁可以看" />
-      <RequestStatusView status={status} onReload={load}>
+      <RequestStatusView {...view}>
         <ScrollView>
           {options.map(({ id, name }) => (
             <ListItem

@@ -1,17 +1,18 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { ListItem } from '~/component/rows/ListItem';
+import type { State } from '~/component/status/State';
 import { StatusTag } from '~/component/status/StatusTag';
 import { themeText, themeVars } from '~/theme/theme';
 
 interface VoteRowProps {
   name: string;
   time: string;
-  tag?: { label: string; color: string };
+  state?: State;
   joined: boolean;
   onPress: () => void;
 }
 
-export const VoteRow = ({ name, time, tag, joined, onPress }: VoteRowProps) => (
+export const VoteRow = ({ name, time, state, joined, onPress }: VoteRowProps) => (
   <ListItem
     title={name}
     titleNumberOfLines={1}
@@ -20,7 +21,7 @@ export const VoteRow = ({ name, time, tag, joined, onPress }: VoteRowProps) => (
     onPress={onPress}
     rightComponent={
       <View style={styles.state}>
-        {tag && <StatusTag {...tag} />}
+        {state && <StatusTag state={state} />}
         {joined && <Text style={styles.joined}>已参与</Text>}
       </View>
     }

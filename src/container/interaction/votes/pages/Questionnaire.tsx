@@ -7,17 +7,13 @@ import { EmptyListView } from '~/component/status/EmptyListView';
 import { noData } from '~/component/status/noData';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { ServerVersion } from '~/core/serverVersion';
-import { formatTime } from '~/core/timeUtils';
+import { timeText } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { usePageNavigation } from '~/navigation/PageContext';
-import { themeVars } from '~/theme/theme';
 import { polls } from '../api';
 import { VoteRow } from '../components/VoteRow';
+import { hasBegun, pollState, questionnaireState } from '../states';
 import { loadQuestionnaires, useQuestionnaires } from '../useQuestionnaires';
-
-const notYet = { label: '未开始', color: themeVars.color_tag_waiting };
-const running = { label: '进行中', color: themeVars.color_tag_done };
-const over = { label: '已结束', color: themeVars.color_text_light_grey };
 
 function useOpenVote() {
   const navigation = usePageNavigation();
@@ -30,17 +26,16 @@ function useOpenVote() {
 function Polls() {
   const open = useOpenVote();
   useEffect(() => void loadQuestionnaires(1), []);
-  const tags: Record<string, { label: string; color: string } | undefined> = { RELEASE: running, OVER: over };
   return (
     <RefreshList
       {...polls()}
       renderItem={({ item }) => (
         <VoteRow
           name={item.name}
-          time={`发布时间：${item.releasedAt ? formatTime(item.releasedAt)('YYYY/MM/DD HH:mm') : ''}`}
-          tag={tags[item.status] ?? notYet}
+          time={`发布时间：${timeText(item.releasedAt, 'YYYY/MM/DD HH:mm')}`}
+          state={pollState(item.status)}
           joined={!!item.recordAt}
-          onPress={() => open(item, !!tags[item.status])}
+          onPress={() => open(item, hasBegun(item.status))}
         />
       )}
     />
@@ -54,7 +49,7 @@ function Questionnaires() {
   if (!records && refreshing) return <RequestStatusView status="loading" />;
   if (!records && status === 'fail') return <RequestStatusView status="fail" onReload={() => void refresh()} />;
   const rows = records ?? [];
-  const time = (at: number) => (at ? formatTime(at)('YY/MM/DD HH:mm') : '');
+  const time = (at: number) => timeText(at, 'YY/MM/DD HH:mm');
   return (
     <FooterFlatList
       data={rows}
@@ -70,7 +65,7 @@ function Questionnaires() {
         <VoteRow
           name={item.name}
           time={`${time(item.startAt)}至${time(item.endAt)}`}
-          tag={[notYet, running, over][item.status]}
+          state={questionnaireState(item.status)}
           joined={item.joinStatus === 'joined'}
           onPress={() => open(item, item.status !== 0)}
         />
