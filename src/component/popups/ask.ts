@@ -1,4 +1,5 @@
 import { Alert, type AlertButton, type AlertOptions } from 'react-native';
+import { noteAnswer } from '~/core/tapGuard';
 import { topPage } from '~/navigation/topPage';
 
 /** A second tap, before the dialog lies over the page, must not open another one. */
@@ -24,6 +25,7 @@ export function ask(
     ...button,
     onPress: (value?: any) => {
       last.at = -Infinity;
+      noteAnswer();
       if (!page || page.isOpen()) button.onPress?.(value);
     },
   }));
