@@ -20,7 +20,8 @@ test('two taps send once, and the user is told what that failed with', async () 
 });
 
 test('of two buttons that are pressed at once one does its work', async () => {
-  const [save, publish] = [jest.fn(() => new Promise(() => {})), jest.fn()];
+  let end!: () => void;
+  const [save, publish] = [jest.fn(() => new Promise<void>((resolve) => (end = resolve))), jest.fn()];
   render(
     <ActionBar
       actions={[
@@ -33,4 +34,7 @@ test('of two buttons that are pressed at once one does its work', async () => {
   fireEvent.press(screen.getByText('发送'));
   expect(save).toHaveBeenCalledTimes(1);
   expect(publish).not.toHaveBeenCalled();
+  await act(async () => end());
+  fireEvent.press(screen.getByText('发送'));
+  expect(publish).toHaveBeenCalledTimes(1);
 });

@@ -26,7 +26,7 @@ function Written({ read }: { read: () => Promise<HtmlRecord> }) {
 }
 
 function LeaderTable({ orgId }: { orgId: string }) {
-  const { data: leaders, ...loading } = useLoaded(() => getLeaders(orgId));
+  const { data: leaders, ...loading } = useLoaded(async () => (orgId ? getLeaders(orgId) : [])); // servers take none for all;
   if (!leaders) return <RequestStatusView {...loading} />;
   if (!leaders.length) return <EmptyListView />;
   const rows = leaders.map(({ userName = '', postList }) => [userName, postList?.[0] ?? '']);
