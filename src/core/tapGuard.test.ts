@@ -1,4 +1,4 @@
-import { isEcho, watchControl } from './tapGuard';
+import { isEcho, noteAnswer, watchControl } from './tapGuard';
 
 /** Something that can be pressed, with its upper edge there. */
 function control(y: number) {
@@ -55,4 +55,15 @@ test('a control that does something else by then is another one', () => {
   expect(tap(button, 200, { words: '下一题' })).toBe(true);
   expect(tap(button, 400, { words: '提交' })).toBe(false);
   expect(tap(button, 1200, { words: '提交' })).toBe(true);
+});
+
+test('nor does the second half press what the dialog lay over that the first has closed', () => {
+  const now = jest.spyOn(Date, 'now').mockReturnValue(1000);
+  const below = control(180);
+  noteAnswer();
+  now.mockReturnValue(1150);
+  expect(tap(below)).toBe(false);
+  now.mockReturnValue(1400);
+  expect(tap(below, 250)).toBe(true);
+  now.mockRestore();
 });

@@ -55,6 +55,13 @@ const doubleTap = { pause: 500, reach: 40 };
 /** Half of what a finger needs: what has moved further lies no longer under it. */
 const moved = 22;
 
+/** When the phone's own dialog went: nobody finds something else to tap so soon after. */
+let answeredAt = -Infinity;
+const dialogPause = 300;
+export const noteAnswer = (): void => {
+  answeredAt = Date.now();
+};
+
 const placeOf = (control: Control) => control.current?.getBoundingClientRect();
 
 function placesAround(on: Control): Tap['places'] {
@@ -70,11 +77,12 @@ function stayed(control: Control, { places }: Tap): boolean {
 
 /**
  * Whether a tap is the second half of a double tap that was meant for something else: for what lay there before the first
- * half has opened, uncovered or moved something, or for what the same control did then. Quick taps on neighbours that stay
+ * half has opened, uncovered or moved something, for a dialog that it has closed, or for what the same control did then. Quick taps on neighbours that stay
  * where they are all count.
  */
 export function isEcho(on: Control, words: string, { pageX: x, pageY: y, timestamp, detail }: TapEvent = {}): boolean {
   if (x === undefined || y === undefined) return false; // pressed by a key or a screen reader
+  if (Date.now() - answeredAt < dialogPause) return true;
   // A slow phone hears of the second tap only once it has drawn what the first one opened.
   const at = timestamp ?? Date.now();
   const isSecond = detail === undefined ? !!last && Math.abs(at - last.at) < doubleTap.pause : detail > 1;

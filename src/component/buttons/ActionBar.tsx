@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { themeVars } from '~/theme/theme';
 import { PrimaryButton } from './PrimaryButton';
+import { useSingleRun } from './useSingleRun';
 
 interface Action {
   title: string;
@@ -10,13 +11,17 @@ interface Action {
 }
 
 /** What can be done with the record of a page, at its foot. */
-export const ActionBar = ({ actions }: { actions: Action[] }) => (
-  <View style={styles.bar}>
-    {actions.map((action) => (
-      <PrimaryButton key={action.title} {...action} style={styles.button} />
-    ))}
-  </View>
-);
+export function ActionBar({ actions }: { actions: Action[] }) {
+  /** One for all buttons: pressed together they would write two records, or pass and reject one. */
+  const run = useSingleRun((act: Action['onPress']) => act());
+  return (
+    <View style={styles.bar}>
+      {actions.map((action) => (
+        <PrimaryButton key={action.title} {...action} style={styles.button} onPress={() => run(action.onPress)} />
+      ))}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   bar: {

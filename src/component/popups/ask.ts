@@ -1,4 +1,5 @@
 import { Alert, type AlertButton, type AlertOptions } from 'react-native';
+import { noteAnswer } from '~/core/tapGuard';
 import { topPage } from '~/navigation/topPage';
 import { tellFailure } from '../tellFailure';
 
@@ -36,6 +37,7 @@ export function ask(
     ...button,
     onPress: (value?: any) => {
       last.at = -Infinity;
+      noteAnswer();
       const done = !page || page.isOpen() ? button.onPress?.(value) : undefined;
       if (!(done instanceof Promise)) return;
       underWay.add(question);

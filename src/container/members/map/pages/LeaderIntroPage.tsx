@@ -26,7 +26,8 @@ function Written({ read }: { read: () => Promise<HtmlRecord> }) {
 }
 
 function LeaderTable({ orgId }: { orgId: string }) {
-  const { data: leaders, ...loading } = useLoaded(() => getLeaders(orgId));
+  // servers take no id for all
+  const { data: leaders, ...loading } = useLoaded(async () => (orgId ? getLeaders(orgId) : []));
   if (!leaders) return <RequestStatusView {...loading} />;
   if (!leaders.length) return <EmptyListView />;
   const rows = leaders.map(({ userName = '', postList }) => [userName, postList?.[0] ?? '']);
