@@ -1,7 +1,7 @@
 import type { ChartOption } from '~/component/charts/chart.types';
 import { lines, pie, plane, radar } from '~/component/charts/options';
 import { rowsOf } from '~/core/request/getList';
-import { formatTime } from '~/core/timeUtils';
+import { timeText } from '~/core/timeUtils';
 import { look } from '../look';
 import type { AnalysisBucket, CultivationComparison, FourMatPoint, KteComparison, PartyTrendPoint } from './api';
 import { along, factors, fieldsOf, organisationVirtues, virtues } from './axes';
@@ -40,7 +40,7 @@ export const organisationChart = (data: CultivationComparison) =>
 export const organisationFactors = (data: KteComparison) => compared(factors, data, ['个人用户', '党组织平均']);
 export const trendChart = (points: PartyTrendPoint[]) =>
   lines(
-    points.map(({ createAt }) => (createAt ? formatTime(createAt)('YYYY-MM') : '')),
+    points.map(({ createAt }) => timeText(createAt, 'YYYY-MM')),
     organisationVirtues.map((field) => ({
       name: virtues[field],
       values: points.map((point) => point[field] ?? 0),

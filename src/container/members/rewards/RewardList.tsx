@@ -3,7 +3,7 @@ import { Tab } from '~/component/bars/Tab';
 import { Tabs } from '~/component/bars/Tabs';
 import { RefreshList } from '~/component/lists/RefreshList';
 import { IconFont } from '~/component/pictures/IconFont';
-import { formatTime } from '~/core/timeUtils';
+import { timeText } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { letterEdge, themeText, themeVars } from '~/theme/theme';
 import { rewardRecords, type RewardRecord } from './api';
@@ -23,7 +23,7 @@ function RewardCard({ record }: { record: RewardRecord }) {
       <Text style={styles.remark}>{remark}</Text>
       <View style={styles.facts}>
         <Text style={styles.by}>授予单位：{awardedBy}</Text>
-        <Text style={themeText.fact}>{createdAt ? formatTime(createdAt)('YYYY-MM-DD') : ''}</Text>
+        <Text style={themeText.fact}>{timeText(createdAt, 'YYYY-MM-DD')}</Text>
       </View>
     </View>
   );

@@ -6,9 +6,8 @@ import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { KindChoice } from '~/component/fields/KindChoice';
 import { TitledInputCell } from '~/component/fields/TitledInputCell';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
-import { Toast } from '~/component/LGWidget/Toast';
 import { SelectCell } from '~/component/rows/SelectCell';
-import { failureText } from '~/core/request/failure';
+import { sent } from '~/component/sent';
 import { formatTime } from '~/core/timeUtils';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { store } from '~/store/store';
@@ -71,19 +70,14 @@ export function ApplyForm({ onSent }: { onSent: () => void }) {
     if (!form.ethnicity) return fields.current?.refuse('名族不能为空');
     if (!form.address) return fields.current?.refuse('居住地不能为空');
     if (!degree) return fields.current?.refuse('学历不能为空');
-    Toast.loading('正在提交');
-    try {
-      await applyToJoin({
+    const send = () =>
+      applyToJoin({
         ...rest,
         partyBranch: branch.id,
         degree: degree.codeId,
         applyDate: `${formatTime(applyDate)('YYYY-MM-DD')}T00:00:00.000Z`,
       });
-      onSent();
-      Toast.success('提交成功');
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
+    return (await sent('正在提交', send, '提交成功')) && onSent();
   };
   return (
     <Form ref={fields}>

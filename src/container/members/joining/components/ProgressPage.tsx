@@ -5,7 +5,7 @@ import { ArrowIcon } from '~/component/rows/ArrowIcon';
 import { SectionTitle } from '~/component/rows/SectionTitle';
 import { NoContentView } from '~/component/status/NoContentView';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
-import { formatTime } from '~/core/timeUtils';
+import { timeText } from '~/core/timeUtils';
 import { themeText, themeVars } from '~/theme/theme';
 import type { PartyJoinApplicant } from '../api';
 import type { ApplicationHandle } from '../useApplication';
@@ -23,7 +23,7 @@ const details: [string, (applicant: PartyJoinApplicant) => string | undefined][]
   ['工作单位', ({ workPlace }) => workPlace],
   ['籍贯', ({ nativePlace }) => nativePlace],
   ['户籍所在地', ({ registerPlace }) => registerPlace],
-  ['申请时间', ({ dateOfApply }) => (dateOfApply ? formatTime(dateOfApply)('YYYY-MM-DD') : undefined)],
+  ['申请时间', ({ dateOfApply }) => timeText(dateOfApply, 'YYYY-MM-DD')],
 ];
 /** The way has five stages; what a server adds hangs on. */
 const stageCount = 5;

@@ -1,13 +1,12 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
-import { Toast } from '~/component/LGWidget/Toast';
 import { ListItem } from '~/component/rows/ListItem';
 import { SectionTitle } from '~/component/rows/SectionTitle';
-import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { getDictionary, type DictionaryEntry } from '~/container/members/records/api';
 import { getBaseConfig } from '~/core/environment';
-import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useHandBack } from '~/navigation/useHandBack';
 import { themeVars } from '~/theme/theme';
@@ -18,30 +17,19 @@ const known = new Map<string, DictionaryEntry[]>();
 export default function SelectDegree({ params: { onSelect } }: PageProps<'SelectDegree'>) {
   const handBack = useHandBack();
   const [server] = useState(getBaseConfig);
-  const [degrees, setDegrees] = useState(known.get(server) ?? []);
-  const [status, setStatus] = useState<RequestStatus>(known.has(server) ? 'success' : 'loading');
-  const load = useCallback(async () => {
-    setStatus('loading');
-    try {
-      const found = await getDictionary('degree');
-      if (found.length) known.set(server, found);
-      setDegrees(found);
-      setStatus('success');
-    } catch (error) {
-      Toast.fail(failureText(error));
-      setStatus('fail');
-    }
-  }, [server]);
-  useEffect(() => {
-    if (!known.has(server)) void load();
-  }, [load, server]);
+  const read = async () => {
+    const found = await getDictionary('degree');
+    if (found.length) known.set(server, found);
+    return found;
+  };
+  const { record: degrees = [], view } = useRecord(read, { known: known.get(server) });
   const row = (degree: DictionaryEntry) => (
     <ListItem key={degree.codeId} title={degree.codeName} onPress={() => handBack(() => onSelect?.(degree))} />
   );
   return (
     <View style={styles.page}>
       <NavBar title="学历" leftTitle="取消" />
-      <RequestStatusView status={status} onReload={load}>
+      <RequestStatusView {...view}>
         <ScrollView>
           {degrees.map((degree) =>
             degree.children?.length ? (

@@ -1,12 +1,11 @@
 import { useRef, useState } from 'react';
-import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { ActionBar } from '~/component/buttons/ActionBar';
 import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { PlainTextInput } from '~/component/fields/PlainTextInput';
-import { Toast } from '~/component/LGWidget/Toast';
+import { sent } from '~/component/sent';
 import { TagView } from '~/component/text/TagView';
-import { failureText } from '~/core/request/failure';
 import { themeText, themeVars } from '~/theme/theme';
 import { saveLetter, type LetterBody } from '../api';
 import type { LetterHandle } from '../useLetter';
@@ -38,9 +37,7 @@ export function LetterForm({ handle, setUnsaved }: LetterFormProps) {
     const wrong = problem();
     if (wrong) return form.current?.refuse(wrong);
     const isSent = status === 'release';
-    Keyboard.dismiss();
-    Toast.loading(isSent ? '正在发布...' : '正在保存...');
-    try {
+    const send = async () => {
       const saved = await saveLetter({
         ...(handle.id && { id: handle.id }),
         title: title.trim(),
@@ -55,10 +52,8 @@ export function LetterForm({ handle, setUnsaved }: LetterFormProps) {
       handle.setId(id);
       setUnsaved(false);
       if (isSent) await renew();
-      Toast.success(isSent ? '发布成功!' : '保存成功!');
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
+    };
+    return sent(isSent ? '正在发布...' : '正在保存...', send, isSent ? '发布成功!' : '保存成功!');
   };
   return (
     <View style={styles.page}>

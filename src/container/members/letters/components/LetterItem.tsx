@@ -1,10 +1,10 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { ListItem } from '~/component/rows/ListItem';
 import { Label } from '~/component/text/Label';
-import { formatTime } from '~/core/timeUtils';
+import { timeText } from '~/core/timeUtils';
 import { themeText, themeVars } from '~/theme/theme';
 import type { LetterRow } from '../api';
-import { statusText } from '../STATUS';
+import { letterState } from '../states';
 
 export const LetterItem = ({ letter, onPress }: { letter: LetterRow; onPress: () => void }) => {
   const { title, content, createdName, createdAt, status, typeList } = letter;
@@ -20,14 +20,14 @@ export const LetterItem = ({ letter, onPress }: { letter: LetterRow; onPress: ()
       bottomComponent={
         <View style={styles.facts}>
           <Text style={[themeText.fact, styles.by]}>
-            {createdName} {createdAt ? formatTime(createdAt)('YYYY-MM-DD') : ''}
+            {createdName} {timeText(createdAt, 'YYYY-MM-DD')}
             {typeList?.map((name) => (
               <Text key={name} style={styles.type}>
                 {'  '}#{name}
               </Text>
             ))}
           </Text>
-          <Label status={Label.status.EMPTY} text={statusText(status)} />
+          <Label state={letterState(status)} />
         </View>
       }
       onPress={onPress}

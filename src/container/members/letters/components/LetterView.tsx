@@ -6,10 +6,10 @@ import { ListItemRow } from '~/component/rows/ListItemRow';
 import { SectionTitle } from '~/component/rows/SectionTitle';
 import { Label } from '~/component/text/Label';
 import { failureText } from '~/core/request/failure';
-import { formatTime } from '~/core/timeUtils';
+import { timeText } from '~/core/timeUtils';
 import { themeText, themeVars } from '~/theme/theme';
 import { dealWithLetter } from '../api';
-import { statusText } from '../STATUS';
+import { letterState } from '../states';
 import type { LetterHandle } from '../useLetter';
 import { LetterFiles } from './LetterFiles';
 import { LetterHandling, type Handling } from './LetterHandling';
@@ -18,8 +18,6 @@ interface LetterViewProps {
   handle: LetterHandle;
   setUnsaved: (unsaved: boolean) => void;
 }
-
-const timeOf = (time: number | undefined, format: string) => (time ? formatTime(time)(format) : '');
 
 /** A letter that was sent, with the way it went and the answer. */
 export function LetterView({ handle, setUnsaved }: LetterViewProps) {
@@ -48,9 +46,9 @@ export function LetterView({ handle, setUnsaved }: LetterViewProps) {
             <Text style={styles.types}>{letter.typeList.map(({ name }) => `#${name ?? ''}`).join('  ')}</Text>
           )}
           <View style={styles.line}>
-            <Label status={Label.status.EMPTY} text={statusText(letter.status)} />
+            <Label state={letterState(letter.status)} />
             <Text style={[themeText.fact, styles.end]}>
-              {letter.createdName} {timeOf(letter.createdAt, 'YYYY-MM-DD')}
+              {letter.createdName} {timeText(letter.createdAt, 'YYYY-MM-DD')}
             </Text>
           </View>
         </View>
@@ -78,7 +76,7 @@ export function LetterView({ handle, setUnsaved }: LetterViewProps) {
               <Text style={[themeText.body, styles.way]}>
                 {entry.sendName} 转发 {entry.receiveName}
               </Text>
-              <Text style={themeText.fact}>{timeOf(entry.createdAt, 'YYYY-MM-DD HH:mm')}</Text>
+              <Text style={themeText.fact}>{timeText(entry.createdAt, 'YYYY-MM-DD HH:mm')}</Text>
             </View>
             <Text style={themeText.secondary}>{entry.content}</Text>
           </View>

@@ -2,17 +2,17 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { HeaderBackgroundImage } from '~/component/bars/HeaderBackgroundImage';
 import { CachedImage } from '~/component/CachedImages';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { getBaseConfig } from '~/core/environment';
-import { formatTime } from '~/core/timeUtils';
+import { timeText } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { getMemberOverview } from '../api';
-import { useLoaded } from '../useLoaded';
 
 /** A member in figures. */
 export default function DYMemberDetailPage({ params: { userId } }: PageProps<'DYMemberDetailPage'>) {
-  const { data: member, ...loading } = useLoaded(() => getMemberOverview(userId));
-  if (!member) return <RequestStatusView {...loading} />;
+  const { record: member, view } = useRecord(() => getMemberOverview(userId));
+  if (!member) return <RequestStatusView {...view} />;
   const { name, organizationName = '', avatar, gender = '', phone, joinPartyAt } = member;
   const rectificationRate = member.rectificationRate ?? 0;
   const groups = [
@@ -20,7 +20,7 @@ export default function DYMemberDetailPage({ params: { userId } }: PageProps<'DY
       ['性别', gender],
       ['电话', phone || '暂无'],
       ['党支部', organizationName],
-      ['入党时间', joinPartyAt ? formatTime(joinPartyAt)('YYYY-MM-DD') : '暂无记录'],
+      ['入党时间', timeText(joinPartyAt, 'YYYY-MM-DD') || '暂无记录'],
     ],
     [
       ['总积分', `${member.creditTotal ?? 0}分`],

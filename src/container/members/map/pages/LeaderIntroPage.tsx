@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { HeaderBackgroundImage } from '~/component/bars/HeaderBackgroundImage';
 import { EmptyListView } from '~/component/status/EmptyListView';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { RichPage } from '~/component/web/RichText';
 import { getLeaders } from '~/container/members/branch/api';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -9,15 +10,14 @@ import { store } from '~/store/store';
 import { lines } from '~/theme/lines';
 import { themeText, themeVars } from '~/theme/theme';
 import { getAreaLeaders, getOrganisationIntro, isArea, type HtmlRecord } from '../api';
-import { useLoaded } from '../useLoaded';
 
 function Written({ read }: { read: () => Promise<HtmlRecord> }) {
-  const { data: record, ...loading } = useLoaded(read);
+  const { record, view } = useRecord(read);
   return (
     <View style={styles.page}>
       <HeaderBackgroundImage />
       <View style={styles.box}>
-        <RequestStatusView {...loading}>
+        <RequestStatusView {...view}>
           {record?.id ? <RichPage html={record.html} /> : <Text style={styles.nothing}>暂无内容</Text>}
         </RequestStatusView>
       </View>
@@ -27,8 +27,8 @@ function Written({ read }: { read: () => Promise<HtmlRecord> }) {
 
 function LeaderTable({ orgId }: { orgId: string }) {
   // servers take no id for all
-  const { data: leaders, ...loading } = useLoaded(async () => (orgId ? getLeaders(orgId) : []));
-  if (!leaders) return <RequestStatusView {...loading} />;
+  const { record: leaders, view } = useRecord(async () => (orgId ? getLeaders(orgId) : []));
+  if (!leaders) return <RequestStatusView {...view} />;
   if (!leaders.length) return <EmptyListView />;
   const rows = leaders.map(({ userName = '', postList }) => [userName, postList?.[0] ?? '']);
   return (

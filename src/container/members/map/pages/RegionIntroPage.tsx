@@ -3,19 +3,19 @@ import { IconButton } from '~/component/buttons/IconButton';
 import { CachedImage } from '~/component/CachedImages';
 import { EmptyListView } from '~/component/status/EmptyListView';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { RichText } from '~/component/web/RichText';
 import { getBaseConfig } from '~/core/environment';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeVars } from '~/theme/theme';
 import { coverHeight } from '~/theme/window';
 import { getGisIntro } from '../api';
-import { useLoaded } from '../useLoaded';
 
 /** An area in words, under the way into its panorama. */
 export default function RegionIntroPage({ navigation, params }: PageProps<'RegionIntroPage'>) {
   const window = useWindowDimensions();
-  const { data: area, ...loading } = useLoaded(() => getGisIntro(params.id));
-  if (loading.status !== 'success') return <RequestStatusView {...loading} />;
+  const { record: area, view } = useRecord(() => getGisIntro(params.id));
+  if (view.status !== 'success') return <RequestStatusView {...view} />;
   if (!area?.intro) return <EmptyListView />;
   const { intro, vrCover, vrUrl } = area;
   return (

@@ -5,7 +5,7 @@ import { RefreshList } from '~/component/lists/RefreshList';
 import { ListItem } from '~/component/rows/ListItem';
 import { RankMark } from '~/component/rows/RankMark';
 import { SectionTitle } from '~/component/rows/SectionTitle';
-import { formatTime } from '~/core/timeUtils';
+import { timeText } from '~/core/timeUtils';
 import { themeText, themeVars } from '~/theme/theme';
 import { surveys } from '../api';
 import { DJColumnarView } from '../components/DJCharts';
@@ -39,7 +39,7 @@ export default function ReportResearchPage() {
               title={survey}
               titleStyle={styles.strong}
               titleNumberOfLines={1}
-              subTitle={`${startedAt ? formatTime(startedAt)('YYYY-MM-DD') : ''}  ${person}`}
+              subTitle={`${timeText(startedAt, 'YYYY-MM-DD')}  ${person}`}
               subTitleStyle={themeText.fact}
             />
           )}

@@ -5,7 +5,7 @@ import { ListCell } from '~/component/rows/ListCell';
 import { NoDataView } from '~/component/status/NoDataView';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
-import { formatTime } from '~/core/timeUtils';
+import { timeText } from '~/core/timeUtils';
 import { themeText, themeVars } from '~/theme/theme';
 import { getHistory } from '../api';
 
@@ -32,7 +32,7 @@ export function PartyHistory({ userId }: { userId?: string }) {
           <View style={[styles.dot, !place && styles.first]} />
           <ListCell
             title={event}
-            subTitle={time ? formatTime(time)('YYYY-MM-DD') : ''}
+            subTitle={timeText(time, 'YYYY-MM-DD')}
             subTitleStyle={themeText.fact}
             style={styles.cell}
           />

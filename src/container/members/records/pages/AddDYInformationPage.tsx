@@ -12,6 +12,7 @@ import { SELECTMODE } from '~/component/lists/AccordionSelectList';
 import { Head } from '~/component/pictures/Head';
 import { ListItemRow } from '~/component/rows/ListItemRow';
 import { SelectCell } from '~/component/rows/SelectCell';
+import { sent } from '~/component/sent';
 import { getBaseConfig } from '~/core/environment';
 import { mobileNumber } from '~/core/mobileNumber';
 import { failureText } from '~/core/request/failure';
@@ -79,16 +80,14 @@ export default function AddDYInformationPage({ navigation, params }: PageProps<'
   const save = async () => {
     const problem = problemOf(form, !isEdit);
     if (problem) return fields.current?.refuse(problem);
-    Toast.loading('正在保存...');
-    try {
-      const photoProblem = await saveRecord(isEdit ? memberId : '', form);
-      const done = isEdit ? '修改成功' : '新建成功';
-      if (photoProblem) Toast.info(`${done}，但照片未能上传：${photoProblem}`);
-      else Toast.success(done);
-      await leave(1000);
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
+    let photoProblem: string | undefined;
+    const send = async () => {
+      photoProblem = await saveRecord(isEdit ? memberId : '', form);
+    };
+    const done = isEdit ? '修改成功' : '新建成功';
+    if (!(await sent('正在保存...', send, done))) return undefined;
+    if (photoProblem) Toast.info(`${done}，但照片未能上传：${photoProblem}`);
+    return leave(1000);
   };
   useHeaderButton('保存', save, askToLeave);
 

@@ -6,7 +6,7 @@ import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { isAllowEdit } from '~/container/members/branch/ownBranch';
 import { getBaseConfig } from '~/core/environment';
-import { formatTime } from '~/core/timeUtils';
+import { timeText } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { store } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
@@ -14,7 +14,7 @@ import { getDictionary, getMember, type DictionaryEntry } from '../api';
 
 const flat = (entries: DictionaryEntry[]): DictionaryEntry[] =>
   entries.flatMap((entry) => [entry, ...flat(entry.children ?? [])]);
-const dayOf = (time?: number) => (time ? formatTime(time)('YYYY-MM-DD') : '');
+const dayOf = (time?: number) => timeText(time, 'YYYY-MM-DD');
 
 /** What is recorded of a member. */
 export default function DYInfoShowPage({ navigation, params: { id = '' } }: PageProps<'DYInfoShowPage'>) {

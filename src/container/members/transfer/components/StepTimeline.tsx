@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { look } from '~/container/members/look';
+import { timeText } from '~/core/timeUtils';
 import { themeText, themeVars } from '~/theme/theme';
 import type { TransferStep } from '../api';
-import { timeText } from '../texts';
 
 /** How far an approval has come; what has passed is red. */
 export function StepTimeline({ steps }: { steps: TransferStep[] }) {
@@ -23,7 +23,7 @@ export function StepTimeline({ steps }: { steps: TransferStep[] }) {
               <Text style={styles.name} numberOfLines={2}>
                 {taskName}
               </Text>
-              <Text style={themeText.fact}>{timeText(approvedAt)}</Text>
+              <Text style={themeText.fact}>{timeText(approvedAt, 'YYYY-MM-DD HH:mm')}</Text>
             </View>
             <Text style={styles.opinion}>{status === 'P' ? '审批意见：同意' : '等待审批'}</Text>
           </View>

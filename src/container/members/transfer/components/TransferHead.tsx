@@ -1,9 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { Label } from '~/component/text/Label';
+import { timeText } from '~/core/timeUtils';
 import { themeText, themeVars } from '~/theme/theme';
 import type { TransferApplication } from '../api';
-import { rangeText, timeText, transferLabel } from '../texts';
+import { rangeText, transferState } from '../states';
 
 interface TransferHeadProps {
   transfer: TransferApplication;
@@ -12,7 +13,7 @@ interface TransferHeadProps {
 
 /** From where to where, and how far it is. */
 export function TransferHead({ transfer, onPress }: TransferHeadProps) {
-  const label = transferLabel(transfer.status);
+  const state = transferState(transfer.status);
   return (
     <Touch quiet disabled={!onPress} style={styles.row} onPress={onPress}>
       <Text style={styles.title}>
@@ -22,7 +23,7 @@ export function TransferHead({ transfer, onPress }: TransferHeadProps) {
       </Text>
       <View style={styles.facts}>
         <Text style={styles.time}>申请时间：{timeText(transfer.approvedAt, 'YYYY-MM-DD HH:mm:ss')}</Text>
-        {!!label.text && <Label {...label} />}
+        {!!state.text && <Label state={state} />}
       </View>
     </Touch>
   );

@@ -1,8 +1,9 @@
 import { RefreshList } from '~/component/lists/RefreshList';
 import type { Paged } from '~/core/request/paged';
+import { timeText } from '~/core/timeUtils';
 import { usePageNavigation } from '~/navigation/PageContext';
 import type { TransferApplication } from '../api';
-import { approvalOf, progressText, timeText } from '../texts';
+import { approvalOf, progressText } from '../states';
 import { TransferCell } from './TransferCell';
 
 interface TransferRecordsProps {

@@ -5,12 +5,13 @@ import { GrowingTextInput } from '~/component/fields/GrowingTextInput';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import { SectionTitle } from '~/component/rows/SectionTitle';
-import { failureText } from '~/core/request/failure';
+import { sent } from '~/component/sent';
+import { timeText } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { decideOnTransfer } from '../api';
 import { StepTimeline } from '../components/StepTimeline';
-import { approvalOf, rangeText, timeText } from '../texts';
+import { approvalOf, rangeText } from '../states';
 
 /** An application for those who decide on it. */
 export default function OrgTransferDetails({ params }: PageProps<'OrgTransferDetails'>) {
@@ -23,19 +24,18 @@ export default function OrgTransferDetails({ params }: PageProps<'OrgTransferDet
     `流动范围：${rangeText(data.flowRange)}`,
     `${data.sourceOrgName ?? ''} 转移到 ${data.targetOrgName ?? ''}`,
     `审批进度：${approvalOf(data, isRecord).text}`,
-    `申请时间：${timeText(data.approvedAt)}`,
+    `申请时间：${timeText(data.approvedAt, 'YYYY-MM-DD HH:mm')}`,
   ];
   const agree = async () => {
     if (!opinion) return Toast.fail('请填写审批意见');
     if (opinion.length > 100) return Toast.fail('审批意见内容不能超过100字符');
-    try {
-      if (!(await decideOnTransfer(data.taskId, { approvedContent: opinion, result: 'P' }))) return undefined;
-      Toast.success('审批成功');
-      leave();
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
-    return undefined;
+    let isTaken = false;
+    const send = async () => {
+      isTaken = await decideOnTransfer(data.taskId, { approvedContent: opinion, result: 'P' });
+    };
+    if (!(await sent('', send)) || !isTaken) return undefined;
+    Toast.success('审批成功');
+    return leave();
   };
   return (
     <ScrollView keyboardShouldPersistTaps="handled">

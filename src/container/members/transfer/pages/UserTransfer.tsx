@@ -7,10 +7,9 @@ import { KindChoice } from '~/component/fields/KindChoice';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { PlainTextInput } from '~/component/fields/PlainTextInput';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
-import { Toast } from '~/component/LGWidget/Toast';
 import { ListItemRow } from '~/component/rows/ListItemRow';
+import { sent } from '~/component/sent';
 import { mineTypes } from '~/container/mine/types';
-import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
 import { loadAsync } from '~/store/actions';
 import { store, useStoreState } from '~/store/store';
@@ -38,15 +37,8 @@ export default function UserTransfer({ navigation }: PageProps<'UserTransfer'>) 
     if (!target.trim()) return form.current?.refuse('请选择或填写所要转入的支部');
     if (!remark) return form.current?.refuse('请填写转移说明');
     if (remark.length > 250) return form.current?.refuse('转移说明内容不能超过250字符');
-    Toast.loading('正在提交');
-    try {
-      await transferOrg({ flowRange, remark, targetOrgId: target });
-      Toast.success('申请提交成功');
-      leave();
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
-    return undefined;
+    const send = () => transferOrg({ flowRange, remark, targetOrgId: target });
+    return (await sent('正在提交', send, '申请提交成功')) && leave();
   };
   return (
     <Form ref={form}>

@@ -1,3 +1,6 @@
+import type { State } from '~/component/status/State';
+import { Label } from '~/component/text/Label';
+
 /** How far a letter is; any other value counts as a draft. */
 export const STATUS: Record<string, string | undefined> = {
   draft: '草稿',
@@ -6,4 +9,4 @@ export const STATUS: Record<string, string | undefined> = {
   forwarded: '已转发',
   pending: '待处理',
 };
-export const statusText = (status = ''): string => STATUS[status] ?? '草稿';
+export const letterState = (status = ''): State => ({ text: STATUS[status] ?? '草稿', color: Label.status.EMPTY });
