@@ -40,7 +40,8 @@ test('a check-up from the booking to its answers, with a paper that is left and 
   await page.getByRole('button', { name: '返回' }).last().click();
   await page.getByText('稍后可以继续答题').waitFor();
   await page.getByText('确定', { exact: true }).click();
-  await page.clock.runFor(1000);
+  await page.goto('/PartyConsultation'); // the app begins anew
+  await page.getByText('第四季度党性体检').click();
   await page.getByText('暂无得分，请前往自己查').click();
   assert.equal(await page.getByRole('radio', { name: 'A. 始终做到' }).getAttribute('aria-checked'), 'true');
   await answerAll();

@@ -51,20 +51,20 @@ test('two votes above each other are answered each for itself, and then stand as
   await signIn(phone, server.address, 'member', '1008');
   await page.goto('/Questionnaire');
   await tap(canteen);
-  await seen('C  一般').click();
+  await seen('C. 一般').click();
   await tap('下一题');
 
   await openAbove('VOTE', 'vote-2');
-  for (const choice of ['A  非常满意', 'B  时间', 'A  愿意']) {
+  for (const choice of ['A. 非常满意', 'B. 时间', 'A. 愿意']) {
     await seen(choice).click();
     await button(/^(下一题|提 交)$/).click();
   }
   await toast(page, '提交成功');
-  await page.getByText('A  愿意').waitFor({ state: 'detached' });
+  await page.getByText('A. 愿意').waitFor({ state: 'detached' });
 
   await tap('上一题');
-  assert.equal(await page.getByRole('radio', { name: 'C 一般' }).getAttribute('aria-checked'), 'true');
-  for (const choice of ['C  一般', 'D  组织形式', 'B  暂不参与']) {
+  assert.equal(await page.getByRole('radio', { name: 'C. 一般' }).getAttribute('aria-checked'), 'true');
+  for (const choice of ['C. 一般', 'D. 组织形式', 'B. 暂不参与']) {
     await seen(choice).click();
     await button(/^(下一题|提 交)$/).click();
   }

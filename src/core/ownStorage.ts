@@ -27,4 +27,5 @@ export const ownStorage = {
   },
   /** Without waiting; a failure is of no matter. */
   save: (key: string, value: string): void => void ownStorage.setItem(key, value).catch(() => {}),
+  remove: (key: string): void => storage.remove(key, customerOf(key)),
 };

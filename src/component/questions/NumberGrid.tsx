@@ -35,7 +35,7 @@ const Cell = memo(function Cell({ width, place, color, state, dark, round, onSel
   );
 });
 
-interface NumberGridProps {
+export interface NumberGridProps {
   cells: readonly NumberCell[];
   round?: boolean;
   /** Beyond it the numbers scroll; without it all of them stand there. */

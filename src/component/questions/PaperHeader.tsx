@@ -19,7 +19,7 @@ export const PaperHeader = ({ title, children, ...place }: PaperHeaderProps) => 
         </Text>
       )}
     </View>
-    <PlaceButton {...place} />
+    {place.count > 0 && <PlaceButton {...place} />}
   </View>
 );
 

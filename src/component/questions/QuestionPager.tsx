@@ -1,11 +1,8 @@
 import { useRef, useState, type ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
-import { PrimaryButton } from '~/component/buttons/PrimaryButton';
-import { themeVars } from '~/theme/theme';
 import { AnswerSheet } from './AnswerSheet';
 import { QuestionType, type PagerQuestion } from './questions';
+import { QuestionSteps } from './QuestionSteps';
 import { QuestionView } from './QuestionView';
-import { StepBar, stepButton } from './StepBar';
 import { useCountdown } from './useCountdown';
 
 export interface PagerState {
@@ -66,7 +63,6 @@ export function QuestionPager({
   };
 
   const question = questions[index];
-  const last = Math.max(questions.length - 1, 0);
   const isTyped = question?.type === QuestionType.COMPLETION;
   const selected = (isTyped ? question?.selectedAnswer : question?.selectedAnswer.toUpperCase()) ?? '';
   return (
@@ -77,7 +73,15 @@ export function QuestionPager({
         draw={(remainingTime) => renderHeader?.({ index, questions: [...questions], remainingTime })}
       />
       {showAnswerSheet && <AnswerSheet data={questions} onSelect={setIndex} />}
-      <ScrollView key={index} style={styles.question} keyboardShouldPersistTaps="handled">
+      <QuestionSteps
+        place={index}
+        count={questions.length}
+        showsBack
+        end={submitTitle}
+        footer={renderFooter?.({ index, questions: [...questions] })}
+        onMove={setIndex}
+        onEnd={onSubmit && (() => onSubmit(false, [...held.current]))}
+      >
         {question && (
           <QuestionView
             type={question.type}
@@ -90,26 +94,7 @@ export function QuestionPager({
             onSelectChanged={answer}
           />
         )}
-      </ScrollView>
-      {renderFooter?.({ index, questions: [...questions] })}
-      <StepBar>
-        <PrimaryButton
-          title="上一题"
-          from={index}
-          hollow
-          disabled={index === 0}
-          style={stepButton}
-          onPress={() => setIndex(index - 1)}
-        />
-        <PrimaryButton
-          title={index < last ? '下一题' : submitTitle}
-          from={index}
-          style={stepButton}
-          onPress={() => (index < last ? setIndex(index + 1) : onSubmit?.(false, [...held.current]))}
-        />
-      </StepBar>
+      </QuestionSteps>
     </>
   );
 }
-
-const styles = StyleSheet.create({ question: { flex: 1, backgroundColor: themeVars.color_fill } });

@@ -1,20 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { PlainTextInput } from '~/component/fields/PlainTextInput';
 import { themeText, themeVars } from '~/theme/theme';
-import { Choice } from './Choice';
-import { optionsOf, QuestionType, toggled, type PagerQuestion } from './questions';
-
-const kinds: Record<string, string | undefined> = {
-  SINGLE_CHOICE: '单选题',
-  MULTIPLE_CHOICE: '多选题',
-  COMPLETION: '填空题',
-};
+import { Question } from './Question';
+import { kindNames, optionsOf, QuestionType, toggled, type Options } from './questions';
 
 interface QuestionViewProps {
   type?: string;
   title?: string;
   /** A record is shown in the order of its keys, a list in its own. */
-  options?: PagerQuestion['options'];
+  options?: Options;
   showKey?: boolean;
   disabled?: boolean;
   selectedAnswer?: string;
@@ -34,15 +28,26 @@ export function QuestionView({
   selectedAnswerIsRight,
   onSelectChanged,
 }: QuestionViewProps) {
-  const multiple = type === QuestionType.MULTIPLE_CHOICE;
-  const chosen =
-    selectedAnswerIsRight === undefined ? 'chosen' : selectedAnswerIsRight ? ('right' as const) : ('wrong' as const);
-  const listed = optionsOf(type, options);
-  if (!Array.isArray(options) && type !== QuestionType.TRUE_OR_FALSE) listed.sort((a, b) => (a.key < b.key ? -1 : 1));
+  const isTyped = type === QuestionType.COMPLETION;
+  const listed = optionsOf(type, options).map(({ key, answer }) => ({ key: key.toUpperCase(), answer }));
+  if (!Array.isArray(options)) listed.sort((a, b) => (a.key < b.key ? -1 : 1));
+  const press = (key: string) => {
+    const isAdded = type === QuestionType.MULTIPLE_CHOICE || selectedAnswer.includes(key);
+    onSelectChanged?.(isAdded ? toggled(selectedAnswer, key) : key);
+  };
   return (
     <>
-      <Text style={styles.title}>{`【${kinds[type] ?? '判断题'}】${title}`}</Text>
-      {type === QuestionType.COMPLETION ? (
+      <Question
+        title={`【${isTyped ? '填空' : (kindNames[type] ?? '判断')}题】${title}`}
+        type={type}
+        options={isTyped ? [] : listed}
+        showKey={showKey}
+        chosen={selectedAnswer}
+        mark={selectedAnswerIsRight === undefined ? 'chosen' : selectedAnswerIsRight ? 'right' : 'wrong'}
+        disabled={disabled}
+        onPress={press}
+      />
+      {isTyped && (
         <View style={styles.completion}>
           <Text style={themeText.secondary}>请输入答案</Text>
           <PlainTextInput
@@ -53,28 +58,12 @@ export function QuestionView({
             onChangeText={onSelectChanged}
           />
         </View>
-      ) : (
-        listed.map(({ key: given, answer }) => {
-          const key = given.toUpperCase();
-          const isChosen = selectedAnswer.includes(key);
-          return (
-            <Choice
-              key={key}
-              text={showKey && type !== QuestionType.TRUE_OR_FALSE ? `${key}. ${answer}` : answer}
-              mark={isChosen ? chosen : 'empty'}
-              multiple={multiple}
-              disabled={disabled}
-              onPress={() => onSelectChanged?.(multiple || isChosen ? toggled(selectedAnswer, key) : key)}
-            />
-          );
-        })
       )}
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  title: { padding: themeVars.space_xl, ...themeText.title, lineHeight: 26 },
   completion: { paddingHorizontal: themeVars.space_xl, gap: themeVars.space_md },
   input: {
     minHeight: 48,

@@ -53,6 +53,15 @@ test('a paper keeps the order of the server, a question view that of the keys', 
   expect(labels('radio')).toEqual(['A. 甲', 'B. 乙', 'C. 丙']);
 });
 
+test('the keys of true-or-false questions stand on no page', () => {
+  const judged = question('1', 'TRUE_OR_FALSE');
+  render(<ExamPaper data={{ paperContent: [judged] }} />);
+  expect(labels('radio')).toEqual(['是', '否']);
+  screen.unmount();
+  render(<QuestionView type={judged.qtype} options={judged.choices} />);
+  expect(labels('radio')).toEqual(['是', '否']);
+});
+
 test.each([
   ['a paper', () => <ExamPaper data={{ paperContent: ['1', '2', '3'].map((id) => question(id)) }} />],
   [
@@ -81,17 +90,14 @@ test('a paper hands in what is answered, kept answers too, in its own order', ()
   const paper = {
     paperContent: ['1', '2', '3', '4', '5'].map((id) => question(id, id === '3' ? 'MULTIPLE_CHOICE' : undefined)),
   };
-  const [handSubmit, autoHandSubmit, onAnswersChanged] = [jest.fn(), jest.fn(), jest.fn()];
+  const [handSubmit, autoHandSubmit, onChosen] = [jest.fn(), jest.fn(), jest.fn()];
   const ref = createRef<ExamPaperHandle>();
   render(
     <ExamPaper
       ref={ref}
       data={paper}
-      keptAnswers={[
-        { refId: '5', answer: 'C' },
-        { refId: 'of another paper', answer: 'A' },
-      ]}
-      {...{ handSubmit, autoHandSubmit, onAnswersChanged }}
+      kept={{ 5: ['C'], 'of another paper': ['A'] }}
+      {...{ handSubmit, autoHandSubmit, onChosen }}
     />,
   );
   press('A. 甲');
@@ -99,18 +105,16 @@ test('a paper hands in what is answered, kept answers too, in its own order', ()
   tap('下一题');
   tap('下一题');
   for (const option of ['C. 丙', 'A. 甲', 'B. 乙', 'B. 乙']) press(option);
-  const answers = [
-    { refId: '1', answer: 'A' },
-    { refId: '3', answer: 'AC' },
-    { refId: '5', answer: 'C' },
-  ];
-  expect(onAnswersChanged).toHaveBeenLastCalledWith(answers);
+  expect(onChosen.mock.lastCall![0]).toMatchObject({ 1: ['A'], 3: ['A', 'C'], 5: ['C'] });
   for (const option of ['C. 丙', 'A. 甲']) press(option);
   press(/^答题卡/);
   expect(screen.getByLabelText('第3题，未答')).toBeTruthy();
   press('第5题，已答');
   tap('提 交');
-  const left = [answers[0], answers[2]];
+  const left = [
+    { refId: '1', answer: 'A' },
+    { refId: '5', answer: 'C' },
+  ];
   expect(handSubmit).toHaveBeenCalledWith(left);
   act(() => ref.current!.autoHandSubmit());
   expect(autoHandSubmit).toHaveBeenCalledWith(left);

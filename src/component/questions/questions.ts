@@ -1,4 +1,5 @@
 import { each, fields, text } from '~/core/request/fields';
+
 export const QuestionType = {
   SINGLE_CHOICE: 'SINGLE_CHOICE',
   MULTIPLE_CHOICE: 'MULTIPLE_CHOICE',
@@ -6,13 +7,28 @@ export const QuestionType = {
   COMPLETION: 'COMPLETION',
 } as const;
 
+/** What those with options are called. */
+export const kindNames: Record<string, string | undefined> = {
+  SINGLE_CHOICE: '单选',
+  MULTIPLE_CHOICE: '多选',
+  TRUE_OR_FALSE: '判断',
+};
+
+interface Option {
+  /** One character, where answers join them. */
+  key: string;
+  answer: string;
+}
+
+/** Texts by their keys, or a list. */
+export type Options = Record<string, string> | readonly (Partial<Option> & Pick<Option, 'answer'>)[] | null | undefined;
+
 /** One question of a paper, as the server sends it. */
 export interface PaperQuestion {
   /** A `QuestionType`. */
   qtype: string;
   title: string;
-  /** Texts of the options by their keys, one character each. */
-  choices?: Record<string, string> | null;
+  choices?: Options;
   /** What answers point to. */
   refId: string;
   score?: number;
@@ -36,18 +52,13 @@ export interface PaperAnswer {
   answer: string;
 }
 
-interface Option {
-  key: string;
-  answer: string;
-}
-
 /** A question together with what was answered. */
 export interface PagerQuestion {
   title: string;
   refId: string;
   type: string;
   score?: number;
-  options?: Record<string, string> | { key?: string; answer: string }[] | null;
+  options?: Options;
   /** Empty when unanswered. */
   selectedAnswer: string;
   /** Only when looking back. */
@@ -64,7 +75,7 @@ const yesOrNo: Option[] = [
 ];
 
 /** The options in the server's order; true-or-false questions always offer the same two. */
-export function optionsOf(type: string, options: PagerQuestion['options']): Option[] {
+export function optionsOf(type: string, options: Options): Option[] {
   if (type === QuestionType.TRUE_OR_FALSE) return yesOrNo;
   if (Array.isArray(options)) return options.map(({ key, answer }, place) => ({ key: key || String(place), answer }));
   return Object.entries(options ?? {}).map(([key, answer]) => ({ key, answer }));

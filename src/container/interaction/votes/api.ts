@@ -109,7 +109,7 @@ export async function questionnaireStatistics(questionnaireId: string): Promise<
 
 export interface QuestionnaireAnswer {
   questionnaireId: string;
-  itemResultList: { itemId: string; keys: string[] }[];
+  itemResultList: { itemId: string; keys: readonly string[] }[];
   uid?: string;
   uname?: string;
 }

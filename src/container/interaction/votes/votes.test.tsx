@@ -101,14 +101,14 @@ const open = async (detail: Partial<api.QuestionnaireDetail>) => {
 test('all questions are answered, then sent once; a refusal keeps the answers', async () => {
   void store.dispatch(loadData(SAVE_NAV, navigation));
   await open({ status: 1, joinStatus: 'not_joined' });
-  fireEvent.press(screen.getByText('A  好'));
-  fireEvent.press(screen.getByText('B  差'));
+  fireEvent.press(screen.getByText('A. 好'));
+  fireEvent.press(screen.getByText('B. 差'));
   const scrolled = screen.UNSAFE_getByType(ScrollView).instance;
   fireEvent.press(screen.getByText('下一题'));
   expect(screen.UNSAFE_getByType(ScrollView).instance).not.toBe(scrolled); // the next one begins at its top
   await act(async () => fireEvent.press(screen.getByText('提 交')));
   expect(fail).toHaveBeenLastCalledWith('请回答所有的题目');
-  for (const choice of ['B  差', 'A  好']) fireEvent.press(screen.getByText(choice));
+  for (const choice of ['B. 差', 'A. 好']) fireEvent.press(screen.getByText(choice));
 
   const send = () =>
     act(async () => {

@@ -2,17 +2,20 @@ import { useCallback, useEffect, useRef } from 'react';
 import { AppState } from 'react-native';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
-import type { ExamPaperHandle } from '~/component/questions/ExamPaper';
+import type { Chosen, ExamPaperHandle } from '~/component/questions/ExamPaper';
 import type { PaperAnswer, Paper } from '~/component/questions/questions';
+import { sent } from '~/component/sent';
+import { useRecord } from '~/component/status/useRecord';
 import { getBaseConfig } from '~/core/environment';
+import { ownStorage } from '~/core/ownStorage';
 import { failureText } from '~/core/request/failure';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { store } from '~/store/store';
 import type { AttendanceDetail } from './api';
 import { timeLeft } from './countdown';
 
-/** Answers to papers that were left, by user and paper. They go when the paper is in, and with the app. */
-const held = new Map<string, PaperAnswer[]>();
+/** What is chosen on papers that are not in yet. The phone keeps it too, if it has room: the app may end before. */
+const held = new Map<string, Chosen>();
 
 /** Papers on their way to the server, by login: one that was left meanwhile is not sent again. */
 const sending = new Map<string, Promise<unknown>>();
@@ -23,46 +26,54 @@ const warning = 30_000;
 interface Answering {
   /** Of the one who is graded, and of the one who grades. */
   paperId: string;
-  /** Missing until it has come. */
-  paper?: Paper | null;
   /** The check-up that it belongs to. */
   detail?: Partial<AttendanceDetail>;
+  read: () => Promise<Paper | null>;
   submit: (answers: PaperAnswer[]) => Promise<unknown>;
+  /** When the paper doesn't come. */
+  onFailure?: (error: unknown) => void;
 }
 
 /**
  * Answering against the server's clock: warns before the end, hands in by itself at the end, and once only. The page closes
  * when the paper is in; one that was left keeps its answers.
  */
-export function useAnswering({ paperId, paper, detail, submit }: Answering) {
+export function useAnswering({ paperId, detail, read, submit, onFailure }: Answering) {
   const view = useRef<ExamPaperHandle>(null);
   const navigation = usePageNavigation();
   const handedIn = useRef(false);
+  const { myMes, token } = store.getState();
+  const key = `checkupAnswers ${getBaseConfig()} ${myMes.id} ${paperId}`; // ids are each server's own
+  const sendingKey = `${token} ${paperId}`;
+  const loading = useRecord(
+    async () => {
+      const paper = await read();
+      return { paper, kept: held.get(key) ?? (await ownStorage.getRecord<Chosen>(key).catch(() => undefined)) };
+    },
+    { onFailure },
+  );
+  const { paper, kept } = loading.record ?? {};
   const latest = useRef({ paper, submit });
   useEffect(() => {
     latest.current = { paper, submit };
   });
-  const { myMes, token } = store.getState();
-  const key = `${getBaseConfig()} ${myMes.id} ${paperId}`; // ids are each server's own
-  const sendingKey = `${token} ${paperId}`;
 
   const send = useCallback(
     async (answers: PaperAnswer[]) => {
       // nobody has seen a paper that has not come
       if (handedIn.current || sending.has(sendingKey) || !latest.current.paper?.paperContent) return;
-      if (navigation.isFocused()) Toast.loading('正在提交...'); // its mask would lie over the page above
       const run = latest.current.submit(answers);
       sending.set(sendingKey, run);
-      try {
-        await run;
-        handedIn.current = true;
-        held.delete(key);
-        Toast.info('提交成功');
-        navigation.goBack();
-      } catch (error) {
-        Toast.fail(failureText(error)); // the user may try again
-      }
+      const tell = (error: unknown) => Toast.fail(failureText(error));
+      // under another page there is no mask: it would lie over that one
+      const isIn = await (navigation.isFocused() ? sent('正在提交...', () => run) : run.then(() => true, tell));
       sending.delete(sendingKey);
+      if (!isIn) return; // the user may try again
+      handedIn.current = true;
+      held.delete(key);
+      ownStorage.remove(key);
+      Toast.info('提交成功');
+      navigation.goBack();
     },
     [key, sendingKey, navigation],
   );
@@ -101,18 +112,22 @@ export function useAnswering({ paperId, paper, detail, submit }: Answering) {
     return stop;
   }, [detail]);
 
-  return {
+  const answering = {
     ref: view,
     data: paper,
-    keptAnswers: held.get(key),
-    onAnswersChanged: (answers: PaperAnswer[]) => void held.set(key, answers),
+    kept,
+    onChosen(chosen: Chosen) {
+      held.set(key, chosen);
+      ownStorage.save(key, JSON.stringify(chosen));
+    },
     autoHandSubmit: send,
     handSubmit(answers: PaperAnswer[]) {
       const isWhole = answers.length >= (paper?.paperContent?.length ?? 0);
       ask('提示信息', isWhole ? '确定提交？' : '还有题目未完成，是否提交？', [
-        { text: '确定', onPress: () => void send(answers) },
+        { text: '确定', onPress: () => send(answers) },
         { text: '取消', style: 'cancel' },
       ]);
     },
   };
+  return { loading, answering };
 }

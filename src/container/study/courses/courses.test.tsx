@@ -219,8 +219,8 @@ describe('a test', () => {
     await openExam(refresh);
     await tap('下一题');
     expect(screen.getByText(/多选题/)).toBeTruthy(); // nothing is chosen yet
-    await tap('选项C');
-    await tap('选项A');
+    await tap('C. 选项C');
+    await tap('A. 选项A');
     await tap('下一题');
     await tap('否');
     fireEvent.press(screen.getByText('提交'));
@@ -242,7 +242,7 @@ describe('a test', () => {
     answers = { [resource]: { content: JSON.stringify({ questions: [one] }) } };
     await openExam();
     await tap('是');
-    answers['/api/lesson/exam/submit'] = new RequestError('您已完成该测验', { res: { success: false } });
+    answers['/api/lesson/exam/submit'] = new RequestError('您已完成该测验', { res: { errorMsg: '您已完成该测验' } });
     answers[resource] = { content: JSON.stringify({ questions: [{ ...one, resultScore: 60 }] }), alreadyExam: true };
     await tap('提交');
     expect(screen.getByText('本次考试成绩为：60分')).toBeTruthy();

@@ -1,3 +1,4 @@
+import { optionsOf, QuestionType, toggled } from '~/component/questions/questions';
 import { number } from '~/core/request/fields';
 import { rowsOf } from '~/core/request/getList';
 import type { ExamContent, ExamQuestion } from './api';
@@ -5,34 +6,18 @@ import type { ExamContent, ExamQuestion } from './api';
 /** A question's answer as the form keeps it: the codes of what is chosen, in their order; empty for none. */
 export type ExamAnswer = string;
 
-const trueOrFalse = [
-  { code: 'T', content: '是' },
-  { code: 'F', content: '否' },
-];
+/** One of `QuestionType`, which the server may write in small letters. */
+export const kindOf = ({ type }: ExamQuestion): string => type?.toUpperCase() ?? '';
 
-interface Kind {
-  label: string;
-  /** What can be chosen does not come with the question. */
-  fixed?: typeof trueOrFalse;
-  several?: boolean;
-}
-
-const kinds: Record<string, Kind> = {
-  SINGLE_CHOICE: { label: '单选' },
-  MULTIPLE_CHOICE: { label: '多选', several: true },
-  TRUE_OR_FALSE: { label: '判断', fixed: trueOrFalse },
-};
-
-export const kindOf = ({ type }: ExamQuestion): Kind => kinds[type?.toUpperCase()] ?? { label: '' };
-
-export const choicesOf = (question: ExamQuestion) => kindOf(question).fixed ?? rowsOf(question.options);
+export const choicesOf = (question: ExamQuestion) =>
+  optionsOf(
+    kindOf(question),
+    rowsOf(question.options).map(({ code, content }) => ({ key: code, answer: content })),
+  );
 
 /** The answer after a tap on one of the choices. */
-export function choose(question: ExamQuestion, answer: ExamAnswer, code: string): ExamAnswer {
-  if (!kindOf(question).several) return code;
-  const others = [...answer].filter((other) => other !== code);
-  return (others.length < answer.length ? others : [...others, code]).sort().join('');
-}
+export const choose = (question: ExamQuestion, answer: ExamAnswer, code: string): ExamAnswer =>
+  kindOf(question) === QuestionType.MULTIPLE_CHOICE ? toggled(answer, code) : code;
 
 /** The server reads the answers of each kind in a form of its own; kinds in capitals go as they are. */
 function sent({ type, resultAnswer }: ExamQuestion): ExamQuestion['resultAnswer'] {

@@ -1,31 +1,25 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Toast } from '~/component/LGWidget/Toast';
-import { request } from '~/core/request/request';
-import StudySignInPage from './pages/StudySignInPage';
-
-jest.mock('~/core/request/request', () => ({ request: jest.fn() }));
-const asked = jest.mocked(request);
-jest.spyOn(Toast, 'loading').mockImplementation(() => {});
-const fail = jest.spyOn(Toast, 'fail').mockImplementation(() => {});
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { openPage } from '../../../../test/openPage';
 
 const question = { id: 'q', qtype: 'TRUE_OR_FALSE', content: { title: '每月一次？', answer: 'T' } };
-const open = { data: { question } };
-const answered = { data: { question, alreadySignin: true, result: true, answer: 'T', signCount: 1 } };
+const answered = { question, alreadySignin: true, result: true, answer: 'T', signCount: 1 };
 
 test.each([
-  ['was lost on the way', open, '答题签到', 'true'],
-  ['arrived, though its reply did not', answered, '今日已签到', undefined],
-])('an answer that %s', async (_case, later, button, stillChosen) => {
-  asked
-    .mockResolvedValueOnce(open as never)
-    .mockRejectedValueOnce(new Error('offline'))
-    .mockResolvedValueOnce(later as never);
-  render(<StudySignInPage />);
-  await act(async () => {});
+  ['was refused', { question }, '答题签到', true],
+  ['arrived, though its reply did not', answered, '今日已签到', true],
+  ['was of a day that is over', { question: { ...question, id: 'next' } }, '答题签到', false],
+])('an answer that %s', async (_case, later, button, isChosen) => {
+  const replies: Record<string, unknown> = {
+    '/api/main/learnSignin/get': { question },
+    '/api/main/learnSignin/signin': new Error('网络连接超时'),
+  };
+  const { settled } = await openPage('StudySignInPage', {}, replies);
   fireEvent.press(screen.getByText('是'));
+  replies['/api/main/learnSignin/get'] = later;
   await act(async () => fireEvent.press(screen.getByText('答题签到')));
-  expect(fail).toHaveBeenCalled();
+  await settled();
+  screen.getByText('网络连接超时');
   screen.getByText(button);
-  if (stillChosen) expect(screen.queryByText(/正确答案是/)).toBeNull();
-  else screen.getByText('你的答案是：是，正确答案是：是');
+  expect(screen.queryAllByRole('radio', { checked: true })).toHaveLength(isChosen ? 1 : 0);
+  expect(screen.queryAllByText('你的答案是：是，正确答案是：是')).toHaveLength(later === answered ? 1 : 0);
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Choice } from '~/component/questions/Choice';
+import { Question } from '~/component/questions/Question';
 import { themeText, themeVars } from '~/theme/theme';
 
 interface DemocraticChoiceViewProps {
@@ -23,16 +23,13 @@ export const DemocraticChoiceView = ({
   onSelectChanged,
 }: DemocraticChoiceViewProps) => (
   <View style={[styles.frame, { marginBottom: bottomSpace }]}>
-    <Text style={styles.question}>{title}</Text>
-    {sourceData.map((text) => (
-      <Choice
-        key={text}
-        text={text}
-        mark={text === selectedAnswer ? 'chosen' : 'empty'}
-        multiple={false}
-        onPress={() => onSelectChanged(text)}
-      />
-    ))}
+    <Question
+      title={title}
+      options={sourceData.map((text) => ({ key: text, answer: text }))}
+      showKey={false}
+      chosen={selectedAnswer ? [selectedAnswer] : []}
+      onPress={onSelectChanged}
+    />
     <Text style={styles.waiting} accessibilityLiveRegion="polite">
       {waitingAnswer ? `正在保存“${waitingAnswer}”…` : ' '}
     </Text>
@@ -41,6 +38,5 @@ export const DemocraticChoiceView = ({
 
 const styles = StyleSheet.create({
   frame: { backgroundColor: themeVars.color_fill },
-  question: { ...themeText.title, lineHeight: 26, fontWeight: 'bold', padding: themeVars.space_xl },
   waiting: { ...themeText.fact, paddingHorizontal: themeVars.space_xl, paddingVertical: themeVars.space_md },
 });

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { StyleSheet, Text, View } from 'react-native';
+import { NumberedHeader } from '~/component/questions/NumberedHeader';
+import { QuestionSteps } from '~/component/questions/QuestionSteps';
 import { themeText, themeVars } from '~/theme/theme';
 import type { QuestionnaireStatistics } from '../api';
-import { PositionBar } from './PositionBar';
 
 const barLength = 240;
 
@@ -15,7 +15,6 @@ export function Results({ statistics, state }: { statistics: QuestionnaireStatis
   const { questionnaireName, count, itemStatisticsVOList: items } = statistics;
   const [place, setPlace] = useState(0);
   const item = items[place];
-  const move = (step: number) => setPlace(Math.min(Math.max(place + step, 0), Math.max(items.length - 1, 0)));
   return (
     <>
       <View style={styles.head}>
@@ -23,13 +22,14 @@ export function Results({ statistics, state }: { statistics: QuestionnaireStatis
         <Text style={styles.fact}>{`参与调查人数：${count}人`}</Text>
         <Text style={styles.fact}>{`状态：${state}`}</Text>
       </View>
-      <PositionBar
+      <NumberedHeader
         title="投票调查题目"
         place={place}
-        entries={items.map(() => ({ rightAnswer: '1' }))}
+        maxHeight={180}
+        cells={items.map(() => ({ color: themeVars.color_brand }))}
         onSelect={setPlace}
       />
-      <ScrollView key={place} style={styles.item}>
+      <QuestionSteps place={place} count={items.length} showsBack onMove={setPlace}>
         {item && <Text style={styles.title}>{`${place + 1}.${item.name}`}</Text>}
         {item?.choiceStatisticsVOList.map((choice) => {
           const share = shareOf(choice.count, count);
@@ -43,11 +43,7 @@ export function Results({ statistics, state }: { statistics: QuestionnaireStatis
             </View>
           );
         })}
-      </ScrollView>
-      <View style={styles.buttons}>
-        <PrimaryButton title="上一题" from={place} hollow style={styles.button} onPress={() => move(-1)} />
-        <PrimaryButton title="下一题" from={place} style={styles.button} onPress={() => move(1)} />
-      </View>
+      </QuestionSteps>
     </>
   );
 }
@@ -61,7 +57,6 @@ const styles = StyleSheet.create({
   },
   name: { fontSize: themeVars.font_size_nav_heading, fontWeight: 'bold', color: themeVars.color_text_base },
   fact: { ...themeText.secondary },
-  item: { flex: 1, backgroundColor: themeVars.color_fill },
   title: {
     padding: themeVars.space_xl,
     ...themeText.title,
@@ -71,12 +66,4 @@ const styles = StyleSheet.create({
   text: { ...themeText.title, lineHeight: 24 },
   bar: { width: barLength, height: 10, borderRadius: 5, overflow: 'hidden', backgroundColor: themeVars.color_line },
   filled: { height: 10, backgroundColor: themeVars.color_brand },
-  buttons: {
-    flexDirection: 'row',
-    gap: themeVars.space_lg,
-    paddingHorizontal: themeVars.space_xl,
-    paddingVertical: themeVars.space_md,
-    backgroundColor: themeVars.color_fill,
-  },
-  button: { flex: 1 },
 });

@@ -1,8 +1,6 @@
 import { ExamPaper } from '~/component/questions/ExamPaper';
-import type { Paper } from '~/component/questions/questions';
 import { withExitConfirm } from '~/component/questions/withExitConfirm';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
-import { useRecord } from '~/component/status/useRecord';
 import type { PageProps } from '~/navigation/navigation.types';
 import { loadAsync } from '~/store/actions';
 import { store } from '~/store/store';
@@ -11,17 +9,14 @@ import { useAnswering } from '../useAnswering';
 
 function CheckOtherExam({ params: { data, detail } }: PageProps<'CheckOtherExam'>) {
   const { attendanceId = '', grader: graderId = '', username = '' } = data ?? {};
-  const { record: paper, view } = useRecord<Paper | null>(() =>
-    store.dispatch(loadAsync(types.GET_OTHER_EXAM, { attendanceId, graderId })),
-  );
-  const answering = useAnswering({
+  const { loading, answering } = useAnswering({
     paperId: `${graderId} ${attendanceId}`,
-    paper,
     detail,
+    read: () => store.dispatch(loadAsync(types.GET_OTHER_EXAM, { attendanceId, graderId })),
     submit: (answer) => store.dispatch(loadAsync(types.SUBMIT_OTHER_EXAM, { attendanceId, graderId, answer })),
   });
   return (
-    <RequestStatusView {...view}>
+    <RequestStatusView {...loading.view}>
       <ExamPaper title={`当前评测对象：${username}`} {...answering} />
     </RequestStatusView>
   );

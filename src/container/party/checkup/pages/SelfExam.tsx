@@ -1,8 +1,7 @@
 import { Toast } from '~/component/LGWidget/Toast';
 import { ExamPaper } from '~/component/questions/ExamPaper';
-import type { Paper } from '~/component/questions/questions';
 import { withExitConfirm } from '~/component/questions/withExitConfirm';
-import { useRecord } from '~/component/status/useRecord';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
 import { loadAsync } from '~/store/actions';
@@ -12,22 +11,21 @@ import { useAnswering } from '../useAnswering';
 
 function SelfExam({ navigation, params: { data, detail } }: PageProps<'SelfExam'>) {
   const { attendanceId = '' } = data ?? {};
-  const { record: paper } = useRecord<Paper | null>(
-    () => store.dispatch(loadAsync(types.GET_MY_EXAM, { attendanceId })),
-    {
-      onFailure(error) {
-        Toast.fail(failureText(error));
-        navigation.goBack();
-      },
-    },
-  );
-  const answering = useAnswering({
+  const { loading, answering } = useAnswering({
     paperId: attendanceId,
-    paper,
     detail,
+    read: () => store.dispatch(loadAsync(types.GET_MY_EXAM, { attendanceId })),
     submit: (answer) => store.dispatch(loadAsync(types.SUBMIT_MY_EXAM, { attendanceId, answer })),
+    onFailure(error) {
+      Toast.fail(failureText(error));
+      navigation.goBack();
+    },
   });
-  return <ExamPaper title="自己查" {...answering} />;
+  return (
+    <RequestStatusView status={loading.status}>
+      <ExamPaper title="自己查" {...answering} />
+    </RequestStatusView>
+  );
 }
 
 export default withExitConfirm(SelfExam);

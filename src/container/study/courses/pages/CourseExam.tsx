@@ -2,18 +2,16 @@ import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
-import { Toast } from '~/component/LGWidget/Toast';
+import { sent } from '~/component/sent';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { look } from '~/container/study/look';
-import { failureText, RequestError } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { getExam, submitExam, type ExamContent } from '../api';
 import { LessonExamForm } from '../components/LessonExamForm';
 import { scoreOf, toSubmission } from '../exam';
 
-const sending = '提交中...';
 /** The server judges a test a little later than it takes it. */
 const judged = 2000;
 
@@ -21,14 +19,8 @@ const judged = 2000;
 export default function CourseExam({ params, navigation }: PageProps<'CourseExam'>) {
   const { id = '', fun_refresh: refresh } = params;
   const [score, setScore] = useState<number>();
-  /** Set while there are answers that would be lost. */
-  const answers = useRef<'open' | 'sending'>(undefined);
-  useLeaveQuestion(
-    () => !!answers.current,
-    undefined,
-    undefined,
-    () => answers.current === 'sending' && Toast.loading(sending), // the back key has taken it away
-  );
+  const isBegun = useRef(false);
+  useLeaveQuestion(() => isBegun.current && score === undefined);
 
   const read = async () => {
     const { exam: found, alreadyExam } = await getExam(id);
@@ -38,24 +30,12 @@ export default function CourseExam({ params, navigation }: PageProps<'CourseExam
   const { record: exam, view } = useRecord(read, { onFailure() {} });
 
   const submit = async (answered: ExamContent) => {
-    Toast.loading(sending);
-    answers.current = 'sending';
     const sentAt = Date.now();
     setTimeout(() => refresh?.(), judged);
-    try {
-      setScore(await submitExam(id, toSubmission(answered)));
-      answers.current = undefined;
-      Toast.leave();
-      if (Date.now() - sentAt > judged) refresh?.(); // what the test unlocks was asked for too early
-    } catch (error) {
-      answers.current = 'open';
-      Toast.fail(failureText(error));
-      // A refusal may mean that it had arrived before, and only the reply was lost.
-      const known = error instanceof RequestError && error.res ? await getExam(id).catch(() => undefined) : undefined;
-      if (!known?.alreadyExam) return;
-      answers.current = undefined;
-      setScore(scoreOf(known.exam));
-    }
+    const send = async () => setScore(await submitExam(id, toSubmission(answered)));
+    // A refusal may mean that it had arrived before, and only the reply was lost.
+    const isIn = await sent('提交中...', send, undefined, { onRefusal: () => read().catch(() => {}) });
+    if (isIn && Date.now() - sentAt > judged) refresh?.(); // what the test unlocks was asked for too early
   };
 
   if (score !== undefined) {
@@ -69,7 +49,7 @@ export default function CourseExam({ params, navigation }: PageProps<'CourseExam
   }
   return (
     <RequestStatusView {...view} loadingTitle="试题加载中...">
-      {!!exam && <LessonExamForm data={exam} handSubmit={submit} onBegun={() => (answers.current = 'open')} />}
+      {!!exam && <LessonExamForm data={exam} handSubmit={submit} onBegun={() => (isBegun.current = true)} />}
     </RequestStatusView>
   );
 }

@@ -1,19 +1,18 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ArcHeader } from '~/component/bars/ArcHeader';
 import { BigButton } from '~/component/buttons/BigButton';
-import { Toast } from '~/component/LGWidget/Toast';
 import { shownAnswer } from '~/component/questions/questions';
 import { QuestionView } from '~/component/questions/QuestionView';
+import { sent } from '~/component/sent';
 import { NoDataView } from '~/component/status/NoDataView';
-import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { LNG } from '~/component/text/LNG';
-import { failureText } from '~/core/request/failure';
 import { millToString } from '~/core/timeUtils';
 import { themeText, themeVars } from '~/theme/theme';
 import { signInForStudy, todaysQuestion, type StudySignInRecord } from '../api';
 
-const { SUCCESS, FAIL } = RequestStatusView.status;
 /** White texts must stay on the red ground. */
 const onArc = 1.2;
 
@@ -32,42 +31,16 @@ function Result({ record: { result, answer, question } }: { record: StudySignInR
 
 /** Answering the question of the day signs the user in for study. */
 export default function StudySignInPage() {
-  const [record, setRecord] = useState<StudySignInRecord>();
-  const [answer, setAnswer] = useState('');
-  const [status, setStatus] = useState<RequestStatus | 'init'>('init');
-  const show = (found: StudySignInRecord) => {
-    setRecord(found);
-    setAnswer(found.answer ?? '');
-  };
-  const load = useCallback(async () => {
-    setStatus('init');
-    try {
-      show(await todaysQuestion());
-      setStatus(SUCCESS);
-    } catch {
-      setStatus(FAIL);
-    }
-  }, []);
-  useEffect(() => void load(), [load]);
-
-  const { question, credit, signCount, latestSignin, result } = record ?? {};
-  const alreadySignin = !!record?.alreadySignin;
+  const { record, view, load, renew } = useRecord(todaysQuestion, { onFailure() {} });
+  const { question, credit, signCount, latestSignin, result, alreadySignin = false } = record ?? {};
+  const { id = '', qtype, content } = question ?? {};
+  /** Of the day that it was chosen on. */
+  const [chosen, choose] = useState({ id, answer: '' });
+  const answer = (alreadySignin ? record?.answer : chosen.id === id && chosen.answer) || '';
   const submit = async () => {
-    Toast.loading(`${LNG('正在提交答卷')}...`);
-    try {
-      await signInForStudy(answer, question?.id ?? '');
-    } catch (error) {
-      Toast.fail(failureText(error));
-      // The answer may have arrived all the same, or the day of its question be over.
-      const isPast = (now: StudySignInRecord) => now.alreadySignin || now.question?.id !== question?.id;
-      todaysQuestion().then(
-        (now) => isPast(now) && show(now),
-        () => {},
-      );
-      return;
-    }
-    Toast.hide();
-    await load();
+    const isIn = await sent(`${LNG('正在提交答卷')}...`, () => signInForStudy(answer, id));
+    // What failed may have arrived all the same, or the day of its question be over.
+    await (isIn ? renew() : load(true));
   };
 
   return (
@@ -88,27 +61,27 @@ export default function StudySignInPage() {
           >{`${LNG('上次签到时间')}：${millToString(latestSignin) ?? '----/--/-- --:--:--'}`}</Text>
         </View>
         <View style={styles.card}>
-          <RequestStatusView status={status} onReload={load}>
+          <RequestStatusView {...view}>
             {question ? (
               <QuestionView
-                title={question.content?.title}
-                type={question.qtype}
-                options={question.content?.choices ?? {}}
+                title={content?.title}
+                type={qtype}
+                options={content?.choices}
                 disabled={alreadySignin}
                 selectedAnswer={answer}
                 selectedAnswerIsRight={alreadySignin ? !!result : undefined}
-                onSelectChanged={setAnswer}
+                onSelectChanged={(given) => choose({ id, answer: given })}
               />
             ) : (
               <NoDataView message="今日暂无题目" />
             )}
-            {!!record?.alreadySignin && <Result record={record} />}
+            {record && alreadySignin && <Result record={record} />}
           </RequestStatusView>
         </View>
       </ScrollView>
       <BigButton
         title={LNG(alreadySignin ? '今日已签到' : '答题签到')}
-        disabled={alreadySignin || !answer || status !== SUCCESS}
+        disabled={alreadySignin || !answer || view.status !== 'success'}
         onPress={submit}
         style={styles.button}
       />
