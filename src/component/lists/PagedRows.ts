@@ -3,6 +3,7 @@ import { idOf, notRepeating } from '~/core/request/getList';
 import type { PagedReply } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 import { removeFlaseListRepeatData } from '~/core/timeUtils';
+import { wait } from '~/core/wait';
 import { Toast } from '../LGWidget/Toast';
 import { HeldRows, type PagedState } from './HeldRows';
 import { callFor, questionOf, readPage, type PageSource } from './pageSource';
@@ -148,7 +149,7 @@ export class PagedRows<Row> extends HeldRows<Row> {
     try {
       const found = await this.load(1, wanted, () => []);
       const rest = inPlace ? 0 : startedAt + shortestRefresh - Date.now();
-      if (rest > 0) await new Promise((resolve) => setTimeout(resolve, rest));
+      if (rest > 0) await wait(rest);
       if (!found || run !== this.run) return true;
       const isCut = isQuiet && !found.isAll && found.end >= wanted;
       const behind = isCut ? this.rowsBehind(found.rows) : [];

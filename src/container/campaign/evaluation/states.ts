@@ -1,5 +1,6 @@
+import type { State } from '~/component/status/State';
 import type { UserProfile } from '~/core/profile';
-import { formatTime } from '~/core/timeUtils';
+import { timeText } from '~/core/timeUtils';
 import { themeVars } from '~/theme/theme';
 import type {
   DemocraticTheme,
@@ -10,10 +11,8 @@ import type {
 } from './api';
 import { look } from './look';
 
-interface Named<Code = string> {
+interface Named<Code = string> extends State {
   code: Code;
-  text: string;
-  color: string;
 }
 const { color_tag_waiting: orange, color_tag_done: green } = themeVars;
 const entryOf = (table: readonly Named[], code?: string | null) => table.find((entry) => entry.code === code);
@@ -25,7 +24,7 @@ export const chooseItemArr: readonly Named<EvaluationGrade>[] = [
   { code: 'GENERAL', text: '基本合格', color: orange },
   { code: 'UNQUALIFIED', text: '不合格', color: themeVars.color_brand },
 ];
-const notGraded = '待评议';
+export const notGraded: State = { text: '待评议', color: orange };
 
 /** Of a grade's text its code; of anything else an empty text. */
 export const getEvaluateNetValue = (text?: string | null): string =>
@@ -33,7 +32,7 @@ export const getEvaluateNetValue = (text?: string | null): string =>
 /** Of a grade's code its text; an empty one where there is no grade. */
 export const getEvaluateLocalValue = (code?: string | null): string => entryOf(chooseItemArr, code)?.text ?? '';
 /** The same for results, which say that a grade is missing. */
-export const getEvaluateResult = (code?: string | null): string => getEvaluateLocalValue(code) || notGraded;
+export const getEvaluateResult = (code?: string | null): string => getEvaluateLocalValue(code) || notGraded.text;
 export const getEvaluateColor = (code?: string | null): string =>
   entryOf(chooseItemArr, code)?.color ?? themeVars.color_fill;
 
@@ -76,7 +75,13 @@ export const getStatusStr = (status = '', pageType: PageType = pageTypes.mine): 
 export const getStatusBackColor = (status = '', pageType: PageType = pageTypes.mine): string =>
   (hasPhase(pageType) && entryOf(statusArr, status)?.color) || orange;
 
-const date = (time?: number) => (time ? formatTime(time)('YYYY-MM-DD') : '');
+/** Both, as a tag shows them. */
+export const themeState = (status?: string, pageType?: PageType): State => ({
+  text: getStatusStr(status, pageType),
+  color: getStatusBackColor(status, pageType),
+});
+
+const date = (time?: number) => timeText(time, 'YYYY-MM-DD');
 const publicity = 7 * 24 * 3_600_000;
 
 export const periodOf = ({ startedAt, endAt }: Partial<DemocraticTheme>): string =>

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
 import { useRecord } from '~/component/status/useRecord';
 import { getCodes, getTrouble, type TroubleCode, type TroubleRecord } from './api';
-import { status as states } from './stages';
+import { status as states } from './states';
 
 interface Handled {
   trouble: Partial<TroubleRecord>;

@@ -2,6 +2,7 @@ import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
 import { failureText } from '~/core/request/failure';
 import { useRenewal } from '~/core/useRenewal';
+import { wait } from '~/core/wait';
 import { usePageNavigation } from '~/navigation/PageContext';
 
 /** One request for each part, in the order in which they are sent. */
@@ -32,7 +33,7 @@ export function usePageParts<Parts extends object>(ask: Ask<Parts>, main: readon
       const now = state.current;
       const run = ++now.run;
       const isCurrent = () => run > now.newest && !now.left;
-      const rest = pulled && new Promise((resolve) => setTimeout(resolve, shortestRefresh));
+      const rest = pulled && wait(shortestRefresh);
       now.pulls += Number(pulled);
       if (pulled) setRefreshing(true);
 

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { sent } from '~/component/sent';
+import { wait } from '~/core/wait';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { loadAsync } from '~/store/actions';
 import { store } from '~/store/store';
@@ -31,7 +32,7 @@ export function usePublish(draft: Draft, media: Media) {
   };
 
   const send = async () => {
-    await new Promise((resolve) => setTimeout(resolve, pause));
+    await wait(pause);
     const { draft: post, media: held } = latest.current;
     if (!post.message.trim()) throw new Error('请输入内容！');
     const figureQOS = held.kind ? await upload(held.files, held.kind) : [];

@@ -6,6 +6,7 @@ import { checkPassword, passwordHint } from '~/component/fields/checkPassword';
 import { UnderlinedTextInput } from '~/component/fields/UnderlinedTextInput';
 import { sent } from '~/component/sent';
 import { Crypto } from '~/core/crypto';
+import { wait } from '~/core/wait';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText } from '~/theme/theme';
 import { setNewPassword } from '../api';
@@ -35,7 +36,7 @@ export default function SetNewPassword({ navigation, params }: PageProps<'SetNew
       await setNewPassword(params.securityCode, Crypto.getEncryptedString(password.trim()));
     };
     if (!(await sent('正在设置新密码...', send, '设置密码成功', { seconds: 1 }))) return;
-    await new Promise((resolve) => setTimeout(resolve, 1000));
+    await wait(1000);
     navigation.closeFrom(params.loginPageKey);
   });
 

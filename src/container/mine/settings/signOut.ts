@@ -1,3 +1,4 @@
+import { wait } from '~/core/wait';
 import { PushManager } from '~/messaging/PushManager';
 import { store } from '~/store/store';
 import { endLogin } from './api';
@@ -14,7 +15,7 @@ export function untiePhone(): Promise<void> {
 /** Ends the login at the customer's server; answers where its single sign-on is to be ended too, if anywhere. */
 export async function signOut(): Promise<string> {
   const { myMes } = store.getState();
-  await Promise.race([untiePhone(), new Promise((resolve) => setTimeout(resolve, patience))]);
+  await Promise.race([untiePhone(), wait(patience)]);
   try {
     const { data } = await endLogin();
     return typeof data === 'string' ? data : '';

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
 import { failureText } from '~/core/request/failure';
 import { useRenewal } from '~/core/useRenewal';
+import { wait } from '~/core/wait';
 import { MenuManager } from '~/service/menus/MenuManager';
 import { loadLearnFeed, type LearnFeedData } from './learnFeed';
 
@@ -27,7 +28,7 @@ export function useLearnFeed() {
   );
 
   const load = async () => {
-    const rest = new Promise((resolve) => setTimeout(resolve, shortestRefresh));
+    const rest = wait(shortestRefresh);
     setFailed(false);
     setRefreshing(true);
     try {

@@ -8,6 +8,7 @@ import { SectionCard } from '~/component/rows/SectionCard';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { millToDay } from '~/core/timeUtils';
+import { wait } from '~/core/wait';
 import type { PageProps } from '~/navigation/navigation.types';
 import { host } from '~/platform/host';
 import { LivePlayer } from '~/platform/livePlayer';
@@ -40,7 +41,7 @@ export default function LiveDetail({ navigation, params: { id } }: PageProps<'Li
   const [refreshing, setRefreshing] = useState(false);
   const refresh = async () => {
     setRefreshing(true);
-    await Promise.all([renew(), new Promise((resolve) => setTimeout(resolve, 800))]);
+    await Promise.all([renew(), wait(800)]);
     setRefreshing(false);
   };
   const { startDate, endDate } = live;

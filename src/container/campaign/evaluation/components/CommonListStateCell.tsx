@@ -3,7 +3,7 @@ import { ListItem } from '~/component/rows/ListItem';
 import { StatusTag } from '~/component/status/StatusTag';
 import { themeText, themeVars } from '~/theme/theme';
 import type { ThemeParticipation } from '../api';
-import { getStatusBackColor, getStatusStr, progressOf } from '../states';
+import { progressOf, themeState } from '../states';
 
 interface CommonListStateCellProps {
   title?: string;
@@ -32,7 +32,7 @@ export default function CommonListStateCell({
       subTitle={leftContent}
       subTitleNumberOfLines={lines}
       subTitleStyle={themeText.fact}
-      rightComponent={<StatusTag label={getStatusStr(status, pageType)} color={getStatusBackColor(status, pageType)} />}
+      rightComponent={<StatusTag state={themeState(status, pageType)} />}
       style={styles.row}
       onPress={onPress}
     />

@@ -3,7 +3,7 @@ import { IconFont } from '~/component/pictures/IconFont';
 import { ListItem } from '~/component/rows/ListItem';
 import { StatusTag } from '~/component/status/StatusTag';
 import { themeText, themeVars } from '~/theme/theme';
-import { getEvaluateColor, getEvaluateLocalValue, getEvaluateResult } from '../states';
+import { getEvaluateColor, getEvaluateLocalValue, getEvaluateResult, notGraded } from '../states';
 
 interface GradedMemberProps {
   name?: string;
@@ -26,7 +26,7 @@ export const GradedMember = ({ name, result, editable, onPress }: GradedMemberPr
           {editable && <IconFont name="xiugai" size={16} color={themeVars.color_text_grey} />}
         </View>
       ) : (
-        <StatusTag label={getEvaluateResult()} color={themeVars.color_tag_waiting} />
+        <StatusTag state={notGraded} />
       )
     }
     style={styles.row}

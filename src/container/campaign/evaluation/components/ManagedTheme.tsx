@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '~/component/buttons/ActionBar';
 import { RowList } from '~/component/lists/RowList';
+import { sent } from '~/component/sent';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
+import { wait } from '~/core/wait';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { endTheme, getThemeMembers } from '../api';
 import { takesOpinions } from '../states';
-import { useSending } from '../useSending';
 import { GradedMember } from './GradedMember';
 import type { ThemeParams } from './OwnTasks';
 import { ThemeHead } from './ThemeHead';
@@ -16,7 +17,13 @@ export function ManagedTheme({ detailModel: theme = { id: '' }, status, isBranch
   const navigation = usePageNavigation();
   const { record, view } = useRecord(() => getThemeMembers(theme.id), { shows: 'evaluation', renewsOnReturn: true });
   const members = view.status === 'success' ? record : undefined;
-  const send = useSending({ mask: '提交中', done: '提交成功', before: 1500 });
+  const end = async () => {
+    await endTheme(theme.id);
+    await wait(1500);
+  };
+  const submit = async () => {
+    if (await sent('提交中', end, '提交成功', { seconds: 1 })) navigation.goBack();
+  };
   const isOpen = takesOpinions(status);
   const isCanSubmit = isOpen && !!members?.length && members.every(({ groupResult }) => !!groupResult);
   return (
@@ -36,9 +43,7 @@ export function ManagedTheme({ detailModel: theme = { id: '' }, status, isBranch
           />
         )}
       />
-      {isCanSubmit && isBranch && (
-        <ActionBar actions={[{ title: '提交审批', onPress: () => send(() => endTheme(theme.id)) }]} />
-      )}
+      {isCanSubmit && isBranch && <ActionBar actions={[{ title: '提交审批', onPress: submit }]} />}
     </View>
   );
 }

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { StatusTag } from '~/component/status/StatusTag';
-import { formatTime } from '~/core/timeUtils';
+import { timeText } from '~/core/timeUtils';
 import { themeText, themeVars } from '~/theme/theme';
 import type { DemocraticTheme } from '../api';
-import { getStatusBackColor, getStatusStr, publicityOf } from '../states';
+import { publicityOf, themeState } from '../states';
 
-const moment = (time?: number) => (time ? formatTime(time)('YYYY-MM-DD   HH:mm:ss') : '');
+const moment = (time?: number) => timeText(time, 'YYYY-MM-DD   HH:mm:ss');
 
 /** What an evaluation is called, when it takes place and how far it is. */
 export const ThemeHead = ({ theme, status }: { theme: Partial<DemocraticTheme>; status?: string }) => (
@@ -15,7 +15,7 @@ export const ThemeHead = ({ theme, status }: { theme: Partial<DemocraticTheme>; 
     <Text style={themeText.secondary}>{`结束时间    ${moment(theme.endAt)}`}</Text>
     <View style={styles.line}>
       <Text style={themeText.secondary}>{'评议状态    '}</Text>
-      {!!status && <StatusTag label={getStatusStr(status)} color={getStatusBackColor(status)} />}
+      {!!status && <StatusTag state={themeState(status)} />}
     </View>
   </View>
 );

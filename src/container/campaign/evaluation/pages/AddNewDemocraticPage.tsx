@@ -10,13 +10,13 @@ import { getOrganisations } from '~/component/pickers/api';
 import { PickRow } from '~/component/pickers/PickRow';
 import { ask } from '~/component/popups/ask';
 import { SelectCell } from '~/component/rows/SelectCell';
+import { sent } from '~/component/sent';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import type { PageProps } from '~/navigation/navigation.types';
 import { topPage } from '~/navigation/topPage';
 import { getBranchMembers, startTheme, type BranchMember } from '../api';
 import { problemOf, type ThemeForm } from '../problemOf';
-import { useSending } from '../useSending';
 
 const week = 7 * 24 * 3_600_000;
 
@@ -63,16 +63,15 @@ export default function AddNewDemocraticPage({ navigation }: PageProps<'AddNewDe
     return () => key.remove();
   }, [navigation]);
 
-  const send = useSending({ mask: '发布中', done: '创建成功', after: 1000, close: leave });
   const list = useRef<FlatList<BranchMember>>(null);
-  const publish = () => {
+  const publish = async () => {
     const problem = problemOf(form);
     if (problem) {
       list.current?.scrollToOffset({ offset: 0 }); // all that may be missing stands above the members, or begins with them
       return Toast.info(problem);
     }
     const { name, start, end, templateId, org, chosen } = form;
-    return send(() =>
+    const send = () =>
       startTheme({
         name,
         startedAt: start.getTime(),
@@ -80,8 +79,8 @@ export default function AddNewDemocraticPage({ navigation }: PageProps<'AddNewDe
         templateId,
         userIds: chosen.map(({ id }) => id),
         viewOrgId: org!.id,
-      }),
-    );
+      });
+    return (await sent('发布中', send, '创建成功', { seconds: 1 })) && leave(1000);
   };
   useHeaderButton('发布', publish, askToLeave);
 

@@ -1,13 +1,15 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ActionBar } from '~/component/buttons/ActionBar';
+import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
+import { sent } from '~/component/sent';
+import { wait } from '~/core/wait';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { gradePerson, type ThemeMemberResult } from '../api';
 import { DemocraticChoiceView } from '../components/DemocraticChoiceView';
 import { chooseItemArr, getEvaluateNetValue, getEvaluateResult, takesOpinions } from '../states';
-import { useSending } from '../useSending';
 
 const grades = chooseItemArr.map(({ text }) => text);
 
@@ -23,12 +25,17 @@ const received = (member: Partial<ThemeMemberResult>) =>
 export default function DemOrgEvaPage({ params }: PageProps<'DemOrgEvaPage'>) {
   const { detailModel: member, status, isBranch } = params;
   const [chosen, choose] = useState(() => getEvaluateResult(member?.groupResult));
-  const send = useSending({ mask: '提交中', before: 300 });
+  const [first] = useState(chosen);
+  const leave = useLeaveQuestion(() => chosen !== first);
   const mayGrade = !!member && !!isBranch && takesOpinions(status);
-  const submit = () => {
+  const submit = async () => {
     const result = getEvaluateNetValue(chosen);
     if (!member || !result) return Toast.info('请选择组织意见');
-    return send(() => gradePerson(member.themeId, 'group', { result, userId: member.userId }));
+    const grade = async () => {
+      await gradePerson(member.themeId, 'group', { result, userId: member.userId });
+      await wait(300);
+    };
+    return (await sent('提交中', grade)) && leave();
   };
   return (
     <View style={styles.page}>

@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
+import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
 import { NumberedHeader } from '~/component/questions/NumberedHeader';
 import { QuestionSteps } from '~/component/questions/QuestionSteps';
 import { sent } from '~/component/sent';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { wait } from '~/core/wait';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeVars } from '~/theme/theme';
 import { gradePerson } from '../api';
@@ -30,7 +32,7 @@ export interface GradedPersonParams {
 }
 
 /** Grades a member, or the user himself: first subject by subject, then on the whole. */
-export default function DemocratiEvaluatePage({ navigation, params }: PageProps<'DemocratiEvaluatePage'>) {
+export default function DemocratiEvaluatePage({ params }: PageProps<'DemocratiEvaluatePage'>) {
   const { id = '', pageType, userId, userName = '', status } = params;
   const isSelf = pageType !== 'other';
   const person = isSelf ? 'myself' : 'other';
@@ -38,7 +40,9 @@ export default function DemocratiEvaluatePage({ navigation, params }: PageProps<
   const { subjects, view, given, waiting, grade, settle } = useSubjectGrades(id, person, userId);
   /** After the subjects comes the whole. */
   const [place, setPlace] = useState(0);
-  const [overall, choose] = useState(() => getEvaluateLocalValue(params.myselfResult));
+  const [held] = useState(() => getEvaluateLocalValue(params.myselfResult));
+  const [overall, choose] = useState(held);
+  const leave = useLeaveQuestion(() => overall !== held);
 
   const isOverall = place === subjects.length;
   const subject = subjects[place];
@@ -54,8 +58,8 @@ export default function DemocratiEvaluatePage({ navigation, params }: PageProps<
   const finish = async () => {
     const body = { result: getEvaluateNetValue(overall), userId: isSelf ? 'mySelf' : userId };
     if (!(await sent('提交中', () => gradePerson(id, person, body), '提交成功', { seconds: 1 }))) return;
-    await new Promise((resolve) => setTimeout(resolve, 1200)); // the button stays deaf meanwhile
-    navigation.goBack();
+    await wait(1200); // the button stays deaf meanwhile
+    leave();
   };
   const submit = async () => {
     if (isClosed() || !overall) return undefined;

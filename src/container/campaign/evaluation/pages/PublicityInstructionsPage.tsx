@@ -2,9 +2,11 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ActionBar } from '~/component/buttons/ActionBar';
 import { RowList } from '~/component/lists/RowList';
+import { sent } from '~/component/sent';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { jsonRecord } from '~/core/jsonRecord';
+import { wait } from '~/core/wait';
 import type { PageProps } from '~/navigation/navigation.types';
 import { host } from '~/platform/host';
 import { onHostEvent } from '~/platform/hostEvents';
@@ -13,21 +15,26 @@ import { decide, getApproval } from '../api';
 import { GradedMember } from '../components/GradedMember';
 import { ResultHead } from '../components/ThemeHead';
 import { getInstructionsLocalStr, pageTypes } from '../states';
-import { useSending } from '../useSending';
 
 /** What a typed reason decides, by the number that its prompt was opened with. */
 const decisions: Record<string, string | undefined> = { 1: 'PRIVATE_APPROVED' };
 
 /** The results of an evaluation: for those who decide whether they become public, and then for everybody. */
-export default function PublicityInstructionsPage({ params }: PageProps<'PublicityInstructionsPage'>) {
+export default function PublicityInstructionsPage({ navigation, params }: PageProps<'PublicityInstructionsPage'>) {
   const { detailModel: theme = { id: '' }, pageType, isBranch } = params;
   const isPublished = Number(pageType) === pageTypes.published;
-  const { record, view } = useRecord(() => getApproval(theme.id, isPublished), {
+  const { record, view, renew } = useRecord(() => getApproval(theme.id, isPublished), {
     shows: 'evaluation',
     renewsOnReturn: true,
   });
-  const send = useSending({ mask: '提交中', done: '更新成功', before: 1200 });
-  const settle = (status: string, content: string) => record && send(() => decide(record, { content, status }));
+  const settle = async (status: string, content: string) => {
+    if (!record) return;
+    const send = async () => {
+      await decide(record, { content, status });
+      await wait(1200);
+    };
+    if (await sent('提交中', send, '更新成功', { seconds: 1, onRefusal: renew })) navigation.goBack();
+  };
 
   const answer = useRef<(json?: string) => unknown>(undefined);
   useEffect(() => {

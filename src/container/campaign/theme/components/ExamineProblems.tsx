@@ -5,7 +5,7 @@ import { Label } from '~/component/text/Label';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
 import { troubles } from '../api';
-import { stateText } from '../stages';
+import { troubleState } from '../states';
 import { AddableListPage } from './AddableListPage';
 
 const Progress = ({ share }: { share: number }) => (
@@ -37,7 +37,7 @@ export function ExamineProblems({ rectification = false }: ExamineProblemsProps)
           centerComponent={rectification && <Progress share={progress ?? 0} />}
           bottomComponent={
             <View style={styles.foot}>
-              <Label status={Label.status.EMPTY} text={stateText(state)} style={styles.tag} />
+              <Label state={troubleState(state)} style={styles.tag} />
               <Text style={themeText.fact} numberOfLines={1}>
                 {sourceLabel}
               </Text>

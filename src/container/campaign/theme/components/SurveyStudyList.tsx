@@ -5,7 +5,7 @@ import { millToDate } from '~/core/timeUtils';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
 import { surveys, type SurveyRecord } from '../api';
-import { getProgress } from '../stages';
+import { getProgress } from '../states';
 import { AddableListPage } from './AddableListPage';
 
 const tag = { minWidth: 62, marginRight: themeVars.space_md, flexShrink: 0 };

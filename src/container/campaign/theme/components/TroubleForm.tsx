@@ -1,16 +1,15 @@
 import { useRef, useState } from 'react';
-import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { ActionBar } from '~/component/buttons/ActionBar';
 import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { PlainTextInput } from '~/component/fields/PlainTextInput';
-import { Toast } from '~/component/LGWidget/Toast';
+import { sent } from '~/component/sent';
 import { TagView } from '~/component/text/TagView';
-import { failureText } from '~/core/request/failure';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import { saveTrouble, type TroubleCode, type TroubleRecord } from '../api';
-import { troubleProblem } from '../stages';
+import { troubleProblem } from '../states';
 import type { TroubleHandle } from '../useTrouble';
 import { FilesRow } from './FilesRow';
 
@@ -58,16 +57,11 @@ export function TroubleForm({ handle: { trouble, sources, types }, id, onChange,
   const save = async (isReleased: boolean) => {
     const wrong = troubleProblem(title, description, isReleased);
     if (wrong) return fields.current?.refuse(wrong);
-    Keyboard.dismiss();
-    Toast.loading(isReleased ? '正在发布...' : '正在保存...');
-    try {
-      const chosen = types.flatMap(({ codeId }) => (kinds.includes(codeId) ? codeId : []));
-      await saveTrouble(id, isReleased, { title, description, attachments, source, types: chosen, reporter: userId });
-    } catch (error) {
-      return Toast.fail(failureText(error));
-    }
-    Toast.success(isReleased ? '发布成功!' : '保存成功!');
-    onSaved();
+    const chosen = types.flatMap(({ codeId }) => (kinds.includes(codeId) ? codeId : []));
+    const body = { title, description, attachments, source, types: chosen, reporter: userId };
+    const send = () => saveTrouble(id, isReleased, body);
+    const [waiting, done] = isReleased ? ['正在发布...', '发布成功!'] : ['正在保存...', '保存成功!'];
+    return (await sent(waiting, send, done)) && onSaved();
   };
   return (
     <>

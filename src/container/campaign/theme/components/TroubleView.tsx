@@ -3,15 +3,14 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ActionBar } from '~/component/buttons/ActionBar';
 import { Touch } from '~/component/buttons/Touch';
 import { Slider } from '~/component/fields/Slider';
-import { Toast } from '~/component/LGWidget/Toast';
 import { ListItem } from '~/component/rows/ListItem';
 import { SwipeActionRow } from '~/component/rows/SwipeActionRow';
-import { failureText } from '~/core/request/failure';
+import { sent } from '~/component/sent';
 import { millToString2 } from '~/core/timeUtils';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
 import { reportProgress, takeUpTrouble, type RectificationMeasure } from '../api';
-import { status as states } from '../stages';
+import { status as states } from '../states';
 import type { TroubleHandle } from '../useTrouble';
 import { FilesRow } from './FilesRow';
 
@@ -61,22 +60,10 @@ export function TroubleView({ handle: { trouble, types, renew }, id, setUnsaved,
   };
 
   const takeUp = async () => {
-    Toast.loading('处理中...');
-    try {
-      await takeUpTrouble(id);
-    } catch (error) {
-      return Toast.fail(failureText(error));
-    }
-    Toast.success('已纳入整改');
-    onTakenUp();
+    if (await sent('处理中...', () => takeUpTrouble(id), '已纳入整改', { onRefusal: renew })) onTakenUp();
   };
   const save = async () => {
-    Toast.loading('保存中...');
-    try {
-      await reportProgress(id, progress, measures);
-    } catch (error) {
-      return Toast.fail(failureText(error));
-    }
+    if (!(await sent('保存中...', () => reportProgress(id, progress, measures)))) return;
     setUnsaved(false);
     await renew();
     setChanged({});
@@ -149,7 +136,7 @@ export function TroubleView({ handle: { trouble, types, renew }, id, setUnsaved,
             <ListItem
               title={measure.title}
               titleNumberOfLines={1}
-              subTitle={measure.ts ? (millToString2(measure.ts) ?? '') : ''}
+              subTitle={millToString2(measure.ts) ?? ''}
               subTitleStyle={themeText.fact}
               style={styles.measure}
               onPress={() => edit(place)}

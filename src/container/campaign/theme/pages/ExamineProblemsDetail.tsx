@@ -4,7 +4,7 @@ import { RequestStatusView } from '~/component/status/RequestStatusView';
 import type { PageProps } from '~/navigation/navigation.types';
 import { TroubleForm } from '../components/TroubleForm';
 import { TroubleView } from '../components/TroubleView';
-import { status as states } from '../stages';
+import { status as states } from '../states';
 import { useTrouble } from '../useTrouble';
 
 /** A problem: written while it is a draft, then put right step by step. */

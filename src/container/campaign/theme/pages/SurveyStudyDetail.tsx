@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { ActionBar } from '~/component/buttons/ActionBar';
 import { IconButton } from '~/component/buttons/IconButton';
 import { FieldRow } from '~/component/fields/FieldRow';
@@ -7,18 +7,17 @@ import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { PlainTextInput } from '~/component/fields/PlainTextInput';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
-import { Toast } from '~/component/LGWidget/Toast';
 import { Action } from '~/component/popups/Action';
 import { SelectCell } from '~/component/rows/SelectCell';
+import { sent } from '~/component/sent';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
-import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import { getSurvey, saveSurvey, type SurveyRecord } from '../api';
 import { FilesRow } from '../components/FilesRow';
-import { getProgress, progress as stages, summaryStatus, surveyProblem } from '../stages';
+import { getProgress, progress as stages, summaryStatus, surveyProblem } from '../states';
 
 type Survey = Partial<SurveyRecord>;
 
@@ -58,17 +57,13 @@ export default function SurveyStudyDetail({ navigation, params }: PageProps<'Sur
     setSurvey((before) => ({ ...before, ...trimmed }));
     const wrong = surveyProblem(trimmed, isReleased);
     if (wrong) return form.current?.refuse(wrong);
-    Keyboard.dismiss();
-    Toast.loading(isReleased ? '正在发布...' : '正在保存...');
-    try {
+    const send = async () => {
       const saved = await saveSurvey(id, isReleased, { ...trimmed, attachments: files, reporter: userId, progress });
       unsaved.current = false;
       const now = isReleased ? summaryStatus.release : summaryStatus.draft;
       setSurvey((before) => ({ ...before, id: saved, state: now, reporter: userId }));
-      Toast.success(isReleased ? '发布成功!' : '保存成功!');
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
+    };
+    return sent(isReleased ? '正在发布...' : '正在保存...', send, isReleased ? '发布成功!' : '保存成功!');
   };
   const chooseStage = () =>
     Action.showActionSheetWithOptions({ options: stages.map(({ label }) => label) }, (chosen) => {

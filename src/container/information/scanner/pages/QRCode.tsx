@@ -7,6 +7,7 @@ import { BarColours } from '~/component/frame/BarColours';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
 import { failureText } from '~/core/request/failure';
+import { wait } from '~/core/wait';
 import type { PageProps } from '~/navigation/navigation.types';
 import { CodeScanner, readPicture } from '~/platform/codeScanner';
 import { store } from '~/store/store';
@@ -46,7 +47,7 @@ export default function QRCode({ navigation, params }: PageProps<'QRCode'>) {
   const openPicture = useSingleRun(async () => {
     const path = await pickCodePicture();
     if (!path) return;
-    await new Promise((resolve) => setTimeout(resolve, pickerClosing));
+    await wait(pickerClosing);
     await readPicture(path).then(barcodeReceived, (error: Error) => {
       if (!done.current) Toast.fail(failureText(error));
     });

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Chart } from '~/component/charts/Chart';
 import type { ChartOption } from '~/component/charts/chart.types';
 import { useRecord } from '~/component/status/useRecord';
+import { wait } from '~/core/wait';
 import { themeVars } from '~/theme/theme';
 import { getCultivation, getFactors, getFourMat } from '../api';
 import { cultivationChart, factorsChart, fourMatChart } from '../charts';
@@ -10,7 +11,7 @@ import { cultivationChart, factorsChart, fourMatChart } from '../charts';
 const shortest = 800;
 
 const notAtOnce = async <T,>(reply: Promise<T>): Promise<T> => {
-  const pause = new Promise((resolve) => setTimeout(resolve, shortest));
+  const pause = wait(shortest);
   const data = await reply;
   await pause;
   return data;

@@ -9,6 +9,7 @@ import { SmsCodeRow, useDigits } from '~/component/fields/SmsCodeRow';
 import { Toast } from '~/component/LGWidget/Toast';
 import { sent } from '~/component/sent';
 import { confirmPhone, requestPhoneCode } from '~/container/mine/settings/api';
+import { wait } from '~/core/wait';
 import type { PageProps } from '~/navigation/navigation.types';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
@@ -72,7 +73,7 @@ function PhoneForm({ phone = '', isActiveTelephone = false, refreshBlock }: Phon
     if (!(await sent('', send))) return;
     Toast.info(isActiveTelephone ? '解绑成功' : '绑定成功');
     refreshBlock?.();
-    await new Promise((resolve) => setTimeout(resolve, 1000));
+    await wait(1000);
     navigation.goBack();
   };
 

@@ -6,6 +6,7 @@ import { getContent } from '~/container/information/reader/api';
 import { markStudied } from '~/container/study/api';
 import { useBookOpening } from '~/container/study/books/useBookOpening';
 import { getBaseConfig } from '~/core/environment';
+import { wait } from '~/core/wait';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeVars } from '~/theme/theme';
 import type { StudyRecord } from '../api';
@@ -25,7 +26,7 @@ export function MyStudyBookItem({ item }: { item: StudyRecord }) {
     Toast.loading();
     markStudied(businessId);
     try {
-      await Promise.race([getContent(businessId), new Promise((resolve) => setTimeout(resolve, patience))]);
+      await Promise.race([getContent(businessId), wait(patience)]);
     } catch (error) {
       if ((error as Error).message === gone) return Toast.fail(gone);
       // A book that is on the phone opens without the server.

@@ -1,3 +1,6 @@
+import type { State } from '~/component/status/State';
+import { Label } from '~/component/text/Label';
+
 export const summaryStatus = { draft: 'NEW', release: 'RELEASE' } as const;
 
 export interface SurveyStage {
@@ -29,7 +32,7 @@ const texts: Record<string, string | undefined> = {
   PROCESSED: '已整改',
   COMPLETE: '已整改',
 };
-export const stateText = (state: string): string => texts[state] ?? '草稿';
+export const troubleState = (state: string): State => ({ text: texts[state] ?? '草稿', color: Label.status.EMPTY });
 
 interface Survey {
   title: string;

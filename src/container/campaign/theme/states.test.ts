@@ -1,4 +1,4 @@
-import { getProgress, stateText, surveyProblem, troubleProblem } from './stages';
+import { getProgress, troubleState, surveyProblem, troubleProblem } from './states';
 
 const long = (length: number) => '调'.repeat(length);
 
@@ -27,5 +27,5 @@ test.each([
 });
 
 test('what the app does not know has a name all the same', () => {
-  expect([getProgress('PAUSED').label, stateText('PAUSED')]).toEqual(['未知进度', '草稿']);
+  expect([getProgress('PAUSED').label, troubleState('PAUSED').text]).toEqual(['未知进度', '草稿']);
 });
