@@ -2,6 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { themeVars } from '~/theme/theme';
 import { Failure } from './Failure';
+import { NoContentView } from './NoContentView';
 
 const status = {
   SUCCESS: 'success',
@@ -21,6 +22,8 @@ interface RequestStatusViewProps {
   /** Shown when trying again makes no sense, such as after a refusal. */
   failWithoutReloadTitle?: string;
   onReload?: () => void;
+  /** For what may come empty, as a list: whether there is something to show. That stays when a later load fails. */
+  hasData?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -34,10 +37,13 @@ export const RequestStatusView = Object.assign(
     reloadTitle = '点击重试',
     failWithoutReloadTitle = '发生错误',
     onReload,
+    hasData,
     style,
     children,
   }: RequestStatusViewProps) {
-    if (current === status.SUCCESS) return children;
+    if (current === status.SUCCESS || (current === status.FAIL && hasData)) {
+      return hasData === false ? <NoContentView title="暂无数据" /> : children;
+    }
     return (
       <View style={[styles.frame, style]}>
         {current === status.LOADING && (

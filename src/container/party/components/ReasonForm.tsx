@@ -4,6 +4,7 @@ import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { GrowingTextInput } from '~/component/fields/GrowingTextInput';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
+import { sent } from '~/component/sent';
 import { themeText, themeVars } from '~/theme/theme';
 
 interface ReasonFormProps {
@@ -22,10 +23,7 @@ export function ReasonForm({ title, onSend, tell = Toast.info }: ReasonFormProps
   const leave = useLeaveQuestion(() => !!reason);
   const send = async () => {
     if (reason.length > longest) return tell('不能超过300个字！');
-    Toast.loading('正在提交...');
-    await onSend(reason.trim());
-    Toast.leave(); // not every success says something in its place
-    leave();
+    return (await sent('正在提交...', () => onSend(reason.trim()))) && leave();
   };
   return (
     <ScrollView style={styles.page} keyboardShouldPersistTaps="handled">

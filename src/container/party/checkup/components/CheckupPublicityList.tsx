@@ -1,6 +1,6 @@
 import { RowList } from '~/component/lists/RowList';
 import { ListItem } from '~/component/rows/ListItem';
-import { StatusView } from '~/component/status/StatusView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { heartHealthTypes } from '~/container/party/stages/store';
 import { millToString2 } from '~/core/timeUtils';
@@ -17,7 +17,7 @@ export function CheckupPublicityList() {
     shows: 'checkupPublicity',
   });
   return (
-    <StatusView {...view} hasData={!!list.length}>
+    <RequestStatusView {...view} hasData={!!list.length}>
       <RowList
         data={list}
         keyExtractor={({ id }) => id}
@@ -32,7 +32,7 @@ export function CheckupPublicityList() {
           />
         )}
       />
-    </StatusView>
+    </RequestStatusView>
   );
 }
 

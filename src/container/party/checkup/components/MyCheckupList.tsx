@@ -2,12 +2,12 @@ import { useEffect } from 'react';
 import { Touch } from '~/component/buttons/Touch';
 import { FooterFlatList } from '~/component/lists/FooterFlatList';
 import { StatusTagRow } from '~/component/rows/StatusTagRow';
-import { StatusView } from '~/component/status/StatusView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { loadAsync } from '~/store/actions';
 import { store, useStoreState } from '~/store/store';
-import { statusEnum } from '../statuses';
+import { statusEnum } from '../states';
 import { partyConsultationTypes as types } from '../types';
 
 /** One list may lie above another: the clock stops with the last of them. */
@@ -28,15 +28,15 @@ export function MyCheckupList() {
     };
   }, []);
   return (
-    <StatusView {...view} hasData={view.status === 'success' && !!list.length}>
+    <RequestStatusView {...view} hasData={view.status === 'success' && !!list.length}>
       <FooterFlatList
         data={list.map((row) => ({ ...row, key: row.attendanceId }))}
         renderItem={({ item: row }) => (
           <Touch onPress={() => navigation.navigate('PartyAppointment', { title: row.appointmentName, data: row })}>
-            <StatusTagRow title={row.appointmentName} time={row.beginAt} {...statusEnum[row.status]} />
+            <StatusTagRow title={row.appointmentName} time={row.beginAt} state={statusEnum[row.status]} />
           </Touch>
         )}
       />
-    </StatusView>
+    </RequestStatusView>
   );
 }

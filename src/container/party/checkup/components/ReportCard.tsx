@@ -4,7 +4,7 @@ import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
 import type { AttendanceDetail } from '../api';
-import { healthConfig } from '../statuses';
+import { healthConfig } from '../states';
 import { ReportStepsPopup } from './ReportStepsPopup';
 
 /** The popup must have gone before the next page comes. */

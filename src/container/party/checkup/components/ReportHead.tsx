@@ -7,7 +7,7 @@ import { millToDate } from '~/core/timeUtils';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import type { CheckupReport } from '../api';
-import { healthConfig } from '../statuses';
+import { healthConfig } from '../states';
 
 const ticks = Array.from({ length: 24 }, (_, place) => place);
 const radius = 100;

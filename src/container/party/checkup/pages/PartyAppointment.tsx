@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useHeaderButton } from '~/component/bars/useHeaderButton';
 import { PullControl } from '~/component/lists/PullControl';
-import { StatusView } from '~/component/status/StatusView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { AppointmentHeader } from '../components/AppointmentHeader';
@@ -25,7 +25,7 @@ export default function PartyAppointment({ navigation, params: { data: row = noR
   );
 
   return (
-    <StatusView {...view} hasData={!!detail.id || !!detail.status}>
+    <RequestStatusView {...view} hasData={!!detail.id || !!detail.status}>
       <ScrollView
         style={styles.page}
         refreshControl={<PullControl refreshing={refreshing} onRefresh={() => void refresh()} />}
@@ -45,7 +45,7 @@ export default function PartyAppointment({ navigation, params: { data: row = noR
           </>
         )}
       </ScrollView>
-    </StatusView>
+    </RequestStatusView>
   );
 }
 

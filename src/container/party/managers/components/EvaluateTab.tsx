@@ -1,8 +1,8 @@
-import { StatusView } from '~/component/status/StatusView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { loadAsync } from '~/store/actions';
 import { store, useStoreState } from '~/store/store';
-import { evaluationTags } from '../statuses';
+import { evaluationTags } from '../states';
 import { partyAppointmentTypes as types } from '../store';
 import { CheckupRows } from './CheckupRows';
 
@@ -13,16 +13,16 @@ export function EvaluateTab() {
   const state = useStoreState(({ getAppointmentListState }) => getAppointmentListState);
   const rows = list.filter(({ status }) => evaluationTags[status]);
   return (
-    <StatusView
-      status={state}
+    <RequestStatusView
+      status={state === 'success' || state === 'fail' ? state : 'loading'}
       hasData={!!rows.length}
-      onErrorLoad={() => void store.dispatch(loadAsync(types.GET_APPOINTMENT_LIST))}
+      onReload={() => void store.dispatch(loadAsync(types.GET_APPOINTMENT_LIST))}
     >
       <CheckupRows
         rows={rows}
-        tagOf={({ status }) => evaluationTags[status]}
+        stateOf={({ status }) => evaluationTags[status]}
         onPress={(row) => navigation.navigate('EvaluateList', { title: row.name, data: row })}
       />
-    </StatusView>
+    </RequestStatusView>
   );
 }

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
-import { StatusView } from '~/component/status/StatusView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { loadAsync } from '~/store/actions';
 import { store, useStoreState } from '~/store/store';
 import { themeVars } from '~/theme/theme';
-import { bookingTags } from '../statuses';
+import { bookingTags } from '../states';
 import { partyAppointmentTypes as types } from '../store';
 import { CheckupRows } from './CheckupRows';
 
@@ -19,13 +19,13 @@ export function OrderListTab() {
   return (
     <View style={styles.page}>
       <View style={styles.page}>
-        <StatusView {...view} hasData={!!list.length}>
+        <RequestStatusView {...view} hasData={!!list.length}>
           <CheckupRows
             rows={list}
-            tagOf={({ status }) => bookingTags[status]}
+            stateOf={({ status }) => bookingTags[status]}
             onPress={(row) => navigation.navigate('OrderDetail', { title: row.name, data: row })}
           />
-        </StatusView>
+        </RequestStatusView>
       </View>
       <PrimaryButton title="我要预约" style={styles.button} onPress={() => navigation.navigate('ApplyOrder')} />
     </View>

@@ -1,9 +1,9 @@
-import { StatusView } from '~/component/status/StatusView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { loadAsync } from '~/store/actions';
 import { store, useStoreState } from '~/store/store';
-import { publicityTags } from '../statuses';
+import { publicityTags } from '../states';
 import { partyAppointmentTypes as types } from '../store';
 import { CheckupRows } from './CheckupRows';
 
@@ -19,12 +19,12 @@ export function PublicityTab() {
       hasDeal: row.publicityStatus !== 'APPROVALING',
     });
   return (
-    <StatusView {...view} hasData={!!list.length}>
+    <RequestStatusView {...view} hasData={!!list.length}>
       <CheckupRows
         rows={list.filter(({ publicityStatus }) => publicityStatus !== 'UNFINISHED')}
-        tagOf={({ publicityStatus }) => publicityTags[publicityStatus]}
+        stateOf={({ publicityStatus }) => publicityTags[publicityStatus]}
         onPress={open}
       />
-    </StatusView>
+    </RequestStatusView>
   );
 }

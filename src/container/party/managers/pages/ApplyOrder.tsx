@@ -7,6 +7,7 @@ import { Toast } from '~/component/LGWidget/Toast';
 import { IconFont } from '~/component/pictures/IconFont';
 import { ask } from '~/component/popups/ask';
 import { ListItem } from '~/component/rows/ListItem';
+import { sent } from '~/component/sent';
 import { AppText } from '~/component/text/AppText';
 import { failureText } from '~/core/request/failure';
 import { millToDate } from '~/core/timeUtils';
@@ -49,15 +50,12 @@ export default function ApplyOrder({ navigation }: PageProps<'ApplyOrder'>) {
   ];
   const handAppointment = async () => {
     if (beginAt === endAt) return Toast.info('结束时间必须大于开始时间！');
-    Toast.loading('正在预约...');
-    const userIds = persons.map(({ userId }) => userId);
-    try {
-      await store.dispatch(loadAsync(types.REQUEST_APPOINTMENT, { name: name?.trim(), beginAt, endAt, task, userIds }));
-      Toast.info('预约成功', 1);
-      leave();
-    } catch (error) {
-      Toast.info(failureText(error));
-    }
+    const booking = { name: name?.trim(), beginAt, endAt, task, userIds: persons.map(({ userId }) => userId) };
+    const send = () => store.dispatch(loadAsync(types.REQUEST_APPOINTMENT, booking));
+    const onFailure = (error: unknown) => Toast.info(failureText(error));
+    if (!(await sent('正在预约...', send, undefined, { onFailure }))) return undefined;
+    Toast.info('预约成功', 1);
+    return leave();
   };
   return (
     <View style={styles.page}>

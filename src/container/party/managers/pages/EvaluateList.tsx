@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { FooterFlatList } from '~/component/lists/FooterFlatList';
 import { ListItem } from '~/component/rows/ListItem';
-import { StatusView } from '~/component/status/StatusView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { millToString2 } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
@@ -11,7 +11,7 @@ import { useAppointment } from '../useAppointment';
 export default function EvaluateList({ navigation, params: { data } }: PageProps<'EvaluateList'>) {
   const { detail, view } = useAppointment(data?.id);
   return (
-    <StatusView {...view}>
+    <RequestStatusView {...view}>
       <FooterFlatList
         data={detail.attendances?.filter(({ status }) => status !== 'ABSENT')}
         keyExtractor={({ id }) => id}
@@ -36,7 +36,7 @@ export default function EvaluateList({ navigation, params: { data } }: PageProps
           );
         }}
       />
-    </StatusView>
+    </RequestStatusView>
   );
 }
 

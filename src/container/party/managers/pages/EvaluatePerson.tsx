@@ -6,7 +6,8 @@ import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ListItem } from '~/component/rows/ListItem';
-import { StatusView } from '~/component/status/StatusView';
+import { sent } from '~/component/sent';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import type { PageProps } from '~/navigation/navigation.types';
 import { loadAsync } from '~/store/actions';
@@ -59,14 +60,14 @@ export default function EvaluatePerson({ params }: PageProps<'EvaluatePerson'>) 
       ...(details && { drawsDescription: details }),
       evaluations: items.map((item, place) => ({ name: item.name, score: draws ? 0 : scoreOf(item, place) })),
     };
-    Toast.loading('正在提交...');
-    await store.dispatch(loadAsync(types.EVALUATE_PERSON, { id: person.id, data }));
+    const send = () => store.dispatch(loadAsync(types.EVALUATE_PERSON, { id: person.id, data }));
+    if (!(await sent('正在提交...', send))) return undefined;
     Toast.info('评价成功', 1);
-    leave();
+    return leave();
   };
 
   return (
-    <StatusView {...view} hasData={!!items.length}>
+    <RequestStatusView {...view} hasData={!!items.length}>
       <ScrollView style={styles.page} keyboardShouldPersistTaps="handled">
         <ListItem
           title="红线触碰情况"
@@ -99,7 +100,7 @@ export default function EvaluatePerson({ params }: PageProps<'EvaluatePerson'>) 
         {!finish && draws > 0 && <Text style={styles.notice}>存在红线触碰，本次体检组织综评计为0分</Text>}
         {!finish && <PrimaryButton title="提交" style={styles.button} onPress={submit} />}
       </ScrollView>
-    </StatusView>
+    </RequestStatusView>
   );
 }
 

@@ -2,12 +2,12 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { ask } from '~/component/popups/ask';
 import { ListItem } from '~/component/rows/ListItem';
-import { StatusView } from '~/component/status/StatusView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { FactRow } from '~/container/party/components/FactRow';
 import { millToString2 } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
-import { detailLabels } from '../statuses';
+import { detailLabels } from '../states';
 import { useAppointment } from '../useAppointment';
 
 /** A booked check-up and those who take part. */
@@ -15,7 +15,7 @@ export default function OrderDetail({ navigation, params: { data } }: PageProps<
   const { detail, view } = useAppointment(data?.id);
   const { status = '', attendances } = detail;
   return (
-    <StatusView {...view}>
+    <RequestStatusView {...view}>
       <ScrollView style={styles.page}>
         <Text style={styles.heading}>{detail.organizationName}，预约申请信息如下:</Text>
         <FactRow title="开始时间" value={millToString2(detail.beginAt)} />
@@ -49,7 +49,7 @@ export default function OrderDetail({ navigation, params: { data } }: PageProps<
           />
         )}
       </ScrollView>
-    </StatusView>
+    </RequestStatusView>
   );
 }
 

@@ -1,7 +1,8 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { Toast } from '~/component/LGWidget/Toast';
-import { StatusView } from '~/component/status/StatusView';
+import { sent } from '~/component/sent';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { healthTexts } from '~/container/party/stages/healthTexts';
 import { formatNumber } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -24,13 +25,13 @@ const columns: Column<AttendanceRow>[] = [
 export default function PublicityConfirm({ navigation, params: { data, hasDeal } }: PageProps<'PublicityConfirm'>) {
   const { detail, view } = useAppointment(data?.id);
   const decide = (approvalFlag: boolean) => async () => {
-    Toast.loading('正在提交...'); // also keeps the other button from a tap
-    await store.dispatch(loadAsync(types.DEAL_PUBLIC, { appointmentId: data?.id, approvalFlag }));
+    const send = () => store.dispatch(loadAsync(types.DEAL_PUBLIC, { appointmentId: data?.id, approvalFlag }));
+    if (!(await sent('正在提交...', send))) return;
     Toast.info('操作成功', 1);
     navigation.goBack();
   };
   return (
-    <StatusView {...view}>
+    <RequestStatusView {...view}>
       <ScrollView style={styles.page}>
         <Text style={styles.period}>体检公示期：7天</Text>
         <HeaderlessTable
@@ -45,7 +46,7 @@ export default function PublicityConfirm({ navigation, params: { data, hasDeal }
           <PrimaryButton title="公示" style={styles.button} onPress={decide(true)} />
         </View>
       )}
-    </StatusView>
+    </RequestStatusView>
   );
 }
 

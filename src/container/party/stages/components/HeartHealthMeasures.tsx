@@ -1,6 +1,6 @@
 import { ScrollView } from 'react-native';
 import { ListItem } from '~/component/rows/ListItem';
-import { StatusView } from '~/component/status/StatusView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { loadAsync } from '~/store/actions';
@@ -13,12 +13,12 @@ export function HeartHealthMeasures() {
   const { body } = useStoreState(({ heartHealthFixMeasure }) => heartHealthFixMeasure);
   const { view } = useRecord(() => store.dispatch(loadAsync(types.GET_MEASURE_LIST)), { onFailure() {} });
   return (
-    <StatusView {...view} hasData={!!body?.length}>
+    <RequestStatusView {...view} hasData={!!body?.length}>
       <ScrollView>
         {body?.map(({ id, title }) => (
           <ListItem key={id} title={title} showRightArrow onPress={() => navigation.navigate('News', { id, title })} />
         ))}
       </ScrollView>
-    </StatusView>
+    </RequestStatusView>
   );
 }

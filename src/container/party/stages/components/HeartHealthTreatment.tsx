@@ -1,8 +1,8 @@
-import { useEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { SimpleFlatList } from '~/component/lists/SimpleFlatList';
 import { SectionCard } from '~/component/rows/SectionCard';
-import { StatusView } from '~/component/status/StatusView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { formatNumber } from '~/core/timeUtils';
 import { loadAsync } from '~/store/actions';
 import { store, useStoreState } from '~/store/store';
@@ -10,23 +10,17 @@ import { themeText, themeVars } from '~/theme/theme';
 import { healthTexts } from '../healthTexts';
 import { heartHealthTypes as types } from '../store';
 
-const load = () => void store.dispatch(loadAsync(types.GET_TREATMENT));
-
 /** What follows from the last check-up. */
 export function HeartHealthTreatment() {
   const name = useStoreState(({ myMes }) => myMes.userName);
   const held = useStoreState(({ partyTreatment }) => partyTreatment);
-  const state = useStoreState(({ getPartyTreatmentState }) => getPartyTreatmentState);
-  useEffect(load, []);
+  const { view } = useRecord(() => store.dispatch(loadAsync(types.GET_TREATMENT)), {
+    onFailure() {}, // the task has told
+  });
   const { score, status = '', treatment } = held;
   const isHeld = !!Object.keys(held).length;
   return (
-    <StatusView
-      status={state}
-      hasData={isHeld && score !== -1}
-      title="没有体检记录"
-      onErrorLoad={isHeld ? undefined : load}
-    >
+    <RequestStatusView {...view} hasData={isHeld && score !== -1}>
       <SimpleFlatList
         data={treatment?.steps ?? []}
         keyExtractor={(_step, place) => String(place)}
@@ -41,7 +35,7 @@ export function HeartHealthTreatment() {
           </SectionCard>
         )}
       />
-    </StatusView>
+    </RequestStatusView>
   );
 }
 

@@ -1,10 +1,10 @@
-import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { TabLabelProps } from '~/component/bars/Tab';
 import { Tabs } from '~/component/bars/Tabs';
 import { CacheableImage } from '~/component/LGWidget/CacheableImage';
 import { DrawSepLine } from '~/component/rows/DrawSepLine';
-import { StatusView, type LoadStatus } from '~/component/status/StatusView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import type { CmsChannel } from '~/container/information/news/api';
 import { shownName } from '~/container/study/channels/api';
 import { ChannelSectionList } from '~/container/study/channels/ChannelSectionList';
@@ -36,31 +36,21 @@ function Introduction({ channelName, remark, channelCover }: CmsChannelView) {
 const Channel = ({ channel }: TabLabelProps & { channel: CmsChannel }) =>
   channel.canAddContent ? <ChannelArticleList params={channel} /> : <ChannelSectionList params={channel} />;
 
+const quiet = { onFailure() {} };
+
 /** A special topic, with a tab for each of its channels. */
 export default function Heart({ params: { channel = 'bwcx', id = '' } }: PageProps<'Heart'>) {
-  const [status, setStatus] = useState<LoadStatus>('init');
-  const [channels, setChannels] = useState<CmsChannel[]>([]);
-  const [view, setView] = useState<CmsChannelView>({});
-  const load = useCallback(async () => {
-    setStatus('request');
-    try {
-      setChannels(await topicChannels(channel));
-      setStatus('success');
-    } catch {
-      setStatus('fail');
-    }
-    channelView(id).then(setView, () => {}); // the topic does without
-  }, [channel, id]);
-  useEffect(() => void load(), [load]);
+  const { record: channels = [], view } = useRecord(() => topicChannels(channel), quiet);
+  const { record: introduction } = useRecord(() => channelView(id), quiet); // the topic does without
   return (
-    <StatusView status={status} hasData={!!channels.length} onErrorLoad={load}>
-      <Introduction {...view} />
+    <RequestStatusView {...view} hasData={!!channels.length}>
+      <Introduction {...introduction} />
       <Tabs>
         {channels.map((entry) => (
           <Channel key={entry.id} tabLabel={shownName(entry)} channel={entry} />
         ))}
       </Tabs>
-    </StatusView>
+    </RequestStatusView>
   );
 }
 

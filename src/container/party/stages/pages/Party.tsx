@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
 import { Touch } from '~/component/buttons/Touch';
 import { IconFont } from '~/component/pictures/IconFont';
-import { StatusView } from '~/component/status/StatusView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { look } from '~/container/party/look';
 import type { PageProps } from '~/navigation/navigation.types';
 import type { RouteName } from '~/navigation/routes';
@@ -64,10 +64,9 @@ const Ground = () => (
 /** The stages of the check-up along a road. */
 export default function Party({ navigation }: PageProps<'Party'>) {
   const user = useStoreState(({ myMes }) => myMes);
-  const status = useStoreState(({ getMyMesState }) => getMyMesState);
   const isManager = !!user.paths?.includes('orgConsultation') && !!user.orgs?.[0]?.branch;
   return (
-    <StatusView status={status === 'init' ? 'init' : 'success'} hasData={!!user.id}>
+    <RequestStatusView status={user.id ? 'success' : 'loading'}>
       <ScrollView contentContainerStyle={styles.map}>
         <Ground />
         {stagesFor(isManager).map(({ number, name, route, icon, left, top }) => (
@@ -85,7 +84,7 @@ export default function Party({ navigation }: PageProps<'Party'>) {
           </Touch>
         ))}
       </ScrollView>
-    </StatusView>
+    </RequestStatusView>
   );
 }
 

@@ -4,7 +4,7 @@ import { Touch } from '~/component/buttons/Touch';
 import { CachedImage } from '~/component/CachedImages';
 import { FooterFlatList } from '~/component/lists/FooterFlatList';
 import { ListFooter } from '~/component/lists/ListFooter';
-import { StatusView } from '~/component/status/StatusView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { getBaseConfig } from '~/core/environment';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -43,7 +43,7 @@ export default function PartyPromote({ navigation }: PageProps<'PartyPromote'>) 
     if (records.length !== total && next !== page.current) load(next);
   };
   return (
-    <StatusView {...view} status={records.length ? 'success' : view.status} hasData={!!records.length}>
+    <RequestStatusView {...view} status={records.length ? 'success' : view.status} hasData={!!records.length}>
       <FooterFlatList
         data={rows}
         loading={loading}
@@ -57,7 +57,7 @@ export default function PartyPromote({ navigation }: PageProps<'PartyPromote'>) 
           </Touch>
         )}
       />
-    </StatusView>
+    </RequestStatusView>
   );
 }
 

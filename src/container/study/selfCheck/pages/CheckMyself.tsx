@@ -1,6 +1,6 @@
 import { RowList } from '~/component/lists/RowList';
 import { ListItem } from '~/component/rows/ListItem';
-import { StatusView } from '~/component/status/StatusView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { checkMyselfTypes as types } from '~/container/study/exams/types';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -15,7 +15,7 @@ export default function CheckMyself({ navigation }: PageProps<'CheckMyself'>) {
     onFailure() {}, // the task has told
   });
   return (
-    <StatusView {...view} hasData={papers.length > 0}>
+    <RequestStatusView {...view} hasData={papers.length > 0}>
       <RowList
         data={papers}
         renderItem={({ item: paper }) => (
@@ -29,6 +29,6 @@ export default function CheckMyself({ navigation }: PageProps<'CheckMyself'>) {
           />
         )}
       />
-    </StatusView>
+    </RequestStatusView>
   );
 }

@@ -1,13 +1,14 @@
+import type { State } from '~/component/status/State';
 import { look } from '../look';
 
 const over = look.over;
 /** How a check-up stands, by the server's word. */
-export const statusEnum: Record<string, { label: string; color: string } | undefined> = {
-  SUCCESS_APPOINTMENT: { label: '预约中', color: look.booked },
-  INSPECTING: { label: '体检中', color: look.running },
-  OVER: { label: '已体检', color: over },
-  ABSENT: { label: '已请假', color: over },
-  CANCEL: { label: '已取消', color: over },
+export const statusEnum: Record<string, State | undefined> = {
+  SUCCESS_APPOINTMENT: { text: '预约中', color: look.booked },
+  INSPECTING: { text: '体检中', color: look.running },
+  OVER: { text: '已体检', color: over },
+  ABSENT: { text: '已请假', color: over },
+  CANCEL: { text: '已取消', color: over },
 };
 
 interface HealthGrade {
