@@ -5,18 +5,7 @@ import { getList } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
 import type { Query } from '~/core/request/query';
 import { request } from '~/core/request/request';
-import { themeVars } from '~/theme/theme';
-
-/** How the user stands with an exam, and what the lists call it. */
-export const StudyExamStatus = {
-  TODO: { title: '待考' },
-  DONE: { title: '已考' },
-  NOT_STARTED: { title: '未开始', color: themeVars.color_tag_waiting },
-  NOT_EXAM: { title: '未考', color: themeVars.color_tag_done },
-  UNDER_WAY: { title: '进行中', color: themeVars.color_tag_done },
-  COMPLETED: { title: '已完成', color: themeVars.color_text_light_grey },
-  MISSED: { title: '缺考', color: themeVars.color_text_light_grey },
-} as const;
+import type { StudyExamStatus } from './states';
 
 export type StudyExamState = Exclude<keyof typeof StudyExamStatus, 'TODO' | 'DONE'>;
 

@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { Keyboard } from 'react-native';
+import { useSingleRun } from '~/component/buttons/useSingleRun';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
+import { sent } from '~/component/sent';
 import { useRecord } from '~/component/status/useRecord';
 import { failureText, type RequestError } from '~/core/request/failure';
 import { ServerVersion } from '~/core/serverVersion';
@@ -42,40 +43,36 @@ export function useSummary({ navigation, params }: PageProps<'EditLearningSummar
   };
   const { view } = useRecord(read, { known: params.id ? undefined : null });
 
-  const sending = useRef(false);
-  const submit = async (next: SummaryStatus, isSave = false): Promise<void> => {
-    if (sending.current) return;
+  async function save(next: SummaryStatus, isSave = false): Promise<unknown> {
     const { form: typed } = latest.current;
     const theme = typed.theme.trim();
-    const sent = theme === typed.theme ? typed : { ...typed, theme };
-    setForm(sent);
-    const text = complaint(sent, next);
+    const written = theme === typed.theme ? typed : { ...typed, theme };
+    setForm(written);
+    const text = complaint(written, next);
     if (text) return Toast.fail(text);
-    sending.current = true;
     const isPublished = next === summaryStatus.release;
-    Keyboard.dismiss();
-    Toast.loading(isPublished ? '正在发布...' : '正在保存...');
-    try {
+    const send = async () => {
       const author = store.getState().myMes.id;
-      const savedId = await saveSummary(latest.current.id, { ...bodyOf(sent), author, status: next, isSave });
-      saved.current = sent;
+      const savedId = await saveSummary(latest.current.id, { ...bodyOf(written), author, status: next, isSave });
+      saved.current = written;
       setId(savedId);
       setStatus(next);
-      params.refreshCell?.(sent.theme, next, sent.typeName);
-      if (isPublished && sent.isShared) await shareSummary(savedId, { theme: sent.theme, orgId: sent.scope.id });
-      Toast.success(isPublished ? '发布成功!' : '保存成功!');
-    } catch (error) {
+      params.refreshCell?.(written.theme, next, written.typeName);
+      if (isPublished && written.isShared) await shareSummary(savedId, { theme, orgId: written.scope.id });
+    };
+    const onFailure = (error: unknown) => {
       const isSensitive = (error as RequestError).res?.errorCode === 'sensitive_word_detected';
-      if (isSensitive && !ServerVersion.compatible_2_0_0()) {
-        Toast.hide();
-        ask('是否继续？', failureText(error), [
-          { text: '继续', onPress: () => void submit(next, true) },
-          { text: '取消', style: 'cancel' },
-        ]);
-      } else Toast.fail(failureText(error));
-    }
-    sending.current = false;
-  };
+      if (!isSensitive || ServerVersion.compatible_2_0_0()) return Toast.fail(failureText(error));
+      return ask('是否继续？', failureText(error), [
+        { text: '继续', onPress: () => save(next, true) },
+        { text: '取消', style: 'cancel' },
+      ]);
+    };
+    const [waiting, done] = isPublished ? ['正在发布...', '发布成功!'] : ['正在保存...', '保存成功!'];
+    return sent(waiting, send, done, { onFailure });
+  }
+  /** One for both buttons: a summary that is being published is no draft any more. */
+  const submit = useSingleRun((next: SummaryStatus) => save(next));
 
   return { id, form, change, status, isFormatted, view, submit };
 }

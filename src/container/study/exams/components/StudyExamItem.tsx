@@ -1,11 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ListItem } from '~/component/rows/ListItem';
+import type { State } from '~/component/status/State';
 import { StatusTag } from '~/component/status/StatusTag';
 import { millToString2 } from '~/core/timeUtils';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
-import { StudyExamStatus, type StudyExamRecord } from '../api';
+import { type StudyExamRecord } from '../api';
+import { StudyExamStatus } from '../states';
 
 /** How many take part while one still can, then one's own score. */
 function remarkOf({ paperType, status, completedCount, score }: StudyExamRecord): string {
@@ -17,7 +19,7 @@ function remarkOf({ paperType, status, completedCount, score }: StudyExamRecord)
 export function StudyExamItem({ item }: { item: StudyExamRecord }) {
   const navigation = usePageNavigation();
   const { examName, status, scope, endAt } = item;
-  const state: { title: string; color: string } | undefined = StudyExamStatus[status];
+  const state: State | undefined = StudyExamStatus[status];
   const remark = remarkOf(item);
   const open = () => {
     if (status === 'MISSED') return Toast.fail('未完成本次考试!');
@@ -37,7 +39,7 @@ export function StudyExamItem({ item }: { item: StudyExamRecord }) {
       subTitleNumberOfLines={2}
       rightComponent={
         <View style={styles.state}>
-          {state && <StatusTag label={state.title} color={state.color} />}
+          {state && <StatusTag state={state} />}
           {!!remark && <Text style={themeText.fact}>{remark}</Text>}
         </View>
       }

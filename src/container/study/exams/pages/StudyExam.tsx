@@ -1,8 +1,9 @@
 import { Tabs } from '~/component/bars/Tabs';
 import { RefreshList } from '~/component/lists/RefreshList';
 import { noData } from '~/component/status/noData';
-import { ownExams, StudyExamStatus, type StudyExamRecord } from '../api';
+import { ownExams, type StudyExamRecord } from '../api';
 import { StudyExamItem } from '../components/StudyExamItem';
+import { StudyExamStatus } from '../states';
 
 const renderItem = ({ item }: { item: StudyExamRecord }) => <StudyExamItem item={item} />;
 
@@ -10,7 +11,7 @@ const renderItem = ({ item }: { item: StudyExamRecord }) => <StudyExamItem item=
 export default function StudyExam() {
   const list = (kind: 'TODO' | 'DONE') => (
     <RefreshList
-      {...{ tabLabel: StudyExamStatus[kind].title }}
+      {...{ tabLabel: StudyExamStatus[kind].text }}
       {...ownExams(kind)}
       renewsOnReturn
       renderItem={renderItem}

@@ -1,12 +1,11 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { CachedImage } from '~/component/CachedImages';
-import { Toast } from '~/component/LGWidget/Toast';
 import { Action } from '~/component/popups/Action';
 import { SwipeActionRow } from '~/component/rows/SwipeActionRow';
+import { sent } from '~/component/sent';
 import { MustStudyBadge } from '~/container/study/components/MustStudyBadge';
 import { getBaseConfig } from '~/core/environment';
-import { failureText } from '~/core/request/failure';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
 import { giveUp, type StudyRecord } from '../api';
@@ -49,14 +48,7 @@ export function MyStudyItem({ item, remove }: MyStudyItemProps) {
   const isCompulsory = item.isObligatory === '1';
   const height = 120 * useWindowDimensions().fontScale;
   const leave = async () => {
-    Toast.loading(''); // or it would be asked for twice
-    try {
-      await giveUp(item);
-    } catch (error) {
-      return Toast.fail(failureText(error));
-    }
-    remove(item);
-    Toast.success('退订学习成功！');
+    if (await sent('', () => giveUp(item), '退订学习成功！')) remove(item);
   };
   const ask = () => {
     SwipeActionRow.CloseSwipeAction();

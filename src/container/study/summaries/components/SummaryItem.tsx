@@ -8,6 +8,7 @@ import { millToString } from '~/core/timeUtils';
 import { lines } from '~/theme/lines';
 import { themeText, themeVars } from '~/theme/theme';
 import { deleteSummary, summaryStatus, type SummaryRow } from '../api';
+import { summaryStates } from '../states';
 
 interface SummaryItemProps {
   item: SummaryRow;
@@ -40,7 +41,6 @@ export function SummaryItem({ item: { id, theme, type, createdAt, status }, onPr
       <Text style={styles.word}>删除</Text>
     </Touch>
   );
-  const isDraft = status === summaryStatus.draft;
   return (
     <SwipeActionRow height={height} actions={[action]}>
       <Touch style={styles.row} onPress={onPress}>
@@ -52,10 +52,7 @@ export function SummaryItem({ item: { id, theme, type, createdAt, status }, onPr
             {`${type ?? ''}\u00a0\u00a0\u00a0${millToString(createdAt) ?? ''}`}
           </Text>
         </View>
-        <StatusTag
-          label={isDraft ? '草稿' : '已提交'}
-          color={isDraft ? themeVars.color_tag_waiting : themeVars.color_text_light_grey}
-        />
+        <StatusTag state={summaryStates[status === summaryStatus.draft ? 'DRAFT' : 'RELEASE']} />
       </Touch>
     </SwipeActionRow>
   );
