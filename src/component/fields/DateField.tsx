@@ -1,6 +1,6 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { formatTime } from '~/core/timeUtils';
+import { timeText } from '~/core/timeUtils';
 import { themeVars } from '~/theme/theme';
 import { DatePopup, type DatePopupProps } from '../popups/DatePopup';
 import { ArrowIcon } from '../rows/ArrowIcon';
@@ -43,7 +43,7 @@ export function DateField({
     <>
       <FieldRow label={label} labelStyle={labelStyle} onPress={disabled ? undefined : () => setOpen(true)}>
         <Text style={[styles.value, (!value || grey) && styles.grey, isRight && styles.right]}>
-          {value ? formatTime(value)(mode === 'date' ? 'YYYY-MM-DD' : 'YYYY-MM-DD HH:mm') : '请选择'}
+          {timeText(value, mode === 'date' ? 'YYYY-MM-DD' : 'YYYY-MM-DD HH:mm') || '请选择'}
         </Text>
         {!disabled && <ArrowIcon />}
       </FieldRow>

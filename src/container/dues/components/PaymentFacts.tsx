@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ListItemRow } from '~/component/rows/ListItemRow';
-import { formatTime, millToString2 } from '~/core/timeUtils';
+import { timeText, millToString2 } from '~/core/timeUtils';
 import { themeText, themeVars } from '~/theme/theme';
 import type { DuesPaymentRecord, DuesRefundRecord } from '../api';
 
@@ -58,7 +58,7 @@ export const PaymentFacts = ({ record, agent }: PaymentFactsProps) => (
     {cell('交费额（元）', record.amount)}
     {/* a whole year takes six lines: one wants to know which months are paid */}
     {cell('支付月份', record.month, 10)}
-    {cell('交费时间', record.createdAt && formatTime(record.createdAt)('YYYY/MM/DD HH:mm'))}
+    {cell('交费时间', timeText(record.createdAt, 'YYYY/MM/DD HH:mm'))}
     {cell('交费方式', methods[record.paymentMethod ?? ''])}
     {agent && cell(agent.title, agent.name)}
     {block('订单号', record.billId)}

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, Text } from 'react-native';
 import { RefreshList } from '~/component/lists/RefreshList';
 import { ListCell } from '~/component/rows/ListCell';
-import { formatTime } from '~/core/timeUtils';
+import { timeText } from '~/core/timeUtils';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
 import { duesRecords, type DuesPaymentRecord } from '../api';
@@ -36,7 +36,7 @@ export function PaymentList({ tagOf, detail }: PaymentListProps) {
               )}
             </>
           }
-          subTitle={`交费时间：${record.createdAt ? formatTime(record.createdAt)('YYYY/MM/DD HH:mm') : ''}`}
+          subTitle={`交费时间：${timeText(record.createdAt, 'YYYY/MM/DD HH:mm')}`}
           subTitleStyle={themeText.fact}
           subTitleNumberOfLines={2}
           rightTitle={`-${(record.amount || 0).toFixed(2)}`}

@@ -1,7 +1,8 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { AppState, StyleSheet, View } from 'react-native';
 import { PageBoundary } from '~/component/status/PageBoundary';
-import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { HomeTabItem } from '~/container/information/components/HomeTabItem';
 import { Crypto } from '~/core/crypto';
 import { failureText } from '~/core/request/failure';
@@ -25,30 +26,23 @@ const newDay = () => ({ date: new Date().toDateString(), opened: new Set<number>
 
 /** Settles what the server is and offers, then shows the tab pages above the bottom bar. */
 export default function HomeContainer({ navigation }: PageProps<'Home'>) {
-  const [requestStatus, setRequestStatus] = useState<RequestStatus>('loading');
   const [failTitle, setFailTitle] = useState<string>();
   const [selectedIndex, setSelectedIndex] = useState(0);
   const menus = useStoreState((state) => state.menus);
   const unread = useStoreState((state) => state.unreadMessage);
   const version = useRef<string>(undefined);
 
-  const getData = useCallback(async () => {
-    setRequestStatus('loading');
-    try {
-      version.current ??= await ServerVersion.updateServerVersion();
-      PushManager.updateMenuBadgeCount(); // only now is it known whether this server counts
-      await Crypto.getPublicKey();
-      const early = setTimeout(askHomeEarly, earlyDelay); // behind the menus in the queue
-      await MenuManager.init(version.current);
-      clearTimeout(early);
-      setRequestStatus('success');
-    } catch (error) {
-      setFailTitle(failureText(error, '加载失败'));
-      setRequestStatus('fail');
-    }
-  }, []);
-
-  useEffect(() => void getData(), [getData]);
+  const begin = async () => {
+    version.current ??= await ServerVersion.updateServerVersion();
+    PushManager.updateMenuBadgeCount(); // only now is it known whether this server counts
+    await Crypto.getPublicKey();
+    const early = setTimeout(askHomeEarly, earlyDelay); // behind the menus in the queue
+    await MenuManager.init(version.current);
+    clearTimeout(early);
+  };
+  const { status: requestStatus, load } = useRecord(begin, {
+    onFailure: (error) => setFailTitle(failureText(error, '加载失败')),
+  });
 
   // What came while the app was away is counted. Left open overnight, the tabs begin anew; pages above them stay.
   const [day, setDay] = useState(newDay);
@@ -82,7 +76,7 @@ export default function HomeContainer({ navigation }: PageProps<'Home'>) {
         <RequestStatusView
           status={offersNothing ? 'fail' : requestStatus}
           failTitle={offersNothing ? '暂无可用功能，请联系管理员' : failTitle}
-          onReload={getData}
+          onReload={() => void load()}
         >
           {childrenPages.map(({ screen: Screen, navigationOptions: { title } }, position) =>
             day.opened.has(position) ? (

@@ -5,7 +5,9 @@ import { TextButton } from '~/component/buttons/TextButton';
 import { useSingleRun } from '~/component/buttons/useSingleRun';
 import { Toast } from '~/component/LGWidget/Toast';
 import { SectionTitle } from '~/component/rows/SectionTitle';
-import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
+import { sent } from '~/component/sent';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
 import type { MenuEntry, MenuGroup } from '~/service/menus/menu.types';
@@ -23,55 +25,41 @@ const mostShortcuts = 7;
 
 /** What the home page handed over; asked for anew when it had not everything yet. */
 function useMenus({ shortcutMenus, allMenus }: InletParams) {
-  const [status, setStatus] = useState<RequestStatus>(shortcutMenus && allMenus ? 'success' : 'loading');
   const [failTitle, setFailTitle] = useState<string>();
   const [shortCutMenus, setShortCutMenus] = useState(shortcutMenus ?? []);
-  const [groups, setGroups] = useState(allMenus ?? []);
-
-  const load = useCallback(async () => {
-    setStatus('loading');
-    try {
-      const [shortcuts, all] = await Promise.all([loadShortcuts(), loadAllMenus()]);
-      setShortCutMenus(shortcuts);
-      setGroups(all);
-      setStatus('success');
-    } catch (error) {
-      setFailTitle(failureText(error, '加载失败'));
-      setStatus('fail');
-    }
-  }, []);
-  useEffect(() => {
-    if (!shortcutMenus || !allMenus) void load();
-  }, [shortcutMenus, allMenus, load]);
-
-  return { status, failTitle, load, shortCutMenus, setShortCutMenus, groups };
+  const read = async () => {
+    const [shortcuts, all] = await Promise.all([loadShortcuts(), loadAllMenus()]);
+    setShortCutMenus(shortcuts);
+    return all;
+  };
+  const { record: groups = [], view } = useRecord(read, {
+    known: shortcutMenus && allMenus,
+    onFailure: (error) => setFailTitle(failureText(error, '加载失败')),
+  });
+  return { view: { ...view, failTitle }, shortCutMenus, setShortCutMenus, groups };
 }
 
 /** All functions of the app. Here the user chooses those of the home page. */
 export default function Inlet({ navigation, params }: PageProps<'Inlet'>) {
-  const { status, failTitle, load, shortCutMenus, setShortCutMenus, groups } = useMenus(params);
+  const { view, shortCutMenus, setShortCutMenus, groups } = useMenus(params);
   const [editing, setEditing] = useState(false);
 
   const save = useSingleRun(async () => {
-    Toast.loading('正在保存...');
-    try {
-      await saveShortcuts(shortCutMenus.map(({ id }) => id));
-      Toast.success('保存成功');
-      params.onSaved?.(shortCutMenus);
-      setEditing(false);
-    } catch {
-      Toast.fail('保存失败');
-    }
+    const send = () => saveShortcuts(shortCutMenus.map(({ id }) => id));
+    if (!(await sent('正在保存...', send, '保存成功', { onFailure: () => Toast.fail('保存失败') }))) return;
+    params.onSaved?.(shortCutMenus);
+    setEditing(false);
   });
   const edit = useCallback(() => setEditing(true), []);
   const step = useRef(edit);
   useEffect(() => {
     step.current = editing ? () => void save() : edit;
   });
+  const isThere = view.status === 'success';
   useLayoutEffect(() => {
     const button = <TextButton title={editing ? '保存' : '编辑'} onPress={() => step.current()} />;
-    navigation.setOptions({ headerRight: status === 'success' ? button : undefined });
-  }, [navigation, editing, status]);
+    navigation.setOptions({ headerRight: isThere ? button : undefined });
+  }, [navigation, editing, isThere]);
 
   const change = (entry: MenuEntry, mark: EnterButtonEditStatus) => {
     if (mark === EnterButtonEditStatus.minus) {
@@ -98,7 +86,7 @@ export default function Inlet({ navigation, params }: PageProps<'Inlet'>) {
 
   const sections = [{ title: '我的应用', children: shortCutMenus }, ...groups];
   return (
-    <RequestStatusView status={status} failTitle={failTitle} onReload={() => void load()}>
+    <RequestStatusView {...view}>
       <ScrollView style={styles.page}>
         {sections.map(({ title, children }, place) =>
           children.length ? (

@@ -1,36 +1,23 @@
-import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
 import { Tabs } from '~/component/bars/Tabs';
 import { HeaderAvatar } from '~/component/pictures/HeaderAvatar';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeVars } from '~/theme/theme';
-import { getChannels, type CmsChannel } from '../api';
+import { getChannels } from '../api';
 import { ChannelPage } from '../components/ChannelPage';
 
 /** Articles by channel: a tab of the home page, and a page of its own for other groups of channels. */
 export default function Information({ params, showNav, navTitle }: PageProps<'Information'>) {
   const { channel } = params;
-  const [status, setStatus] = useState<'init' | 'success' | 'fail'>('init');
-  const [channels, setChannels] = useState<CmsChannel[]>([]);
-
-  const load = useCallback(async () => {
-    setStatus('init');
-    try {
-      const found = await getChannels(channel);
-      setChannels(found);
-      setStatus(found.length ? 'success' : 'fail');
-    } catch {
-      setStatus('fail');
-    }
-  }, [channel]);
-  useEffect(() => void load(), [load]);
-
+  const { record: channels = [], view } = useRecord(() => getChannels(channel), { onFailure() {} });
+  const isEmpty = view.status === 'success' && !channels.length;
   return (
     <View style={styles.page}>
       {showNav && <NavBar title={navTitle} showBackButton={false} leftComponent={<HeaderAvatar />} />}
-      <RequestStatusView status={status} onReload={load}>
+      <RequestStatusView {...view} status={isEmpty ? 'fail' : view.status}>
         <Tabs locked>
           {channels.map((entry) => (
             <ChannelPage key={entry.id} tabLabel={entry.alias || entry.name} channel={entry} parent={channel} />

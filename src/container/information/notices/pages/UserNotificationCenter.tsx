@@ -7,7 +7,7 @@ import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshLi
 import { SPLITER } from '~/component/rows/SPLITER';
 import { TouchRow } from '~/component/rows/TouchRow';
 import { UnreadDot } from '~/component/rows/UnreadDot';
-import { formatTime } from '~/core/timeUtils';
+import { timeText } from '~/core/timeUtils';
 import { PushManager } from '~/messaging/PushManager';
 import type { PageProps } from '~/navigation/navigation.types';
 import { PageRegistry } from '~/service/menus/PageRegistry';
@@ -53,7 +53,7 @@ export default function UserNotificationCenter({ navigation }: PageProps<'UserNo
           <Text style={styles.title} numberOfLines={lines(1)}>
             {item.topicName}
           </Text>
-          <Text style={styles.time}>{!!item.createdAt && formatTime(item.createdAt)('YYYY/MM/DD HH:mm:ss')}</Text>
+          <Text style={styles.time}>{timeText(item.createdAt, 'YYYY/MM/DD HH:mm:ss')}</Text>
         </View>
         <Text style={styles.content}>{item.content}</Text>
         {SPLITER()}

@@ -1,12 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { ListCell } from '~/component/rows/ListCell';
-import { formatTime } from '~/core/timeUtils';
+import { timeText } from '~/core/timeUtils';
 import { themeText, themeVars } from '~/theme/theme';
 import type { PointsEntry } from '../api';
 import { formatChange } from '../points';
 
-export const pointsTime = (createdAt?: number | null) =>
-  createdAt ? formatTime(createdAt)('YYYY/MM/DD HH:mm') : undefined;
+export const pointsTime = (createdAt?: number | null) => timeText(createdAt, 'YYYY/MM/DD HH:mm');
 
 /** For what points were given or taken. */
 export const PointsHistoryRow = ({ typeName, createdAt, ...change }: PointsEntry) => (
