@@ -5,7 +5,7 @@ import { ask } from '~/component/popups/ask';
 import type { ExamPaperHandle } from '~/container/study/questions/ExamPaper';
 import type { PaperAnswer, Paper } from '~/container/study/questions/questions';
 import { getBaseConfig } from '~/core/environment';
-import { failureText } from '~/core/request/failure';
+import { failureText, type RequestError } from '~/core/request/failure';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { store } from '~/store/store';
 import type { AttendanceDetail } from './api';
@@ -47,7 +47,7 @@ export function useAnswering({ paperId, paper, detail, submit }: Answering) {
   const sendingKey = `${token} ${paperId}`;
 
   const send = useCallback(
-    async (answers: PaperAnswer[]) => {
+    async (answers: PaperAnswer[], onNoAnswer?: () => void) => {
       // nobody has seen a paper that has not come
       if (handedIn.current || sending.has(sendingKey) || !latest.current.paper?.paperContent) return;
       if (navigation.isFocused()) Toast.loading('正在提交...'); // its mask would lie over the page above
@@ -61,6 +61,7 @@ export function useAnswering({ paperId, paper, detail, submit }: Answering) {
         navigation.goBack();
       } catch (error) {
         Toast.fail(failureText(error)); // the user may try again
+        if (!(error as RequestError).res) onNoAnswer?.();
       }
       sending.delete(sendingKey);
     },
@@ -106,7 +107,9 @@ export function useAnswering({ paperId, paper, detail, submit }: Answering) {
     data: paper,
     keptAnswers: held.get(key),
     onAnswersChanged: (answers: PaperAnswer[]) => void held.set(key, answers),
-    autoHandSubmit: send,
+    /** Until the server has answered: a phone that was just taken up again may have no network yet. */
+    autoHandSubmit: (answers: PaperAnswer[]) =>
+      void send(answers, () => setTimeout(() => view.current?.autoHandSubmit(), interval)),
     handSubmit(answers: PaperAnswer[]) {
       const isWhole = answers.length >= (paper?.paperContent?.length ?? 0);
       ask('提示信息', isWhole ? '确定提交？' : '还有题目未完成，是否提交？', [
