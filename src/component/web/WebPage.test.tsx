@@ -53,6 +53,22 @@ test('a page of the web speaks for itself and may lead on', () => {
   expect(hear).toHaveBeenCalledWith('text', place.url);
 });
 
+test('the films of a page of the web stop when another page comes over it', () => {
+  let cover!: () => void;
+  const addListener = (_event: 'blur', listener: () => void) => {
+    cover = listener;
+    return () => {};
+  };
+  render(
+    <PageContext.Provider value={{ addListener } as unknown as PageNavigation}>
+      <WebPage source={{ uri: 'https://one.test' }} />
+    </PageContext.Provider>,
+  );
+  mockRun.mockClear();
+  cover();
+  expect(mockRun.mock.calls).toEqual([[expect.stringContaining('.pause()')]]);
+});
+
 test('of a text that has changed, the pictures are asked for anew', () => {
   const navigation = { navigate: jest.fn() } as unknown as PageNavigation;
   const draw = (html: string) => (

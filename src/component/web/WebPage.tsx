@@ -1,12 +1,14 @@
-import { useImperativeHandle, useRef, useState } from 'react';
+import { useContext, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
+import { PageContext } from '~/navigation/PageContext';
 import { themeVars } from '~/theme/theme';
 import { RequestStatusView } from '../status/RequestStatusView';
 import { isWebAddress } from './isWebAddress';
 import type { WebPageProps, WebPlace } from './WebPage.types';
 
 const everything = ['*'];
+const pause = 'for (const film of document.querySelectorAll("audio,video")) film.pause();true;';
 
 /** JSON that older script engines read as an expression too. */
 const encode = (value: unknown): string =>
@@ -32,6 +34,12 @@ export function WebPage({ source, onMessage, onNavigate, nestedScrollEnabled, re
     },
     goBack: () => view.current?.goBack(),
   }));
+  // Films of a page of the web would go on under another page; our own ones are played above all pages.
+  const page = useContext(PageContext);
+  useEffect(
+    () => (own ? undefined : page?.addListener('blur', () => view.current?.injectJavaScript(pause))),
+    [own, page],
+  );
   return (
     <WebView
       key={round}

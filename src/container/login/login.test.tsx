@@ -16,7 +16,7 @@ jest.mock('~/platform/cookies');
 const request = jest.mocked(requestLoginCode);
 const fail = jest.spyOn(Toast, 'fail');
 const dispatch = jest.spyOn(store, 'dispatch').mockReturnValue(new Promise(() => {}) as any);
-const navigation = { state: { key: '1' } } as PageNavigation<any>;
+const navigation = { state: { key: '1' }, addListener: () => () => {} } as object as PageNavigation<any>;
 const open = (page: ReactElement) => render(<PageContext.Provider value={navigation}>{page}</PageContext.Provider>);
 beforeEach(() => {
   jest.useFakeTimers();

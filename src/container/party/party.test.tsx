@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { Alert, AppState } from 'react-native';
 import { Provider } from 'react-redux';
 import { Toast } from '~/component/LGWidget/Toast';
+import { RequestError } from '~/core/request/failure';
 import { request } from '~/core/request/request';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { PageContext } from '~/navigation/PageContext';
@@ -221,6 +222,25 @@ describe('answering', () => {
     expect(sent()).toEqual([given]);
     await later(20_000);
     expect(sent()).toEqual([given]);
+  });
+
+  test('hands in at the end until the server has answered, unless the user leaves', async () => {
+    await open(exam());
+    await answer();
+    refusal = new Error('网络连接失败!');
+    await later(25_000);
+    expect(sent()).toEqual([given]);
+    await later(5000);
+    refusal = new RequestError('体检已结束', { res: { errorMsg: '体检已结束' } });
+    await later(20_000);
+    expect(sent()).toEqual([given, given, given]);
+    screen.unmount();
+    await open(exam());
+    refusal = new Error('网络连接失败!');
+    await later(25_000);
+    screen.unmount();
+    await later(20_000);
+    expect(sent()).toHaveLength(4);
   });
 
   test('leaves a paper to the user that was opened in its last seconds', async () => {

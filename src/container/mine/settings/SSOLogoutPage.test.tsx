@@ -6,7 +6,7 @@ import { PageContext } from '~/navigation/PageContext';
 import SSOLogoutPage from './pages/SSOLogoutPage';
 
 const signOut = jest.spyOn(AppManager, 'userLogout').mockImplementation(() => {});
-const navigation = {} as PageNavigation<any>;
+const navigation = { addListener: () => () => {} } as object as PageNavigation<any>;
 const open = () =>
   render(
     <PageContext.Provider value={navigation}>

@@ -8,7 +8,7 @@ import { sent } from '~/component/sent';
 import { useRecord } from '~/component/status/useRecord';
 import { getBaseConfig } from '~/core/environment';
 import { ownStorage } from '~/core/ownStorage';
-import { failureText } from '~/core/request/failure';
+import { failureText, type RequestError } from '~/core/request/failure';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { store } from '~/store/store';
 import type { AttendanceDetail } from './api';
@@ -59,14 +59,19 @@ export function useAnswering({ paperId, detail, read, submit, onFailure }: Answe
   });
 
   const send = useCallback(
-    async (answers: PaperAnswer[]) => {
+    async (answers: PaperAnswer[], onNoAnswer?: () => void) => {
       // nobody has seen a paper that has not come
       if (handedIn.current || sending.has(sendingKey) || !latest.current.paper?.paperContent) return;
       const run = latest.current.submit(answers);
       sending.set(sendingKey, run);
-      const tell = (error: unknown) => Toast.fail(failureText(error));
+      const tell = (error: unknown) => {
+        Toast.fail(failureText(error));
+        if (!(error as RequestError).res) onNoAnswer?.();
+      };
       // under another page there is no mask: it would lie over that one
-      const isIn = await (navigation.isFocused() ? sent('正在提交...', () => run) : run.then(() => true, tell));
+      const isIn = await (navigation.isFocused()
+        ? sent('正在提交...', () => run, undefined, { onFailure: tell })
+        : run.then(() => true, tell));
       sending.delete(sendingKey);
       if (!isIn) return; // the user may try again
       handedIn.current = true;
@@ -120,7 +125,9 @@ export function useAnswering({ paperId, detail, read, submit, onFailure }: Answe
       held.set(key, chosen);
       ownStorage.save(key, JSON.stringify(chosen));
     },
-    autoHandSubmit: send,
+    /** Until the server has answered: a phone that was just taken up again may have no network yet. */
+    autoHandSubmit: (answers: PaperAnswer[]) =>
+      void send(answers, () => setTimeout(() => view.current?.autoHandSubmit(), interval)),
     handSubmit(answers: PaperAnswer[]) {
       const isWhole = answers.length >= (paper?.paperContent?.length ?? 0);
       ask('提示信息', isWhole ? '确定提交？' : '还有题目未完成，是否提交？', [

@@ -10,6 +10,7 @@ import { useRecord } from '~/component/status/useRecord';
 import { millToDay } from '~/core/timeUtils';
 import { wait } from '~/core/wait';
 import type { PageProps } from '~/navigation/navigation.types';
+import { useCovered, useReturn } from '~/navigation/PageContext';
 import { host } from '~/platform/host';
 import { LivePlayer } from '~/platform/livePlayer';
 import { store } from '~/store/store';
@@ -24,6 +25,11 @@ const nothing: Partial<LiveRecord> = {};
 function Stage({ live }: { live: Partial<LiveRecord> }) {
   const [ownId] = useState(() => store.getState().myMes.id);
   const { text, begin, url } = stageOf(live, ownId);
+  /** Under another page it would still be heard. */
+  const [isCovered, setCovered] = useState(false);
+  useCovered(() => setCovered(true));
+  useReturn(() => setCovered(false));
+  if (isCovered) return null;
   if (url) return <LivePlayer url={url} style={StyleSheet.absoluteFill} />;
   if (!begin) return !!text && <Text style={styles.white}>{text}</Text>;
   return (
