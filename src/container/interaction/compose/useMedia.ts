@@ -77,6 +77,7 @@ export function useMedia() {
     Toast.preparing(working);
     coming.current = host.RTModule.FirstFrameWithVideoURL(picked.path).then(
       ({ path: thumbImage, width, height }) => {
+        if (!navigation.isOpen()) return false; // the mask is another page's by now
         setFilm({ url: picked.path, thumbImage, width, height });
         Toast.leave();
         return true;
