@@ -1,5 +1,5 @@
 import { storage } from '../platform/storage';
-import { withoutNulls } from '../platform/withoutNulls';
+import { tidied } from '../platform/tidied';
 import { getConfig } from './environment';
 
 const customerOf = (key: string) => `${key}@cid`;
@@ -16,7 +16,7 @@ export const ownStorage = {
   async getRecord<T>(key: string): Promise<T | undefined> {
     const text = await ownStorage.getItem(key);
     try {
-      return text ? (withoutNulls(JSON.parse(text) as T | null) ?? undefined) : undefined;
+      return text ? (tidied(JSON.parse(text) as T | null) ?? undefined) : undefined;
     } catch {
       return undefined;
     }

@@ -2,7 +2,7 @@ import { formatTime } from '~/core/timeUtils';
 
 const whole = 'YY/MM/DD HH:mm';
 
-export const shownTime = (time?: number): string => (time ? (formatTime(time)(whole) ?? '') : '');
+export const shownTime = (time?: number): string => (time && formatTime(time)(whole)) || '--';
 
 /** From when until when; the end without what the start has said already. */
 export function shortSpan(start?: number, end?: number): string {

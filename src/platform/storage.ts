@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { withoutNulls } from './withoutNulls';
+import { tidied } from './tidied';
 
 /** The phone's key-value store; texts only. What a full one refuses fails with words for the user. */
 export const storage = {
@@ -26,7 +26,7 @@ export const storage = {
     const text = await AsyncStorage.getItem(key);
     if (!text) return undefined;
     try {
-      return withoutNulls(JSON.parse(text) as T) ?? undefined;
+      return tidied(JSON.parse(text) as T) ?? undefined;
     } catch {
       return undefined;
     }

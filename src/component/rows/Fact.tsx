@@ -12,7 +12,7 @@ interface FactProps {
 }
 
 /** One line of what is known about something that takes place. */
-export const Fact = ({ icon, label, value = '', lines = 1, style }: FactProps) => (
+export const Fact = ({ icon, label, value, lines = 1, style }: FactProps) => (
   <View style={styles.fact}>
     <IconFont
       name={icon}
@@ -21,7 +21,7 @@ export const Fact = ({ icon, label, value = '', lines = 1, style }: FactProps) =
     />
     <Text style={[styles.label, style]}>{label}</Text>
     <Text style={[styles.value, style]} numberOfLines={lines}>
-      {value}
+      {value || '--'}
     </Text>
   </View>
 );

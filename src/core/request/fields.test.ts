@@ -20,7 +20,7 @@ const toVenue = fields<Venue>({
 test.each<[string, object, object]>([
   [
     'numbers as texts',
-    { id: 7, seats: '30', slots: [{ beginsAt: '9.5' }] },
+    { id: 7, seats: '30', slots: [{ beginsAt: '9.499999999999998' }] },
     { id: '7', seats: 30, slots: [{ beginsAt: 9.5 }] },
   ],
   ['0 and 1 for no and yes', { id: '7', isOpen: 0 }, { id: '7', isOpen: false }],

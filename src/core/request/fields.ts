@@ -1,3 +1,4 @@
+import { tidied } from '~/platform/tidied';
 import { rowsOf } from './getList';
 
 type Readers<T> = { [K in keyof T]?: (value: any) => T[K] | undefined };
@@ -24,7 +25,7 @@ export const text = (value: unknown): string | undefined =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
 
 export function number(value: unknown): number | undefined {
-  const read = typeof value === 'string' && value.trim() ? Number(value) : value;
+  const read = tidied(typeof value === 'string' && value.trim() ? Number(value) : value);
   return typeof read === 'number' && Number.isFinite(read) ? read : undefined;
 }
 

@@ -48,6 +48,15 @@ test('what a server sends as null is missing, in records of every depth and amon
   expect((await request('/api/row', { method: 'GET' })).data).toBeNull();
 });
 
+test('sums that a server sends with more places than they have are whole again', async () => {
+  const sums = { score: 99.89999999999999, parts: [4.300000000000001, 7], at: 1766561234567, longitude: 121.473701234 };
+  http.mockResolvedValueOnce(answer(200, { success: true, data: sums }));
+  const { data } = await request('/api/score', { method: 'GET' });
+  expect(data).toStrictEqual({ ...sums, score: 99.9, parts: [4.3, 7] });
+  http.mockResolvedValueOnce(answer(200, { success: true, data: 99.89999999999999 }));
+  expect((await request('/api/score', { method: 'GET' })).data).toBe(99.9);
+});
+
 test('what a record has no id for is not asked for', async () => {
   const { id }: { id?: string } = {};
   await expect(request(`/api/rows/${segment(id)}/files`, { method: 'GET' })).rejects.toThrow('数据不完整');

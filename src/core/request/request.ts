@@ -2,7 +2,7 @@ import { Toast } from '~/component/LGWidget/Toast';
 import { deviceInfo } from '~/platform/deviceInfo';
 import { send } from '~/platform/http';
 import type { FormPart, HttpCall, HttpReply } from '~/platform/http.types';
-import { withoutNulls } from '~/platform/withoutNulls';
+import { tidied } from '~/platform/tidied';
 import { store } from '~/store/store';
 import { beginChange, type Some } from '../changes';
 import { getBaseConfig } from '../environment';
@@ -190,9 +190,9 @@ async function read(
 
   const parsed = transformer ? transformer(text) : parse(text, entry, status);
   entry.result = parsed;
-  const envelope = (parsed && typeof parsed === 'object' ? parsed : {}) as Partial<ApiReply>;
+  const envelope = (parsed && typeof parsed === 'object' ? parsed : {}) as Partial<ApiReply> & Record<string, unknown>;
   // The fields of the reply itself stay: without data it says so.
-  Object.values(envelope).forEach(withoutNulls);
+  for (const name of Object.keys(envelope)) envelope[name] = tidied(envelope[name]);
   if (accepted) {
     if (clearance || envelope.success === true) return parsed;
     throw new RequestError(envelope.errorMsg || '错误：未找到错误信息', { res: parsed });

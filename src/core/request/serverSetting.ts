@@ -1,4 +1,4 @@
-import { withoutNulls } from '~/platform/withoutNulls';
+import { tidied } from '~/platform/tidied';
 import { request } from './request';
 
 /** A setting that the customer's administrators keep on the server; `value` is JSON text. */
@@ -11,5 +11,5 @@ export interface ServerSetting {
 export async function getServerSetting<T>(key: string): Promise<T | undefined> {
   const { data } = await request<ServerSetting[]>('/api/setting/bykey', { method: 'GET', query: { key } });
   const text = data?.[0]?.value;
-  return text === undefined ? undefined : (withoutNulls(JSON.parse(text) as T | null) ?? undefined);
+  return text === undefined ? undefined : (tidied(JSON.parse(text) as T | null) ?? undefined);
 }
