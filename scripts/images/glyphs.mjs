@@ -5,7 +5,7 @@
  */
 export const glyphs = [
   ['discussIcon', 0xe900, 'chat-circle-text'],
-  ['lockIcon', 0xe901, 'lock-simple'],
+  ['lockIcon', 0xe901, 'lock'],
   ['discussBtn', 0xe902, 'chat-circle-dots', 'fill'],
   ['location', 0xe903, 'map-pin'],
   ['photo', 0xe904, 'camera', 'fill'],

@@ -43,7 +43,9 @@ export function SearchHeaderBar({
         style={styles.input}
       />
       <Touch style={styles.finish} onPress={() => onFinish?.()}>
-        <AppText style={styles.text}>完成</AppText>
+        <AppText allowFontScaling style={styles.text}>
+          完成
+        </AppText>
       </Touch>
     </View>
   );

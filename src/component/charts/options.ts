@@ -120,6 +120,9 @@ export const pie = (
   ],
 });
 
+/** Numbers along an axis that has no room for all of them. */
+const everySecond = (value: number) => (value % 2 ? '' : String(value));
+
 const coordinates = ({ value }: { value?: unknown }) => (value as number[]).join(', ');
 
 /** Points on a plane around 0, whose four ends have names. */
@@ -133,6 +136,7 @@ export const plane = (
     max: range,
     splitNumber: 10,
     splitLine: { show: false },
+    ...(range > 5 && { axisLabel: { formatter: everySecond } }),
     splitArea: { show: true, areaStyle: { color: ['rgba(190,227,253,.5)', 'transparent'] } },
     axisLine: { onZero: true, lineStyle: { color: '#3259B8' } },
   };

@@ -81,12 +81,19 @@ function fittedNames(axis: Part, width: number, letter: number): Part {
   return { ...axis, axisPointer: { label: { formatter } }, axisLabel: { ...fitted, ...axis.axisLabel } };
 }
 
+/** Labels beside a pie grow at its cost. */
+const leavingRoom = (series: Part, factor: number): Part =>
+  series.type === 'pie' && typeof series.radius === 'string'
+    ? { ...series, radius: `${parseFloat(series.radius) / factor}%` }
+    : series;
+
 /** The option as it is drawn in a window of this width, with letters that many times as large. */
 export function prepare(option: ChartOption, width: number, factor: number): ChartOption {
-  const { xAxis, tooltip, ...rest } = (factor === 1 ? option : grown(option, factor)) as Part;
+  const { xAxis, tooltip, series, ...rest } = (factor === 1 ? option : grown(option, factor)) as Part;
   const fit = (axis: Part) => fittedNames(axis, width, 12 * factor);
   return {
     ...rest,
+    series: Array.isArray(series) ? series.map((one) => leavingRoom(one, factor)) : series,
     ...(xAxis && { xAxis: Array.isArray(xAxis) ? xAxis.map(fit) : fit(xAxis) }),
     tooltip:
       typeof tooltip?.formatter === 'string' ? { ...tooltip, formatter: written(tooltip.formatter) } : { ...tooltip },

@@ -15,9 +15,11 @@ export function RankMark({ ranking, circled = false }: { ranking?: number; circl
   return (
     <View style={styles.mark}>
       {isRanked && (
-        <Text maxFontSizeMultiplier={1.3} style={[styles.number, circled && styles.circle]}>
-          {ranking}
-        </Text>
+        <View style={circled && styles.circle}>
+          <Text maxFontSizeMultiplier={1.3} style={[styles.number, circled && styles.small]}>
+            {ranking}
+          </Text>
+        </View>
       )}
     </View>
   );
@@ -27,13 +29,13 @@ const styles = StyleSheet.create({
   mark: { width: 32, height: 32, marginRight: themeVars.space_md, alignItems: 'center', justifyContent: 'center' },
   number: { ...themeText.secondary, textAlign: 'center' },
   circle: {
-    minWidth: 24,
-    minHeight: 24,
-    lineHeight: 22,
+    minWidth: 26,
+    height: 26,
     paddingHorizontal: themeVars.space_xs,
+    justifyContent: 'center',
     borderWidth: 1,
     borderRadius: 16,
     borderColor: themeVars.color_off,
-    fontSize: themeVars.font_size_caption_sm,
   },
+  small: { fontSize: themeVars.font_size_caption_sm },
 });

@@ -3,14 +3,22 @@ import { themeVars } from '~/theme/theme';
 import { ListItemRow, type ListItemRowProps } from './ListItemRow';
 
 interface SelectCellProps extends ListItemRowProps {
-  /** "请选择" stands for an empty one; a single space shows nothing. */
+  /** A single space shows nothing. */
   value?: string;
+  /** Stands for an empty value. */
+  placeholder?: string;
 }
 
 /** A form row whose value is chosen on another page or sheet. */
-export const SelectCell = ({ value = '', titleStyle, rightTitleStyle, ...row }: SelectCellProps) => (
+export const SelectCell = ({
+  value = '',
+  placeholder = '请选择',
+  titleStyle,
+  rightTitleStyle,
+  ...row
+}: SelectCellProps) => (
   <ListItemRow
-    rightTitle={value || '请选择'}
+    rightTitle={value || placeholder}
     rightTitleNumberOfLines={2}
     showRightArrow
     splitHeight={1}

@@ -31,37 +31,43 @@ export function Failure({
   color = '#E4322B',
 }: FailureProps) {
   const { height, fontScale } = useWindowDimensions();
+  const above = useRef<View>(null);
   const block = useRef<View>(null);
-  const [marginTop, setMarginTop] = useState(0);
-  const moved = useRef(0);
+  const [room, setRoom] = useState(0);
   useLayoutEffect(() => {
     if (isPart) return;
-    block.current?.measureInWindow((_x, y, _width, own) => {
-      const top = y - moved.current;
-      const room = height / 2 - toastReach - own - top;
-      moved.current = Math.max(0, room > 0 ? room / 2 : height / 2 + toastReach - top);
-      setMarginTop(moved.current);
-    });
+    block.current?.measureInWindow((_x, _y, _width, own) =>
+      above.current?.measureInWindow((_left, top) => {
+        const free = height / 2 - toastReach - own - top;
+        setRoom(Math.max(0, free > 0 ? free / 2 : height / 2 + toastReach - top));
+      }),
+    );
   }, [isPart, height, fontScale]);
 
   const button = [styles.button, { borderColor: color }];
   const word = <Text style={[styles.retry, { color }]}>{retry}</Text>;
   return (
-    <View ref={block} style={[styles.block, !isPart && { marginTop, marginBottom: 'auto' }]}>
-      <Text style={[styles.title, titleStyle]}>{title}</Text>
-      {onRetry ? (
-        <Touch style={button} onPress={onRetry}>
-          {word}
-        </Touch>
-      ) : (
-        <View style={button}>{word}</View>
-      )}
-    </View>
+    <>
+      {/* gives way where the place is too low for it */}
+      {!isPart && <View ref={above} collapsable={false} style={[styles.above, { height: room }]} />}
+      <View ref={block} style={[styles.block, !isPart && styles.atTop]}>
+        <Text style={[styles.title, titleStyle]}>{title}</Text>
+        {onRetry ? (
+          <Touch style={button} onPress={onRetry}>
+            {word}
+          </Touch>
+        ) : (
+          <View style={button}>{word}</View>
+        )}
+      </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
+  above: { flexShrink: 1 },
   block: { alignItems: 'center' },
+  atTop: { marginBottom: 'auto' },
   // so pale that it needs an edge
   title: {
     fontSize: 20,

@@ -20,5 +20,5 @@ export const LoadFailView = ({ isLoading, onPress, style }: LoadFailViewProps) =
 );
 
 const styles = StyleSheet.create({
-  frame: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  frame: { flex: 1, paddingVertical: themeVars.space_md, alignItems: 'center', justifyContent: 'center' },
 });

@@ -51,7 +51,7 @@ export function articleHtml(content: ContentRecord): string {
   const video = file ? `<video controls preload="none" src="${escape(file.origin)}"${poster}></video>` : '';
   return [
     `<h2>${escape(content.title ?? '')}</h2>`,
-    `<h4 style="font-size:12px;color:#B1B4BB">${escape(bylineOf(content))} ${millToString2(content.publishedAt) ?? ''}</h4>`,
+    `<h4 style="font-size:12px;color:#B1B4BB;text-shadow:0 0 1px #000">${escape(bylineOf(content))} ${millToString2(content.publishedAt) ?? ''}</h4>`,
     `<div style="padding:10px">${isVideo ? video : (content.txt ?? '')}</div>`,
     !isVideo && file ? attachments : '',
   ].join('');

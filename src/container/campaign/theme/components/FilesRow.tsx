@@ -15,7 +15,8 @@ export function FilesRow({ files, onChange, onOpen }: FilesRowProps) {
   return (
     <SelectCell
       title="附件"
-      value={files.length ? `共${files.length}个附件` : '未选择附件'}
+      value={files.length ? `共${files.length}个附件` : ''}
+      placeholder="未选择附件"
       onPress={() => {
         onOpen?.();
         navigation.navigate('ModalUploadFilePage', {

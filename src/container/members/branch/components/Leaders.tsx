@@ -3,6 +3,7 @@ import { Touch } from '~/component/buttons/Touch';
 import { CachedImage } from '~/component/CachedImages';
 import { SectionTitle } from '~/component/rows/SectionTitle';
 import { getBaseConfig } from '~/core/environment';
+import { lines } from '~/theme/lines';
 import { themeText, themeVars } from '~/theme/theme';
 import type { BranchLeader } from '../api';
 import { call } from '../call';
@@ -17,7 +18,7 @@ const LeaderCard = ({ leader: { userName, avatar, phoneNum, postList } }: { lead
     <Text style={styles.name} numberOfLines={1}>
       {userName}
     </Text>
-    <Text style={themeText.fact} numberOfLines={1}>
+    <Text style={styles.post} numberOfLines={lines(1)}>
       {postList?.[0]}
     </Text>
   </Touch>
@@ -47,4 +48,5 @@ const styles = StyleSheet.create({
   card: { minWidth: 80, maxWidth: 140, alignItems: 'center', gap: themeVars.space_xs },
   picture: { width: 44, height: 44, borderRadius: 22, overflow: 'hidden' },
   name: { ...themeText.body, fontWeight: 'bold' },
+  post: { ...themeText.fact, textAlign: 'center' },
 });

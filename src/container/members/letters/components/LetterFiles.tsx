@@ -13,7 +13,8 @@ export function LetterFiles({ files, onChange }: LetterFilesProps) {
   return (
     <SelectCell
       title="附件"
-      value={files.length ? `${files.length}个附件` : '未选择附件'}
+      value={files.length ? `${files.length}个附件` : ''}
+      placeholder="未选择附件"
       onPress={() =>
         navigation.navigate('ModalUploadFilePage', {
           title: '附件',

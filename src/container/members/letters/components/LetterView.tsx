@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { ActionBar } from '~/component/buttons/ActionBar';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ListItemRow } from '~/component/rows/ListItemRow';
@@ -23,6 +23,7 @@ interface LetterViewProps {
 export function LetterView({ handle, setUnsaved }: LetterViewProps) {
   const { id, letter, renew } = handle;
   const [handling, setHandling] = useState<Handling>({ content: '', forwarded: false });
+  const contact = [styles.contact, { maxWidth: useWindowDimensions().width - 132 }];
   const isPending = letter.status === 'pending';
   const deal = async () => {
     const { content, forwarded, member } = handling;
@@ -58,7 +59,7 @@ export function LetterView({ handle, setUnsaved }: LetterViewProps) {
           titleStyle={styles.plain}
           rightTitle={letter.phone ?? ''}
           rightTitleNumberOfLines={3}
-          rightTitleStyle={styles.contact}
+          rightTitleStyle={contact}
           splitHeight={1}
         />
         <ListItemRow
@@ -66,7 +67,7 @@ export function LetterView({ handle, setUnsaved }: LetterViewProps) {
           titleStyle={styles.plain}
           rightTitle={letter.mail ?? ''}
           rightTitleNumberOfLines={3}
-          rightTitleStyle={styles.contact}
+          rightTitleStyle={contact}
           splitHeight={1}
         />
         <LetterFiles files={letter.fileList ?? []} />

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { HeaderBackgroundImage } from '~/component/bars/HeaderBackgroundImage';
 import { CachedImage } from '~/component/CachedImages';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
@@ -11,6 +11,7 @@ import { getMemberOverview } from '../api';
 
 /** A member in figures. */
 export default function DYMemberDetailPage({ params: { userId } }: PageProps<'DYMemberDetailPage'>) {
+  const { fontScale } = useWindowDimensions();
   const { record: member, view } = useRecord(() => getMemberOverview(userId));
   if (!member) return <RequestStatusView {...view} />;
   const { name, organizationName = '', avatar, gender = '', phone, joinPartyAt } = member;
@@ -49,7 +50,7 @@ export default function DYMemberDetailPage({ params: { userId } }: PageProps<'DY
         <View key={place} style={styles.group}>
           {rows.map(([label, value]) => (
             <View key={label} style={styles.row}>
-              <Text style={styles.label}>{label}</Text>
+              <Text style={[styles.label, { minWidth: 60 * fontScale }]}>{label}</Text>
               {label === '整改落实' && (
                 <View style={styles.track}>
                   <View style={[styles.bar, { width: `${Math.min(100, rectificationRate)}%` }]} />
@@ -84,7 +85,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: themeVars.color_border,
   },
-  label: { ...themeText.secondary, minWidth: 60 },
+  label: themeText.secondary,
   value: { ...themeText.body, flexShrink: 1 },
   track: { flex: 1, height: 4, borderRadius: 2, overflow: 'hidden', backgroundColor: themeVars.color_line },
   bar: { height: 4, backgroundColor: themeVars.color_brand },

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { growth } from '~/component/charts/prepare';
 import { SectionTitle } from '~/component/rows/SectionTitle';
 import { mineTypes } from '~/container/mine/types';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -11,7 +12,7 @@ const periods = 6;
 
 /** An organisation beside its members. */
 export default function OrgPortait({ params: { orgId } }: PageProps<'OrgPortait'>) {
-  const { width } = useWindowDimensions();
+  const { width, fontScale } = useWindowDimensions();
   const titles = useStoreState(({ partySpiritTitle }) => partySpiritTitle);
   const of = orgId ? { orgId } : {};
   return (
@@ -27,7 +28,14 @@ export default function OrgPortait({ params: { orgId } }: PageProps<'OrgPortait'
         draw={trendChart}
       />
       <SectionTitle title="党组织性格分析" />
-      <LoadedChart height={300} load={mineTypes.GET_ORG_KTE} of={of} before={{}} draw={organisationFactors} />
+      {/* larger letters would else lie over each other */}
+      <LoadedChart
+        height={300 * growth(fontScale)}
+        load={mineTypes.GET_ORG_KTE}
+        of={of}
+        before={{}}
+        draw={organisationFactors}
+      />
     </ScrollView>
   );
 }

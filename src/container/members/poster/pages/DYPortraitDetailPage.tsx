@@ -42,7 +42,7 @@ function Notice({ text, onPress }: { text: string; onPress?: () => void }) {
       <Image source={require('~/images/DJPortrait/pornulldata.png')} style={styles.picture} />
       {onPress ? (
         <Touch style={styles.words} onPress={onPress}>
-          <Text style={styles.text}>{text}</Text>
+          <Text style={[styles.text, styles.link]}>{text}</Text>
         </Touch>
       ) : (
         <Text style={[styles.words, styles.text]}>{text}</Text>
@@ -135,4 +135,5 @@ const styles = StyleSheet.create({
   picture: { width: 275, height: 275, maxWidth: '100%' },
   words: { padding: themeVars.space_lg },
   text: { ...themeText.reading, color: themeVars.color_text_dark_gray },
+  link: { color: themeVars.color_brand },
 });

@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     minHeight: 55,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: themeVars.space_xl,
+    gap: themeVars.space_md,
     paddingHorizontal: themeVars.space_xl,
     borderBottomWidth: 1,
     borderBottomColor: themeVars.color_border,

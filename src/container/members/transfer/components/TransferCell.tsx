@@ -10,6 +10,7 @@ interface TransferCellProps {
   statusColor: string;
   source?: string;
   target?: string;
+  /** Left out when empty. */
   time: string;
   onPress: () => void;
 }
@@ -32,7 +33,7 @@ export const TransferCell = ({ name, status, statusColor, source, target, time, 
         {target}
       </Text>
     </View>
-    <Text style={themeText.fact}>{time}</Text>
+    {!!time && <Text style={themeText.fact}>{time}</Text>}
   </Touch>
 );
 

@@ -26,7 +26,13 @@ export function TransferRecords({ transfers, isRecord = false }: TransferRecords
             statusColor={color}
             source={data.sourceOrgName}
             target={data.targetOrgName}
-            time={isRecord ? progressText(data) : `申请时间：${timeText(data.approvedAt, 'YYYY-MM-DD')}`}
+            time={
+              isRecord
+                ? progressText(data)
+                : data.approvedAt
+                  ? `申请时间：${timeText(data.approvedAt, 'YYYY-MM-DD')}`
+                  : ''
+            }
             onPress={() =>
               navigation.navigate('OrgTransferDetails', isRecord ? { data, isRecord, title: '转党申请详情' } : { data })
             }

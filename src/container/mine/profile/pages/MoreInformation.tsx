@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { ListItem } from '~/component/rows/ListItem';
 import { millToDate } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -23,6 +23,7 @@ export default function MoreInformation({ navigation }: PageProps<'MoreInformati
       { key: '党员类别', value: member.category, chinese: true },
     );
   }
+  const valueStyle = [styles.value, { maxWidth: useWindowDimensions().width - 100 }];
   return (
     <ScrollView style={styles.page}>
       {rows.map(({ key, value, chinese }) => {
@@ -34,7 +35,7 @@ export default function MoreInformation({ navigation }: PageProps<'MoreInformati
             key={key}
             title={key}
             rightTitle={shown}
-            rightTitleStyle={styles.value}
+            rightTitleStyle={valueStyle}
             rightTitleNumberOfLines={2}
             showRightArrow={shown !== text}
             onPress={shown === text ? undefined : open}
@@ -47,5 +48,5 @@ export default function MoreInformation({ navigation }: PageProps<'MoreInformati
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill_base },
-  value: { width: 200, maxWidth: 200, textAlign: 'right', color: themeVars.color_text_dark_gray },
+  value: { minWidth: 200, textAlign: 'right', color: themeVars.color_text_dark_gray },
 });

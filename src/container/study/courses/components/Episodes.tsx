@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { IconButton } from '~/component/buttons/IconButton';
 import { Touch } from '~/component/buttons/Touch';
 import { ArrowIcon } from '~/component/rows/ArrowIcon';
@@ -21,24 +21,32 @@ const Heading = () => (
 );
 
 /** The episodes side by side, and how many there are. */
-export const EpisodeStrip = ({ episodes, playing, play, onTurn }: EpisodesProps) => (
-  <>
-    <Touch style={styles.bar} onPress={onTurn}>
-      <Heading />
-      <Text style={themeText.fact}>共{episodes.length}集</Text>
-      <ArrowIcon />
-    </Touch>
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip}>
-      {episodes.map(({ id, title }, place) => (
-        <Touch key={id} aria-selected={place === playing} style={styles.chip} onPress={() => play(place)}>
-          <Text style={[styles.chipTitle, place === playing && styles.playing]} numberOfLines={1}>
-            {title}
-          </Text>
-        </Touch>
-      ))}
-    </ScrollView>
-  </>
-);
+export function EpisodeStrip({ episodes, playing, play, onTurn }: EpisodesProps) {
+  const { fontScale } = useWindowDimensions();
+  return (
+    <>
+      <Touch style={styles.bar} onPress={onTurn}>
+        <Heading />
+        <Text style={themeText.fact}>共{episodes.length}集</Text>
+        <ArrowIcon />
+      </Touch>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip}>
+        {episodes.map(({ id, title }, place) => (
+          <Touch
+            key={id}
+            aria-selected={place === playing}
+            style={[styles.chip, { maxWidth: 128 * fontScale }]}
+            onPress={() => play(place)}
+          >
+            <Text style={[styles.chipTitle, place === playing && styles.playing]} numberOfLines={1}>
+              {title}
+            </Text>
+          </Touch>
+        ))}
+      </ScrollView>
+    </>
+  );
+}
 
 /** The episodes under each other, with their whole titles. */
 export const EpisodeList = ({ episodes, playing, play, onTurn }: EpisodesProps) => (
@@ -66,7 +74,6 @@ const styles = StyleSheet.create({
   chip: {
     height: 44,
     minWidth: 44,
-    maxWidth: 128,
     marginHorizontal: themeVars.space_xs,
     paddingHorizontal: themeVars.space_lg,
     alignItems: 'center',

@@ -115,8 +115,8 @@ export function SummaryFields({ form, onChange, isFormatted }: SummaryFieldsProp
       )}
       <SelectCell
         title="附件"
-        value={files.length ? `${files.length}个附件` : '未选择附件'}
-        rightTitleStyle={files.length ? undefined : styles.none}
+        value={files.length ? `${files.length}个附件` : ''}
+        placeholder="未选择附件"
         onPress={openFiles}
       />
       <SwitchListItem
@@ -144,5 +144,4 @@ const styles = StyleSheet.create({
   input: { ...themeText.reading, padding: 0, minHeight: 32 },
   lines: { height: 200, textAlignVertical: 'top' },
   text: { textAlign: 'justify' },
-  none: { fontSize: themeVars.font_size_heading, fontWeight: 'normal', color: themeVars.color_text_light_grey },
 });
