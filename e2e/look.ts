@@ -74,7 +74,9 @@ function enlarge(factor: number): void {
     if (known?.[1] === fontSize) return; // a new look may have come with another size
     const by = factorOf(element);
     element.style.fontSize = `${parseFloat(fontSize) * by}px`;
-    if (lineHeight !== 'normal') element.style.lineHeight = `${parseFloat(lineHeight) * by}px`;
+    // a field's line is as high as the field, and stays so
+    if (lineHeight !== 'normal' && !element.matches('input'))
+      element.style.lineHeight = `${parseFloat(lineHeight) * by}px`;
     element.dataset.grown = `${fontSize} ${element.style.fontSize}`;
   };
   const texts = '[dir="auto"],input,textarea';

@@ -84,9 +84,9 @@ const styles = StyleSheet.create({
   count: { ...themeText.secondary, fontWeight: 'normal' },
   badge: {
     minWidth: 22,
-    height: 22,
-    lineHeight: 22,
-    borderRadius: 11,
+    paddingHorizontal: 7,
+    paddingVertical: 3,
+    borderRadius: 16,
     overflow: 'hidden',
     textAlign: 'center',
     fontSize: themeVars.font_size_caption_sm,

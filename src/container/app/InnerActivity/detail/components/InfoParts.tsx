@@ -15,20 +15,21 @@ interface FactProps {
   style?: StyleProp<TextStyle>;
 }
 
-/** One line of what is known about an activity. */
-export const Fact = ({ icon, label, value = '', lines = 1, style }: FactProps) => (
-  <View style={styles.fact}>
-    <IconFont
-      name={icon}
-      size={16}
-      color={(StyleSheet.flatten(style)?.color as string) ?? themeVars.color_text_dark_gray}
-    />
-    <Text style={[styles.label, style]}>{label}</Text>
-    <Text style={[styles.value, style]} numberOfLines={lines}>
-      {value}
-    </Text>
-  </View>
-);
+/** One line of what is known about an activity; none without a value. */
+export const Fact = ({ icon, label, value, lines = 1, style }: FactProps) =>
+  !!value && (
+    <View style={styles.fact}>
+      <IconFont
+        name={icon}
+        size={16}
+        color={(StyleSheet.flatten(style)?.color as string) ?? themeVars.color_text_dark_gray}
+      />
+      <Text style={[styles.label, style]}>{label}</Text>
+      <Text style={[styles.value, style]} numberOfLines={lines}>
+        {value}
+      </Text>
+    </View>
+  );
 
 interface ChipRowProps {
   names: readonly (string | undefined)[];

@@ -87,5 +87,5 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     color: look.tag,
   },
-  off: { color: themeVars.color_text_light_grey },
+  off: { color: themeVars.color_text_light_grey, fontWeight: 'bold' },
 });
