@@ -74,8 +74,8 @@ function enlarge(factor: number): void {
     if (known?.[1] === fontSize) return; // a new look may have come with another size
     const by = factorOf(element);
     element.style.fontSize = `${parseFloat(fontSize) * by}px`;
-    // a field's line is as high as the field, and stays so
-    if (lineHeight !== 'normal' && !element.matches('input'))
+    // a one-line input takes the height of its field for that, which doesn't grow
+    if (lineHeight !== 'normal' && element.tagName !== 'INPUT')
       element.style.lineHeight = `${parseFloat(lineHeight) * by}px`;
     element.dataset.grown = `${fontSize} ${element.style.fontSize}`;
   };
