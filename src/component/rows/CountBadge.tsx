@@ -30,5 +30,5 @@ const styles = StyleSheet.create({
     backgroundColor: themeVars.color_brand,
   },
   count: { fontSize: 9, lineHeight: 14 },
-  large: { minWidth: 16, fontSize: themeVars.font_size_caption_sm, lineHeight: 22 },
+  large: { paddingHorizontal: 6, fontSize: themeVars.font_size_caption_sm, lineHeight: 20 },
 });

@@ -70,6 +70,7 @@ const styles = StyleSheet.create({
     borderColor: look.tag,
     borderRadius: themeVars.radius_xs,
     fontSize: themeVars.font_size_caption_sm,
+    fontWeight: 'bold',
     color: look.tag,
   },
   foot: {
