@@ -42,7 +42,7 @@ export function DateField({
   return (
     <>
       <FieldRow label={label} labelStyle={labelStyle} onPress={disabled ? undefined : () => setOpen(true)}>
-        <Text style={[styles.value, (!value || grey) && styles.grey, isRight && styles.right]}>
+        <Text style={[styles.value, !value ? styles.empty : grey && styles.locked, isRight && styles.right]}>
           {timeText(value, mode === 'date' ? 'YYYY-MM-DD' : 'YYYY-MM-DD HH:mm') || '请选择'}
         </Text>
         {!disabled && <ArrowIcon />}
@@ -60,6 +60,8 @@ const styles = StyleSheet.create({
     fontSize: themeVars.font_size_heading,
     color: themeVars.color_text_base,
   },
-  grey: { color: themeVars.color_text_light_grey },
+  empty: { color: themeVars.color_text_light_grey },
+  // still to be read, unlike "请选择"
+  locked: { color: themeVars.color_text_dark_gray },
   right: { textAlign: 'right' },
 });

@@ -24,6 +24,9 @@ interface LabeledTextInputProps extends TextInputProps, FieldLabelProps {
   withRef?: Ref<TextInput>;
 }
 
+/** A longer hint doesn't fit beside its label on a narrow phone with large letters, and a field cuts what doesn't fit. */
+const longestHint = 10;
+
 /** A line of input with its label. What isn't named here goes to the input itself. */
 export const LabeledTextInput = ({
   label,
@@ -44,6 +47,7 @@ export const LabeledTextInput = ({
       underlineColorAndroid="transparent"
       autoCorrect={false}
       autoCapitalize="none"
+      maxFontSizeMultiplier={!input.value && (input.placeholder?.length ?? 0) > longestHint ? 1.3 : undefined}
       {...input}
       style={[styles.input, input.multiline && styles.lines, style]}
     />

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { dayjs } from '~/core/timeUtils';
-import { themeText, themeVars } from '~/theme/theme';
+import { letterEdge, themeText, themeVars } from '~/theme/theme';
 
 interface DateBlockProps {
   /** In epoch milliseconds; without one the block stays empty. */
@@ -52,6 +52,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: themeVars.color_bar_line,
   },
-  off: { color: themeVars.color_text_light_grey },
-  offFill: { backgroundColor: themeVars.color_text_light_grey },
+  // bold, since that grey is hard to read
+  off: { color: themeVars.color_text_light_grey, fontWeight: 'bold' },
+  offFill: { ...letterEdge, fontWeight: 'bold', backgroundColor: themeVars.color_text_light_grey },
 });

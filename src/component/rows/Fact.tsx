@@ -11,20 +11,21 @@ interface FactProps {
   style?: StyleProp<TextStyle>;
 }
 
-/** One line of what is known about something that takes place. */
-export const Fact = ({ icon, label, value, lines = 1, style }: FactProps) => (
-  <View style={styles.fact}>
-    <IconFont
-      name={icon}
-      size={16}
-      color={(StyleSheet.flatten(style)?.color as string) ?? themeVars.color_text_dark_gray}
-    />
-    <Text style={[styles.label, style]}>{label}</Text>
-    <Text style={[styles.value, style]} numberOfLines={lines}>
-      {value || '--'}
-    </Text>
-  </View>
-);
+/** One line of what is known about something that takes place; none without a value. */
+export const Fact = ({ icon, label, value, lines = 1, style }: FactProps) =>
+  !!value && (
+    <View style={styles.fact}>
+      <IconFont
+        name={icon}
+        size={16}
+        color={(StyleSheet.flatten(style)?.color as string) ?? themeVars.color_text_dark_gray}
+      />
+      <Text style={[styles.label, style]}>{label}</Text>
+      <Text style={[styles.value, style]} numberOfLines={lines}>
+        {value}
+      </Text>
+    </View>
+  );
 
 const styles = StyleSheet.create({
   fact: { flexDirection: 'row', alignItems: 'center', gap: themeVars.space_md },

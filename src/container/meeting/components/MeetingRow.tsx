@@ -19,7 +19,7 @@ export const MeetingRow = ({ item }: { item: DialRecord }) => {
         <Text style={[styles.subject, off && styles.off]} numberOfLines={2}>
           {subject}
         </Text>
-        <Text style={themeText.fact}>会议ID:{meetingNumber}</Text>
+        {!!meetingNumber && <Text style={themeText.fact}>会议ID:{meetingNumber}</Text>}
       </View>
       {state && <StatusTag state={state} />}
     </TouchRow>
@@ -36,5 +36,5 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: themeVars.space_md },
   subject: { ...themeText.title, lineHeight: 24 },
-  off: { color: themeVars.color_text_light_grey },
+  off: { color: themeVars.color_text_light_grey, fontWeight: 'bold' },
 });

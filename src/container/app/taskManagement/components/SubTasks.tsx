@@ -32,6 +32,7 @@ export function SubTasks({ taskId: parentId, tasks, mayAdd, onRetry }: SubTasksP
           subTitle={name}
           subTitleStyle={themeText.secondary}
           rightTitle={auditCode ? gradeText(auditCode) : ''}
+          rightTitleStyle={themeText.secondary}
           showRightArrow
           onPress={() => navigation.push('TaskManagementDetail', { title: name, id, parentId })}
         />

@@ -77,5 +77,5 @@ const styles = StyleSheet.create({
   time: { flex: 1 },
   status: { alignItems: 'flex-end', gap: themeVars.space_xs },
   reason: { ...themeText.body, color: themeVars.color_brand },
-  grade: { ...themeText.body, color: themeVars.color_status_green },
+  grade: { ...themeText.body, fontWeight: 'bold', color: themeVars.color_status_green },
 });

@@ -28,7 +28,7 @@ export default function V20TaskEvaluation({ navigation, params: { taskId } }: Pa
       <KindChoice caption="奖励类型" labels={['奖励', '惩罚']} isSecond={punishes} onChange={setPunishes} />
       <ListItemRow
         title="积分"
-        titleStyle={themeText.title}
+        titleStyle={styles.label}
         splitHeight={1}
         rightComponent={
           <View style={styles.points}>
@@ -48,6 +48,7 @@ export default function V20TaskEvaluation({ navigation, params: { taskId } }: Pa
 }
 
 const styles = StyleSheet.create({
+  label: { fontWeight: 'normal' },
   points: { flexDirection: 'row', alignItems: 'center', gap: themeVars.space_md },
   score: { ...themeText.title, minWidth: 28, textAlign: 'center' },
 });

@@ -52,7 +52,7 @@ export function DemocraticCommentCell({ title, onPress, ...participation }: Demo
       title={title}
       titleStyle={[styles.title, { color: titleColor }]}
       subTitle={text}
-      subTitleStyle={[themeText.body, { color }]}
+      subTitleStyle={[styles.progress, { color }]}
       subTitleNumberOfLines={2}
       showRightArrow
       style={styles.task}
@@ -65,4 +65,5 @@ const styles = StyleSheet.create({
   row: { minHeight: 68 },
   task: { minHeight: 72, marginTop: themeVars.space_md },
   title: { fontWeight: 'bold' },
+  progress: { ...themeText.body, fontWeight: 'bold' },
 });

@@ -38,5 +38,5 @@ const styles = StyleSheet.create({
   row: { minHeight: 56 },
   name: { fontWeight: 'bold' },
   grade: { flexDirection: 'row', alignItems: 'center', gap: themeVars.space_md },
-  text: { ...themeText.body, fontWeight: 'bold' },
+  text: { ...themeText.title, fontWeight: 'bold' },
 });

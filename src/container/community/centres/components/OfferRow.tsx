@@ -17,6 +17,13 @@ interface OfferRowProps {
   onPress: () => void;
 }
 
+const Fact = ({ icon, text }: { icon: string; text: string }) => (
+  <View style={styles.line}>
+    <IconFont name={icon} size={16} color={themeVars.color_text_dark_gray} />
+    <Text style={styles.fact}>{text}</Text>
+  </View>
+);
+
 /** A venue or a service in its list. */
 export function OfferRow({ title, coverList, address, people, tag, onPress }: OfferRowProps) {
   const cover = coverList?.[0]?.coverUrl;
@@ -34,15 +41,8 @@ export function OfferRow({ title, coverList, address, people, tag, onPress }: Of
       }
       bottomComponent={
         <View style={styles.facts}>
-          {[
-            ['location', address || '--'],
-            ['group', people],
-          ].map(([icon, text]) => (
-            <View key={icon} style={styles.line}>
-              <IconFont name={icon!} size={16} color={themeVars.color_text_dark_gray} />
-              <Text style={styles.fact}>{text}</Text>
-            </View>
-          ))}
+          {!!address && <Fact icon="location" text={address} />}
+          <Fact icon="group" text={people} />
           {!!tag && <View style={styles.tag}>{tag}</View>}
         </View>
       }

@@ -151,7 +151,7 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
               <SelectCell
                 title="请假人员"
                 value={notApproveAskLeaveNum ? ' ' : `${approveAskLeaveNum ?? (signs.record ? 0 : '--')}人`}
-                rightComponent={!!notApproveAskLeaveNum && <CountBadge count={notApproveAskLeaveNum} />}
+                rightComponent={!!notApproveAskLeaveNum && <CountBadge large count={notApproveAskLeaveNum} />}
                 onPress={() => navigation.navigate('VolunteerServiceLeaveList', { id })}
               />
             </View>

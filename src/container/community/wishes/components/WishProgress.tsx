@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, minHeight: firstLine, justifyContent: 'center', gap: themeVars.space_xs },
   text: themeText.body,
-  taken: { color: themeVars.color_status_green },
+  taken: { fontWeight: 'bold', color: themeVars.color_status_green },
   decision: {
     padding: themeVars.space_lg,
     gap: themeVars.space_md,

@@ -36,19 +36,21 @@ export default function HelpParirsMainPage({ navigation }: PageProps<'HelpParirs
           </Touch>
         ))}
       </View>
-      <RefreshList
-        {...wishes(choice)}
-        renewsOnReturn
-        renderItem={({ item }) => <MicroWishCard wish={item} />}
-        floating={{
-          icon: 'plusLarge',
-          label: '新增微心愿',
-          right: themeVars.space_xl,
-          bottom: themeVars.space_xl * 2,
-          size: 56,
-          onPress: () => navigation.navigate('HelpParirsAddPage'),
-        }}
-      />
+      <View style={styles.list}>
+        <RefreshList
+          {...wishes(choice)}
+          renewsOnReturn
+          renderItem={({ item }) => <MicroWishCard wish={item} />}
+          floating={{
+            icon: 'plusLarge',
+            label: '新增微心愿',
+            right: themeVars.space_xl,
+            bottom: themeVars.space_xl * 2,
+            size: 56,
+            onPress: () => navigation.navigate('HelpParirsAddPage'),
+          }}
+        />
+      </View>
     </WishPage>
   );
 }
@@ -57,10 +59,11 @@ const styles = StyleSheet.create({
   doors: {
     flexDirection: 'row',
     margin: themeVars.space_lg,
-    marginBottom: 0,
     borderRadius: themeVars.space_md,
     backgroundColor: themeVars.color_fill,
   },
+  // over the picture, on which grey texts can't be read
+  list: { flex: 1, backgroundColor: themeVars.color_fill_base },
   door: {
     flexGrow: 1,
     flexShrink: 1,

@@ -28,6 +28,7 @@ export default function UserList({ params }: PageProps<'UserList'>) {
       renderItem={renderItem}
       keyExtractor={({ id }) => id}
       numColumns={columns}
+      columnWrapperStyle={styles.line}
       refreshing={refreshing}
       onRefresh={refresh}
       ListEmptyComponent={
@@ -48,12 +49,8 @@ export default function UserList({ params }: PageProps<'UserList'>) {
 }
 
 const styles = StyleSheet.create({
-  cell: {
-    width: `${100 / columns}%`,
-    alignItems: 'center',
-    paddingVertical: themeVars.space_lg,
-    backgroundColor: themeVars.color_fill,
-  },
+  line: { backgroundColor: themeVars.color_fill },
+  cell: { width: `${100 / columns}%`, alignItems: 'center', paddingVertical: themeVars.space_lg },
   name: { ...themeText.body, marginTop: themeVars.space_sm },
   empty: {
     padding: 40,

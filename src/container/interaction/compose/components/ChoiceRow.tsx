@@ -2,7 +2,7 @@ import { Keyboard, StyleSheet } from 'react-native';
 import { IconFont } from '~/component/pictures/IconFont';
 import { ListItem } from '~/component/rows/ListItem';
 import { callOnceInInterval } from '~/core/tapGuard';
-import { themeVars } from '~/theme/theme';
+import { themeText, themeVars } from '~/theme/theme';
 
 interface ChoiceRowProps {
   icon: string;
@@ -19,6 +19,7 @@ export const ChoiceRow = ({ icon, title, value, onOpen }: ChoiceRowProps) => (
   <ListItem
     title={title}
     rightTitle={value}
+    rightTitleStyle={themeText.secondary}
     showRightArrow
     leftComponent={<IconFont name={icon} size={20} color={themeVars.color_text_dark_gray} style={styles.icon} />}
     style={styles.row}

@@ -58,6 +58,7 @@ export default function TopicList({ navigation, params: { onSelected } }: PagePr
           <ListItem
             title={`#${name}#`}
             rightTitle={categoryName}
+            rightTitleStyle={themeText.secondary}
             onPress={() =>
               handBack(() => {
                 Keyboard.dismiss();

@@ -21,7 +21,7 @@ export function AreaList() {
       <View style={styles.bar}>
         <TextButton
           title={isAsc ? '待处理升序' : '待处理降序'}
-          color={themeVars.color_text_base}
+          color={themeVars.color_brand}
           onPress={() => {
             setIsAsc(!isAsc);
             reload();

@@ -47,7 +47,13 @@ export function Opinion({ opinion }: { opinion: IssueOpinion }) {
 const styles = StyleSheet.create({
   strip: { backgroundColor: themeVars.color_fill },
   persons: { padding: themeVars.space_xl, gap: themeVars.space_md },
-  person: { width: 60, alignItems: 'center', gap: themeVars.space_xs, paddingLeft: themeVars.space_lg },
+  person: {
+    minWidth: 60,
+    maxWidth: 120,
+    alignItems: 'center',
+    gap: themeVars.space_xs,
+    paddingLeft: themeVars.space_lg,
+  },
   name: { ...themeText.fact, textAlign: 'center', marginLeft: -themeVars.space_lg },
   badge: {
     position: 'absolute',

@@ -16,12 +16,14 @@ export default function HeartMore({ navigation, params: { params: channel } }: P
       {...channelArticles({ channelId: channel?.id ?? '' })}
       size={10}
       numColumns={2}
+      contentContainerStyle={styles.list}
       nodataTitle="暂无数据"
       endText="到底啦！"
       renderItem={({ item: { id, title, coverPicture } }) => (
         <Touch style={styles.cell} onPress={() => navigation.navigate('News', { id, title: '' })}>
           <CachedImage
             source={{ uri: coverPicture && getBaseConfig() + coverPicture }}
+            fallbackSource={require('~/images/home/bannerPlaceholder.png')}
             resizeMode="contain"
             style={styles.picture}
           />
@@ -35,6 +37,7 @@ export default function HeartMore({ navigation, params: { params: channel } }: P
 }
 
 const styles = StyleSheet.create({
+  list: { paddingHorizontal: 11 }, // with that of the cells 16, as everywhere
   cell: { flexGrow: 1, minWidth: '40%', maxWidth: '50%', flexBasis: '40%', padding: 5 },
   picture: { width: '100%', height: 100, backgroundColor: themeVars.color_place },
 });

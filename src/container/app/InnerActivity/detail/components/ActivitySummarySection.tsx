@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
   title: { marginTop: themeVars.space_md },
   content: { gap: themeVars.space_lg },
   text: { ...themeText.body, lineHeight: 22 },
-  note: { textAlign: 'center', fontSize: themeVars.font_size_base, color: themeVars.color_text_light_grey },
+  note: { ...themeText.secondary, textAlign: 'center' },
   files: { alignSelf: 'flex-end' },
   link: { fontSize: themeVars.font_size_base, color: themeVars.color_brand },
 });

@@ -54,7 +54,7 @@ export function CommonInfo() {
           style={styles.white}
           icon="clock"
           label="活动时间"
-          value={`${shownTime(activity.startDate)} 至 ${shownTime(activity.endDate)}`}
+          value={activity.startDate ? `${shownTime(activity.startDate)} 至 ${shownTime(activity.endDate)}` : ''}
           lines={2}
         />
       </View>
@@ -80,7 +80,9 @@ export function MeetingInfo({ provider }: { provider: string }) {
         <Fact
           icon="clock"
           label="活动时间"
-          value={[shownTime(activity.startDate), '至', shownTime(activity.endDate)].join('  ')}
+          value={
+            activity.startDate ? [shownTime(activity.startDate), '至', shownTime(activity.endDate)].join('  ') : ''
+          }
           lines={2}
         />
         <MeetingFacts provider={provider} />

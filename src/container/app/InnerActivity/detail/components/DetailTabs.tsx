@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Tabs } from '~/component/bars/Tabs';
+import { CountBadge } from '~/component/rows/CountBadge';
 import { ListItem } from '~/component/rows/ListItem';
 import { SectionCard } from '~/component/rows/SectionCard';
 import { SelectCell } from '~/component/rows/SelectCell';
@@ -33,9 +34,9 @@ function LeaveRow() {
       rightTitleStyle={styles.count}
       rightComponent={
         !!vacateLoad && (
-          <Text style={styles.badge} accessibilityLabel={`${vacateLoad}人待审批`}>
-            {vacateLoad}
-          </Text>
+          <View accessible accessibilityLabel={`${vacateLoad}人待审批`}>
+            <CountBadge large count={vacateLoad} />
+          </View>
         )
       }
       onPress={() => navigation.navigate('LeaveList', { id })}
@@ -82,17 +83,6 @@ const InfoTab = ({ children }: { tabLabel: string; children: ReactNode }) => <Vi
 const styles = StyleSheet.create({
   tab: { flex: 1 },
   count: { ...themeText.secondary, fontWeight: 'normal' },
-  badge: {
-    minWidth: 22,
-    height: 22,
-    lineHeight: 22,
-    borderRadius: 11,
-    overflow: 'hidden',
-    textAlign: 'center',
-    fontSize: themeVars.font_size_caption_sm,
-    color: themeVars.color_fill,
-    backgroundColor: themeVars.color_brand,
-  },
   description: { marginTop: themeVars.space_md, gap: themeVars.space_md },
   heading: { ...themeText.title, fontWeight: '600' },
   text: { ...themeText.body, lineHeight: 22 },

@@ -70,6 +70,7 @@ const styles = StyleSheet.create({
     borderColor: look.tag,
     borderRadius: themeVars.radius_xs,
     fontSize: themeVars.font_size_caption_sm,
+    fontWeight: 'bold',
     color: look.tag,
   },
   foot: {
@@ -87,5 +88,5 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     color: look.tag,
   },
-  off: { color: themeVars.color_text_light_grey },
+  off: { color: themeVars.color_text_light_grey, fontWeight: 'bold' },
 });

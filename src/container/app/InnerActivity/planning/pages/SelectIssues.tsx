@@ -40,6 +40,11 @@ export default function SelectIssues({ params }: PageProps<'SelectIssues'>) {
 }
 
 const styles = StyleSheet.create({
-  category: { marginTop: themeVars.space_xs, fontSize: themeVars.font_size_base, color: themeVars.color_status_yellow },
+  category: {
+    marginTop: themeVars.space_xs,
+    fontSize: themeVars.font_size_base,
+    fontWeight: 'bold',
+    color: themeVars.color_status_yellow,
+  },
   mark: { marginRight: themeVars.space_lg },
 });
