@@ -48,6 +48,8 @@ interface AccordionSelectListProps<Node extends AccordionNode> extends Omit<
    * node that is expanded without having children. Each node carries its whole path.
    */
   renderData: (node: Partial<Node>, path: NodePath) => Promise<readonly Node[] | void | null>;
+  /** The top level where the owner has it already: it is drawn at once, and not asked for. */
+  top?: readonly Node[];
   selectMode?: SELECTMODE;
   /** Keep it the same function from one drawing to the next, and only rows whose node changed are drawn anew. */
   renderItem: ListRenderItem<Node>;
@@ -62,20 +64,26 @@ const NodeRow = memo(
   (old, next) => old.item === next.item && old.index === next.index && old.draw === next.draw,
 );
 
+const chosenAlone = (nodes: Nodes, mode?: SELECTMODE): NodePath | undefined =>
+  mode === SELECTMODE.SINGLE ? selectedNodes(nodes, 'multiplewithoutrelevance')[0]?.index : undefined;
+
 /** A tree as a list of rows; the rows below a node appear when it is expanded, and are loaded only then. */
 export function AccordionSelectList<Node extends AccordionNode = AccordionNode>({
   renderData,
+  top,
   selectMode,
   renderItem,
   ref,
   ...list
 }: AccordionSelectListProps<Node>) {
-  const [tree, setTree] = useState<Nodes>([]);
+  const [tree, setTree] = useState<Nodes>(top ?? []);
   /** Ahead of the state, for an owner that changes several nodes in a row. */
   const current = useRef(tree);
-  const single = useRef<NodePath | undefined>(undefined);
+  const [atFirst] = useState(() => chosenAlone(tree, selectMode));
+  const single = useRef(atFirst);
   const loading = useRef(new Map<string, Promise<void>>());
   const load = useRef(renderData);
+  const isThere = !!top;
   useEffect(() => {
     load.current = renderData;
   });
@@ -86,13 +94,14 @@ export function AccordionSelectList<Node extends AccordionNode = AccordionNode>(
   }, []);
 
   useEffect(() => {
+    if (isThere) return;
     const start = async () => {
-      const top = (await load.current({}, [])) ?? [];
-      if (selectMode === SELECTMODE.SINGLE) single.current = selectedNodes(top, 'multiplewithoutrelevance')[0]?.index;
-      change(top);
+      const first = (await load.current({}, [])) ?? [];
+      single.current = chosenAlone(first, selectMode);
+      change(first);
     };
     start().catch(() => {}); // the loader tells the user
-  }, [change, selectMode]);
+  }, [change, isThere, selectMode]);
 
   useImperativeHandle(ref, () => {
     const expand = async (path: NodePath) => {

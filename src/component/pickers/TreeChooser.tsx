@@ -72,7 +72,7 @@ export function TreeChooser({ title, load, onChoose }: TreeChooserProps) {
       <NavBar title={title} />
       <RequestStatusView status={status} onReload={ask}>
         {tree.length ? (
-          <AccordionSelectList ref={list} renderData={async () => tree} renderItem={renderItem} />
+          <AccordionSelectList ref={list} top={tree} renderData={async () => []} renderItem={renderItem} />
         ) : (
           <EmptyListView />
         )}

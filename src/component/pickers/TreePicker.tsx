@@ -86,7 +86,6 @@ export function TreePicker<Node extends AccordionNode = AccordionNode>({
   useEffect(() => void loadTop(), [loadTop]);
 
   const renderData = async (node: Partial<Node>, path: NodePath) => {
-    if (!path.length) return start.tree;
     const below = await load(node, path);
     // the mark of a node stands for all below it, also for what nobody had seen yet
     const all = selectMode === SELECTMODE.MULTIPLE && node.selected === SELECTSTATUS.SELECTED;
@@ -141,7 +140,13 @@ export function TreePicker<Node extends AccordionNode = AccordionNode>({
     <PickerPage title={title} leftTitle={leftTitle} onFinish={finish}>
       <RequestStatusView status={status} onReload={loadTop}>
         {start.tree.length ? (
-          <AccordionSelectList ref={list} selectMode={selectMode} renderData={renderData} renderItem={renderItem} />
+          <AccordionSelectList
+            ref={list}
+            top={start.tree}
+            selectMode={selectMode}
+            renderData={renderData}
+            renderItem={renderItem}
+          />
         ) : (
           <EmptyListView />
         )}
