@@ -65,6 +65,6 @@ const contentPages = paged<CmsContentItem, { channelId: string; gisId: string }>
 export const contents = (channelId: string, gisId: string) => ({
   ...contentPages({ channelId, gisId }),
   size: pageSize,
-  getStandardData: ({ body, totalCount }: Partial<CmsContentPage>) => ({ records: rowsOf(body), total: totalCount }),
+  getStandardData: ({ body, totalCount }: Partial<CmsContentPage>) => ({ records: body ?? [], total: totalCount }),
   getIsLoadAll: ({ records }: PagedReply) => records.length < pageSize,
 });
