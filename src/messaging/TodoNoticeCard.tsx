@@ -1,7 +1,7 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../component/buttons/Touch';
 import { Toast } from '../component/LGWidget/Toast';
-import { changedElsewhere, type Some } from '../core/changes';
+import { changedElsewhere, type Subject } from '../core/changes';
 import { jsonRecord } from '../core/jsonRecord';
 import { millToString2 } from '../core/timeUtils';
 import type { PageNavigation } from '../navigation/navigation.types';
@@ -33,8 +33,8 @@ const todoPages: Record<string, Shows | undefined> = {
 };
 
 /** What lists show of it: the notice may tell of a new one. */
-const listed: Record<string, Some | undefined> = {
-  APP_MENU_KEY_PERSONAL_CONSULTATION: ['checkupBooking', 'checkupPublicity'],
+const listed: Record<string, Subject | undefined> = {
+  APP_MENU_KEY_PERSONAL_CONSULTATION: 'checkups',
   APP_MENU_KEY_POLLS: 'vote',
   APP_MENU_KEY_ACTIVITY_TRANSITION: 'activities',
   APP_MENU_KEY_TZGG: 'announcement',
