@@ -111,6 +111,28 @@ test('what a tile or a card has opened is read: in the bell, in the tiles and in
   await unread(page, 1);
 });
 
+test('a notice shows in the centre that is open, and what it tells of in the list below its page', async () => {
+  await signIn(phone, server.address, 'member');
+  const { page } = phone;
+  await page.goto('/V19UserNotificationTypeList');
+  await sees(page, '党费交纳');
+  const sources = await page.getByLabel('未读').filter({ visible: true }).count();
+  await push('TOPIC_CODE_DYHZ', '1');
+  await page.clock.runFor(1100);
+  await unread(page, sources + 1);
+
+  const none = { success: true, data: { records: [], total: 0 } };
+  await dev('rule', { method: 'GET', path: '/api/amActivity/list', times: 1, body: none });
+  await page.goto('/ActivityPage?type=ZTDR');
+  await sees(page, '暂无活动');
+  await push('TOPIC_CODE_ZTDR', 'activity-1');
+  await page.getByRole('button', { name: '查看详情' }).click();
+  await page.waitForURL(/\/V20ActivityDetail/);
+  await back(page);
+  await page.waitForURL(/\/ActivityPage/);
+  await sees(page, '“共建清洁园区”主题党日活动');
+});
+
 test('on an older server, tasks and announcements mark their tiles until they are read', async () => {
   await signIn(phone, server.address, 'member', '1008');
   const { page } = phone;

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '../component/buttons/Touch';
 import { Toast } from '../component/LGWidget/Toast';
-import { changedElsewhere } from '../core/changes';
+import { changedElsewhere, type Subject } from '../core/changes';
 import { jsonRecord } from '../core/jsonRecord';
 import { millToString2 } from '../core/timeUtils';
 import type { PageNavigation } from '../navigation/navigation.types';
@@ -32,12 +32,20 @@ const todoPages: Record<string, Shows | undefined> = {
     routeName === 'News' && params.replaceType === 'notiDetail' && params.id === id,
 };
 
+/** What lists show of it: the notice may tell of a new one. */
+const listed: Record<string, Subject | undefined> = {
+  APP_MENU_KEY_PERSONAL_CONSULTATION: 'checkups',
+  APP_MENU_KEY_POLLS: 'vote',
+  APP_MENU_KEY_ACTIVITY_TRANSITION: 'activities',
+  APP_MENU_KEY_TZGG: 'announcement',
+};
+
 /** Opens what a notice is about. Where it is open already, the notice may tell of a change: it is loaded anew there. */
 function openTodo({ link, params, pageKey }: PageEntry, id: unknown): void {
   const top = topPage();
   const opened = { ...params, id };
   if (!top || !todoPages[pageKey]?.(top.state, id)) store.getState().nav.navigate?.(link, opened);
-  else if (activityPages.includes(top.state.routeName)) changedElsewhere(['activity', 'activities']);
+  else if (activityPages.includes(top.state.routeName)) changedElsewhere('activity');
   else top.replace(link, opened);
 }
 
@@ -77,6 +85,8 @@ export const TodoNoticeCard = {
     const page = PageRegistry.getPageByPath(notice.topicCode);
     const intro = jsonRecord(notice.intro);
     if (!page || !(page.pageKey in todoPages) || !intro) return;
+    const shownIn = listed[page.pageKey];
+    if (shownIn) changedElsewhere(shownIn);
     const open = () => {
       Toast.hide();
       if (!store.getState().token) return;

@@ -3,6 +3,13 @@ import { failureText } from '../core/request/failure';
 import { request, segment, type ApiReply } from '../core/request/request';
 import type { ChatKind, MessageFrame } from './frames';
 
+declare module '~/core/changes' {
+  interface Subjects {
+    /** What the user was told of, and what of it he has read. */
+    notice: true;
+  }
+}
+
 // Addresses that pages fill in themselves: GID, MID, CPAGE, p1 and p2 stand for ids and a page number.
 export const IM_USER_GROUPS = '/api/im/groups/';
 export const IM_GROUP_USERS = '/api/im/groupUser/';
@@ -28,9 +35,11 @@ export const associateDevice = (
   token?: string,
 ) => request('/api/push/pushUser2reg/associated', { method: 'POST', body, timeout: 5000, token });
 
-export const readNotice = (noticeId: string) => get('/api/push/pushNotice/details', { noticeId });
+export const readNotice = (noticeId: string) =>
+  request('/api/push/pushNotice/details', { method: 'GET', query: { noticeId }, changes: 'notice' });
 
-export const readAllNotices = () => request('/api/push/pushNotice/read', { method: 'POST', body: { all: 'yes' } });
+export const readAllNotices = () =>
+  request('/api/push/pushNotice/read', { method: 'POST', body: { all: 'yes' }, changes: 'notice' });
 
 export interface ImUser {
   id: string;

@@ -1,4 +1,5 @@
 import { AppState } from 'react-native';
+import { changedElsewhere } from '../core/changes';
 import { getConfig } from '../core/environment';
 import { jsonRecord } from '../core/jsonRecord';
 import type { LoginResult } from '../core/profile';
@@ -38,6 +39,7 @@ export class SocketStore {
   private readonly counts = paced(() => {
     void PushManager.getBadgeCount();
     if (ServerVersion.serverIsGreaterThanOrEqualTo('1.9.0')) PushManager.updateMenuBadgeCount();
+    changedElsewhere('notice');
   }, countInterval);
 
   /** Connects with the stored login. */

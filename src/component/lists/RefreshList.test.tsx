@@ -107,6 +107,15 @@ test('without a total, only an empty page ends the list', async () => {
   ]);
 });
 
+test('a plain list is all there is, also with a row that comes twice and one that is missing', async () => {
+  ask.mockResolvedValue({ data: [{ id: 1 }, { id: 2 }, { id: 2 }, null] });
+  draw();
+  await wait(opened);
+  expect(shown()).toEqual([1, 2]);
+  screen.getByText('没有更多数据');
+  expect(ask).toHaveBeenCalledTimes(1);
+});
+
 test('asks the owner whether the list is complete, and hands on what comes under other names', async () => {
   ask.mockResolvedValue({ data: { list: [{ id: 7 }, { id: 8 }] } });
   const getIsLoadAll = jest.fn(() => true);

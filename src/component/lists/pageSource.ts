@@ -31,10 +31,13 @@ export function questionOf(source: PageSource<any, any>, size: number): string {
 
 const nothing: PagedReply = { records: [], total: 0 };
 
-/** A reply's `data` as a page; a list is the one page there is, and a reply without data or records an empty one. */
+/**
+ * A reply's `data` as a page; a list is the one page there is, however many of its rows can be shown, and a reply without
+ * data or records an empty one.
+ */
 function toPage(data: unknown, getStandardData?: (data: any) => PagedReply): PagedReply {
   const standard = data && getStandardData ? getStandardData(data) : data;
-  if (Array.isArray(standard)) return { records: standard, total: standard.length };
+  if (Array.isArray(standard)) return { records: standard, total: 0 };
   const page = (standard ?? nothing) as PagedReply;
   return Array.isArray(page.records) ? page : { ...page, records: [] };
 }

@@ -82,6 +82,15 @@ describe('what a channel makes public', () => {
     screen.getByText('到底啦！');
   });
 
+  test('a full page with a row that comes twice is not the last one', async () => {
+    serve(12);
+    const rows = tenOf(12, 1);
+    asked.mockResolvedValueOnce({ data: { body: [rows[0], ...rows.slice(0, 9)], totalCount: 12 } } as any);
+    await open();
+    await end();
+    expect(pages()).toEqual([1, 2]);
+  });
+
   test('ends at a page that is not full', async () => {
     serve(25, 7);
     await open();

@@ -24,14 +24,20 @@ export interface NoticeSourceSummary {
 }
 
 /** A page of the notices; from server 1.9.0 those of one source. */
-export const noticeList = paged<NoticeRecord, string | undefined>((page, source) => ({
-  url: '/api/push/pushNotice/getList',
-  query: source === undefined ? page : { ...page, source },
-}));
+export const noticeList = paged<NoticeRecord, string | undefined>(
+  (page, source) => ({
+    url: '/api/push/pushNotice/getList',
+    query: source === undefined ? page : { ...page, source },
+  }),
+  'notice',
+);
 
 /** All sources in one reply. */
-export const noticeSources = paged<NoticeSourceSummary>(() => ({
-  url: '/api/push/pushNotice/getListForType',
-  method: 'POST',
-  query: undefined,
-}));
+export const noticeSources = paged<NoticeSourceSummary>(
+  () => ({
+    url: '/api/push/pushNotice/getListForType',
+    method: 'POST',
+    query: undefined,
+  }),
+  'notice',
+);

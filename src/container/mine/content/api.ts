@@ -1,5 +1,12 @@
 import { paged } from '~/core/request/paged';
 
+declare module '~/core/changes' {
+  interface Subjects {
+    /** What the organisation announces. */
+    announcement: true;
+  }
+}
+
 /** A comment that the user has written, with what it was written on. */
 export interface MyCommentRecord {
   userAvatar?: string;
@@ -32,7 +39,10 @@ export const myComments = paged<MyCommentRecord>(
   'comment',
 );
 
-export const noticeList = paged<NoticeListRecord>(({ current, size }) => ({
-  url: '/api/cms/content/tzgg',
-  query: { current, size, channelCode: 'tzgg' },
-}));
+export const noticeList = paged<NoticeListRecord>(
+  ({ current, size }) => ({
+    url: '/api/cms/content/tzgg',
+    query: { current, size, channelCode: 'tzgg' },
+  }),
+  'announcement',
+);

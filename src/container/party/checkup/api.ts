@@ -7,6 +7,8 @@ import { get } from '../get';
 
 declare module '~/core/changes' {
   interface Subjects {
+    /** Which check-ups there are for the user, and whose results are published. */
+    checkups: true;
     /** One's own part in a check-up: leave and the self check. */
     checkup: true;
     /** How one has graded others in it. */

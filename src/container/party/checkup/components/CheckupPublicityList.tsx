@@ -14,7 +14,7 @@ export function CheckupPublicityList() {
   const navigation = usePageNavigation();
   const list = useStoreState(({ appointmentPublicedList }) => appointmentPublicedList);
   const { view } = useRecord(() => store.dispatch(loadAsync(heartHealthTypes.GET_PUBLIC_LIST)), {
-    shows: 'checkupPublicity',
+    shows: ['checkupPublicity', 'checkups'],
   });
   return (
     <RequestStatusView {...view} hasData={!!list.length}>

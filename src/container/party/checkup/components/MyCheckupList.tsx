@@ -19,7 +19,7 @@ export function MyCheckupList() {
   const list = useStoreState(({ myAppointmentList }) => myAppointmentList);
   const { view } = useRecord(() => store.dispatch(loadAsync(types.REQUEST_MY_APPOINTMENT)), {
     onFailure() {}, // the list says so itself
-    shows: ['checkup', 'checkupBooking'],
+    shows: ['checkup', 'checkupBooking', 'checkups'],
   });
   useEffect(() => {
     openLists++;
