@@ -1,21 +1,16 @@
-import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
 import { Provider } from 'react-redux';
 import { Toast } from '~/component/LGWidget/Toast';
-import { startSession } from '~/container/mine/session';
-import type { PageNavigation } from '~/navigation/navigation.types';
-import { PageContext } from '~/navigation/PageContext';
-import { loadData, SAVE_NAV } from '~/store/actions';
+import { loadData } from '~/store/actions';
 import { store } from '~/store/store';
+import { openPage } from '../../../../test/openPage';
 import * as api from './api';
 import { shareOf } from './components/Results';
-import QuestionnaireExam from './pages/QuestionnaireExam';
 import { voteTypes } from './types';
 import { useQuestionnaires } from './useQuestionnaires';
-import '..';
 
 jest.mock('./api');
-startSession();
 const calls = jest.mocked(api);
 for (const kind of ['info', 'loading'] as const) jest.spyOn(Toast, kind).mockImplementation(() => {});
 const fail = jest.spyOn(Toast, 'fail').mockImplementation(() => {});
@@ -72,11 +67,6 @@ test.each([
   expect(shareOf(count, all)).toBe(share);
 });
 
-const navigation = {
-  state: { key: '1', params: {} },
-  addListener: () => () => {},
-  goBack: jest.fn(),
-} as unknown as PageNavigation<any>;
 const choices = [
   { key: 'A', value: '好' },
   { key: 'B', value: '差' },
@@ -89,18 +79,10 @@ const open = async (detail: Partial<api.QuestionnaireDetail>) => {
   calls.questionnaireDetail.mockResolvedValue({ id: 'v', name: '调查', ...detail });
   calls.questionnaireItems.mockResolvedValue(items);
   calls.questionnaires.mockResolvedValue({});
-  render(
-    <Provider store={store as any}>
-      <PageContext.Provider value={navigation}>
-        <QuestionnaireExam navigation={navigation} params={{ id: 'v' }} />
-      </PageContext.Provider>
-    </Provider>,
-  );
-  await act(async () => {});
+  return (await openPage('QuestionnaireExam', { id: 'v' })).navigation;
 };
 test('all questions are answered, then sent once; a refusal keeps the answers', async () => {
-  void store.dispatch(loadData(SAVE_NAV, navigation));
-  await open({ status: 1, joinStatus: 'not_joined' });
+  const navigation = await open({ status: 1, joinStatus: 'not_joined' });
   fireEvent.press(screen.getByText('A. 好'));
   fireEvent.press(screen.getByText('B. 差'));
   const scrolled = screen.UNSAFE_getByType(ScrollView).instance;
@@ -140,7 +122,7 @@ test.each([
   [{ status: 3, joinStatus: 'not_joined' }, '该资源不存在,或被撤回'],
   [{}, '该资源不存在,或被撤回'],
 ])('a vote with %o closes with "%s"', async (detail, text) => {
-  await open(detail);
+  const navigation = await open(detail);
   expect(fail).toHaveBeenCalledWith(text);
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
 });

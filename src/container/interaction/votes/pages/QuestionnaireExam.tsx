@@ -1,24 +1,18 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
-import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { changedElsewhere } from '~/core/changes';
 import { getBaseConfig } from '~/core/environment';
-import { failureText, type RequestError } from '~/core/request/failure';
+import { failureText } from '~/core/request/failure';
 import { ServerVersion } from '~/core/serverVersion';
 import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
+import { usePageNavigation } from '~/navigation/PageContext';
 import { store } from '~/store/store';
-import {
-  questionnaireDetail,
-  questionnaireItems,
-  questionnaireStatistics,
-  type QuestionnaireDetail,
-  type QuestionnaireItem,
-  type QuestionnaireStatistics,
-} from '../api';
+import { questionnaireDetail, questionnaireItems, questionnaireStatistics, type QuestionnaireDetail } from '../api';
 import { Answering } from '../components/Answering';
 import { Results } from '../components/Results';
-
-const { LOADING, SUCCESS, FAIL, FAILWITHOUTRELOAD } = RequestStatusView.status;
+import { questionnaireState } from '../states';
 
 /** Why a vote can't be opened. */
 function refusalOf({ status, joinStatus }: Partial<QuestionnaireDetail>): string | undefined {
@@ -34,55 +28,45 @@ function openWebPage(navigation: PageNavigation<any>, { id, title }: { id: strin
   navigation.replace('News', { title, url: `${getBaseConfig()}/wap/wj/#/?${query}` });
 }
 
-interface Shown {
-  detail?: Partial<QuestionnaireDetail>;
-  items?: QuestionnaireItem[];
-  statistics?: QuestionnaireStatistics;
-}
+/** For what belongs to a vote that has come itself: the page alone says that it is missing. */
+const partMissing = new Error();
 
-/** One vote or survey: its questions, or what was answered. */
-export default function QuestionnaireExam({ navigation, params }: PageProps<'QuestionnaireExam'>) {
-  const { id, title } = params;
-  const [state, setState] = useState<{ status: RequestStatus; text?: string }>({ status: LOADING });
-  const [{ detail = {}, items, statistics }, setShown] = useState<Shown>({});
-
-  const load = useCallback(async () => {
-    setState({ status: LOADING });
-    let found: Partial<QuestionnaireDetail>;
-    try {
-      found = await questionnaireDetail(id);
-    } catch (error) {
-      const text = failureText(error);
-      if ((error as RequestError).res) return setState({ status: FAILWITHOUTRELOAD, text });
-      Toast.fail(text);
-      return setState({ status: FAIL });
-    }
-    const { status, joinStatus } = found;
+/** A vote of an older server: its questions, or what was answered. */
+function Vote({ id }: { id: string }) {
+  const navigation = usePageNavigation();
+  const read = async () => {
+    const detail = await questionnaireDetail(id);
+    const { status, joinStatus } = detail;
     if ((status !== 1 && status !== 2) || joinStatus === 'not_scope') {
-      const refusal = refusalOf(found);
+      const refusal = refusalOf(detail);
       if (refusal) Toast.fail(refusal);
       return navigation.goBack();
     }
+    const isOpen = status === 1 && joinStatus === 'not_joined';
     try {
-      const open = status === 1 && joinStatus === 'not_joined';
-      setShown({
-        detail: found,
-        ...(open ? { items: await questionnaireItems(id) } : { statistics: await questionnaireStatistics(id) }),
-      });
-      setState({ status: SUCCESS });
+      return isOpen
+        ? { detail, items: await questionnaireItems(id) }
+        : { state: questionnaireState(status), statistics: await questionnaireStatistics(id) };
     } catch {
-      setState({ status: FAIL });
+      throw partMissing;
     }
-  }, [id, navigation]);
-  useEffect(() => {
-    if (ServerVersion.serverIsGreaterThanOrEqualTo('1.9.0')) openWebPage(navigation, { id, title });
-    else void load();
-  }, [id, load, navigation, title]);
-
+  };
+  const { record, view } = useRecord(read, {
+    onFailure: (error) => error !== partMissing && Toast.fail(failureText(error)),
+  });
   return (
-    <RequestStatusView status={state.status} failWithoutReloadTitle={state.text} onReload={load}>
-      {items && <Answering id={detail.id ?? id} name={detail.name ?? ''} items={items} />}
-      {statistics && <Results statistics={statistics} state={detail.status === 1 ? '进行中' : '已结束'} />}
+    <RequestStatusView {...view}>
+      {record?.items && <Answering id={record.detail.id ?? id} name={record.detail.name ?? ''} items={record.items} />}
+      {record?.statistics && <Results statistics={record.statistics} state={record.state?.text ?? ''} />}
     </RequestStatusView>
   );
+}
+
+/** One vote or survey. Servers from 1.9.0 on have a page of their own for it. */
+export default function QuestionnaireExam({ navigation, params: { id, title } }: PageProps<'QuestionnaireExam'>) {
+  const [isOnWeb] = useState(() => ServerVersion.serverIsGreaterThanOrEqualTo('1.9.0'));
+  useEffect(() => {
+    if (isOnWeb) openWebPage(navigation, { id, title });
+  }, [isOnWeb, id, navigation, title]);
+  return isOnWeb ? <RequestStatusView status="loading" /> : <Vote id={id} />;
 }
