@@ -32,7 +32,8 @@ function Result({ record: { result, answer, question } }: { record: StudySignInR
 /** Answering the question of the day signs the user in for study. */
 export default function StudySignInPage() {
   const { record, view, load, renew } = useRecord(todaysQuestion, { onFailure() {} });
-  const { question, credit, signCount, latestSignin, result, alreadySignin = false } = record ?? {};
+  const { question, credit, signCount, latestSignin, result } = record ?? {};
+  const alreadySignin = !!record?.alreadySignin;
   const { id = '', qtype, content } = question ?? {};
   /** Of the day that it was chosen on. */
   const [chosen, choose] = useState({ id, answer: '' });
