@@ -1,5 +1,6 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
+import { useSingleRun } from '~/component/buttons/useSingleRun';
 import { CachedImage } from '~/component/CachedImages';
 import { Toast } from '~/component/LGWidget/Toast';
 import { Action } from '~/component/popups/Action';
@@ -48,8 +49,8 @@ interface MyStudyItemProps {
 export function MyStudyItem({ item, remove }: MyStudyItemProps) {
   const isCompulsory = item.isObligatory === '1';
   const height = 120 * useWindowDimensions().fontScale;
-  const leave = async () => {
-    Toast.loading(''); // or it would be asked for twice
+  const leave = useSingleRun(async () => {
+    Toast.loading('');
     try {
       await giveUp(item);
     } catch (error) {
@@ -57,7 +58,7 @@ export function MyStudyItem({ item, remove }: MyStudyItemProps) {
     }
     remove(item);
     Toast.success('退订学习成功！');
-  };
+  });
   const ask = () => {
     SwipeActionRow.CloseSwipeAction();
     if (item.isObligatory !== '0') return;
