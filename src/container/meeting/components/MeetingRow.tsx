@@ -23,7 +23,7 @@ export const MeetingRow = ({ item }: { item: DialRecord }) => {
         <Text style={[styles.subject, off && styles.off]} numberOfLines={2}>
           {subject}
         </Text>
-        <Text style={themeText.fact}>会议ID:{meetingNumber}</Text>
+        <Text style={themeText.fact}>会议ID:{meetingNumber || '--'}</Text>
       </View>
       {!!label && <StatusTag label={label} color={(!off && colours[label]) || themeVars.color_text_light_grey} />}
     </TouchRow>

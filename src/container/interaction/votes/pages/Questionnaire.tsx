@@ -37,7 +37,7 @@ function Polls() {
       renderItem={({ item }) => (
         <VoteRow
           name={item.name}
-          time={`发布时间：${item.releasedAt ? formatTime(item.releasedAt)('YYYY/MM/DD HH:mm') : ''}`}
+          time={`发布时间：${item.releasedAt ? formatTime(item.releasedAt)('YYYY/MM/DD HH:mm') : '--'}`}
           tag={tags[item.status] ?? notYet}
           joined={!!item.recordAt}
           onPress={() => open(item, !!tags[item.status])}
