@@ -18,7 +18,7 @@ const LiveListItem = ({ item, onPress }: { item: LiveRecord; onPress: () => void
       <Text style={styles.subject} numberOfLines={2}>
         {item.subject}
       </Text>
-      <Text style={themeText.fact}>地点：{item.location}</Text>
+      <Text style={themeText.fact}>地点：{item.location || '--'}</Text>
       <View style={styles.foot}>
         <IconFont name="video" size={18} />
         <StatusTag state={liveTag(item)} />

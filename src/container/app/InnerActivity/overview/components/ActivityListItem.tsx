@@ -35,7 +35,7 @@ export const ActivityListItem = memo(function ActivityListItem({ item }: { item:
             {item.subject}
           </Text>
           <Text style={styles.place} numberOfLines={lines(1)}>
-            地点：{item.address}
+            地点：{item.address || '--'}
           </Text>
           <View style={styles.marks}>
             {!!icon && <IconFont name={icon} size={16} color={themeVars.color_text_dark_gray} />}
