@@ -31,7 +31,7 @@ export const ActivityListItem = memo(function ActivityListItem({ item }: { item:
       <View style={styles.top}>
         <DateBlock time={item.startDate} off={off} />
         <View style={styles.texts}>
-          <Text style={[styles.subject, off && styles.off]} numberOfLines={2}>
+          <Text style={[styles.subject, off && styles.off]} numberOfLines={lines(2)}>
             {item.subject}
           </Text>
           <Text style={styles.place} numberOfLines={lines(1)}>
