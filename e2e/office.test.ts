@@ -30,10 +30,11 @@ test('a document is rejected once, however the connection is, and the next one s
   await pressBack();
   await tap('取消'); // what was typed is not lost by a slip
   // the document itself can't be had again: its old buttons must not stay
-  await dev('rule', { path: '/api/postManageRedFile/getById', times: 1, status: 500 });
+  await dev('rule', { path: '/api/postManageRedFile/getById', status: 500 });
   await tap('驳回');
   await page.getByText('点击重试').waitFor();
   assert.equal(await page.getByText('签发驳回').filter({ visible: true }).count(), 0);
+  await dev('rule', { path: '/api/postManageRedFile/getById' });
   await tap('点击重试');
   await page.getByRole('button', { name: '签发驳回' }).click(); // now what was said
   await page.clock.runFor(700);
@@ -54,10 +55,11 @@ test('an issue is passed and then cancelled', async () => {
   await page.goto('/IssuesDetail?id=topic-1');
   await tap('通过议题');
   await page.getByPlaceholder('请输入...').fill('同意上会');
-  await dev('rule', { path: '/api/imIssue/details', times: 1, status: 500 });
+  await dev('rule', { path: '/api/imIssue/details', status: 500 });
   await tap('确定');
   await page.getByText('点击重试').waitFor(); // nobody passes it a second time
   assert.equal(await page.getByText('通过议题').filter({ visible: true }).count(), 0);
+  await dev('rule', { path: '/api/imIssue/details' });
   await tap('点击重试');
   await page.getByText('同意上会').waitFor();
   await tap('取消议题');

@@ -20,7 +20,7 @@ interface CommentInputBarProps {
 const burst = 500;
 const longest = 300;
 
-/** The comment panel that a page shows in a modal of its own. */
+/** The comment panel for a page with a modal of its own; none has one today. */
 export function CommentInputBar({
   placeholder = '请输入……',
   sendBtnDisabled = false,

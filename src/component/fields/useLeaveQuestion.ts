@@ -11,7 +11,6 @@ export function useLeaveQuestion(
   unsaved: (way: { type: string; source?: string }) => boolean,
   title = '是否退出',
   message = '退出将不保存!',
-  onStay?: () => void,
 ): () => void {
   const navigation = usePageNavigation();
   const done = useRef(false);
@@ -28,11 +27,7 @@ export function useLeaveQuestion(
             navigation.dispatch(event.data.action);
           },
         },
-        {
-          text: '取消',
-          style: 'cancel',
-          onPress: onStay,
-        },
+        { text: '取消', style: 'cancel' },
       ]);
     }),
   );

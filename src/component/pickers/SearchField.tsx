@@ -40,6 +40,7 @@ const styles = StyleSheet.create({
   },
   input: {
     flex: 1,
+    minWidth: 0, // a browser's input would keep its own width
     marginLeft: themeVars.space_md,
     padding: 0,
     fontSize: themeVars.font_size_base,

@@ -15,7 +15,7 @@ interface LoadAwareImageProps extends Omit<ImageProps, 'style'> {
   handLoad?: () => void;
 }
 
-/** A picture whose place is coloured until it has come. */
+/** A picture whose place is coloured until it has come. No page uses it today. */
 export function LoadAwareImage({ style, handLoad, onLoad, ...image }: LoadAwareImageProps) {
   const [loaded, setLoaded] = useState(false);
   const fill = loaded ? 'transparent' : (StyleSheet.flatten(style)?.backgroundColor ?? '#ddd');

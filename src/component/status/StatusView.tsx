@@ -23,6 +23,7 @@ interface StatusViewProps extends Partial<Pick<RecordView, 'onReload' | 'failWit
   children?: ReactNode;
 }
 
+/** No page uses it today: `RequestStatusView` does the same for what `useRecord` loads. */
 export function StatusView({
   status,
   hasData = false,

@@ -34,7 +34,7 @@ export function useRecord<T>(
     Object.assign(latest.current, { read, onFailure });
   });
   const load = useCallback(
-    async (quiet = false): Promise<boolean> => {
+    async (quiet = false, isChanged = false): Promise<boolean> => {
       const round = ++latest.current.round;
       const takeBack = latest.current.asked();
       const isLate = () => round !== latest.current.round || !navigation.isOpen();
@@ -51,13 +51,13 @@ export function useRecord<T>(
       } catch (error) {
         if (isLate()) return true;
         takeBack();
-        const isFirst = !quiet || !latest.current.hasRecord;
+        const isFirst = !quiet || isChanged || !latest.current.hasRecord;
         const isRefused = isFirst && isRefusal(error);
         setRefusal(isRefused ? error.message : undefined);
         if (!isRefused || !latest.current.isViewed) latest.current.onFailure(error);
         if (quiet) setRenewal('fail');
         // A quiet reload also answers for the first load that it has overtaken.
-        setStatus((before) => (quiet && before !== 'loading' ? before : 'fail'));
+        setStatus((before) => (quiet && !isChanged && before !== 'loading' ? before : 'fail'));
         return false;
       }
     },
@@ -67,7 +67,7 @@ export function useRecord<T>(
     if (!isKnown) void load();
   }, [load, isKnown]);
   /** After a step that has changed the record: when it can't be read again, better none of it than how it was before. */
-  const renew = useCallback(async () => (await load(true)) || load(), [load]);
+  const renew = useCallback(() => load(true, true), [load]);
   const asked = useRenewal((isChanged) => (isChanged ? renew() : load(true)), { shows, renewsOnReturn });
   useEffect(() => {
     latest.current.asked = asked;

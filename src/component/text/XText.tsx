@@ -28,7 +28,7 @@ function split<T extends object>(record: T, test: RegExp): [Partial<T>, Partial<
   return [part(true), part(false)];
 }
 
-/** A text with an icon at any of its sides, which answers to presses if it is told to. */
+/** A text with an icon at any of its sides, which answers to presses if it is told to. No page uses it today. */
 export function XText({
   text,
   icon,

@@ -20,8 +20,9 @@ const forgotten = true;
 export const mineSlices = {
   userIntegral: recordOf(types.GET_USER_INTEGRAL),
   orgIntegral: recordOf(types.GET_ORG_INTEGRAL, forgotten),
-  allGroupIntegral: recordOf(types.GET_ALL_GROUP_INTEGRAL, forgotten),
   lodgeInfo: recordOf(types.GET_LODGE_INFO, forgotten),
+  // No page reads these.
+  allGroupIntegral: recordOf(types.GET_ALL_GROUP_INTEGRAL, forgotten),
   LodgeOrg: recordOf(types.GET_LODGE_ORG, forgotten),
   partyMemberPointRules: listOf(types.GET_PARTY_MEMBER_POINTS_RULES),
   partyPointRules: listOf(types.GET_PARTY_POINTS_RULES),

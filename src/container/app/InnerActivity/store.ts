@@ -61,8 +61,9 @@ export const activitySlices = {
   activityUserData: ofActivity<OwnAttendance>(types.GET_ACTIVITY_USER_SUCCESS, {}),
   activityVideos: ofActivity<{ playUrl: string }[]>(types.GET_ACTIVITY_VIDEO_SUCCESS, []),
   activitySign: ofActivity<unknown[]>(types.GET_ACTIVITY_SIGN_SUCCESS, []),
-  activityIndex: replacedBy(types.CHANGE_ACTIVITY_INDEX, -1),
   activityList,
+  // No page reads this one.
+  activityIndex: replacedBy(types.CHANGE_ACTIVITY_INDEX, -1),
 };
 
 declare module '~/store/state' {

@@ -36,7 +36,7 @@ export function PaymentList({ tagOf, detail }: PaymentListProps) {
               )}
             </>
           }
-          subTitle={`交费时间：${timeText(record.createdAt, 'YYYY/MM/DD HH:mm')}`}
+          subTitle={`交费时间：${timeText(record.createdAt, 'YYYY/MM/DD HH:mm') || '--'}`}
           subTitleStyle={themeText.fact}
           subTitleNumberOfLines={2}
           rightTitle={`-${(record.amount || 0).toFixed(2)}`}

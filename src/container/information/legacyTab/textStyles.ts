@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-/** Colours and sizes of texts that the interaction pages share. */
+/** Colours and sizes of texts for interaction pages; those of today go by the theme. */
 export const interactionTextStyles = StyleSheet.create({
   colorfff: { color: '#fff' },
   color333: { color: '#333' },

@@ -13,6 +13,7 @@ const statuses: Record<string, LoopState['status']> = {
 
 /** `discussNum`, the third slice of the area, belongs to the comment widgets. */
 export const informationSlices = {
+  // No page reads these.
   informationLoop: (value: unknown[] = [], { type, data }: DataAction) =>
     type === types.GET_LOOPS_SUCCESS ? data.data.body : value,
   setInformationLoopState: (value: LoopState = { status: 'normal' }, { type }: DataAction): LoopState =>

@@ -20,7 +20,7 @@ export function MeetingDetails({ record, isOwn }: { record: DialRecord; isOwn: b
       <SectionCard style={styles.card}>
         <Text style={styles.subject}>{subject}</Text>
         <Text style={themeText.body} selectable>
-          会议ID：{meetingNumber}
+          会议ID：{meetingNumber || '--'}
         </Text>
         <Fact icon="mine" label="发起人" value={createdName} />
         <Fact icon="clock" label="会议时间" value={`${shownTime(startDate)} 至 ${shownTime(endDate)}`} lines={2} />

@@ -3,6 +3,7 @@ import { DateBlock } from '~/component/rows/DateBlock';
 import { TouchRow } from '~/component/rows/TouchRow';
 import { StatusTag } from '~/component/status/StatusTag';
 import { usePageNavigation } from '~/navigation/PageContext';
+import { lines } from '~/theme/lines';
 import { themeText, themeVars } from '~/theme/theme';
 import type { DialRecord } from '../api';
 import { meetingState } from '../states';
@@ -16,7 +17,7 @@ export const MeetingRow = ({ item }: { item: DialRecord }) => {
     <TouchRow style={styles.row} onPress={() => navigation.navigate('CallMeetDetailPage', { id })}>
       <DateBlock time={startDate} off={off} />
       <View style={styles.texts}>
-        <Text style={[styles.subject, off && styles.off]} numberOfLines={2}>
+        <Text style={[styles.subject, off && styles.off]} numberOfLines={lines(2)}>
           {subject}
         </Text>
         {!!meetingNumber && <Text style={themeText.fact}>会议ID:{meetingNumber}</Text>}

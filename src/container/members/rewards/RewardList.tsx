@@ -22,7 +22,7 @@ function RewardCard({ record }: { record: RewardRecord }) {
       </View>
       <Text style={styles.remark}>{remark}</Text>
       <View style={styles.facts}>
-        <Text style={styles.by}>授予单位：{awardedBy}</Text>
+        <Text style={styles.by}>授予单位：{awardedBy || '--'}</Text>
         <Text style={themeText.fact}>{timeText(createdAt, 'YYYY-MM-DD')}</Text>
       </View>
     </View>

@@ -17,6 +17,12 @@ export const checkupSlices = {
     const { index, status } = action as unknown as { index: number; status: string };
     return (list ?? []).map((row, place) => (place === index ? { ...row, status } : row));
   },
+  /** What the server's clock is ahead of the phone's. */
+  timeSpace(offset = 0, { type, data }: DataAction): number {
+    const now = type === listSuccess ? data?.[0]?.now : type === detailSuccess ? data?.now : undefined;
+    return now ? now - Date.now() : offset;
+  },
+  // No page reads these.
   getMyAppointmentListState: stateOf(types.REQUEST_MY_APPOINTMENT),
   myAppointmentDetail: recordOf(types.REQUEST_MY_APPOINTMENT_DETAIL),
   getMyAppointmentDetailState: stateOf(types.REQUEST_MY_APPOINTMENT_DETAIL),
@@ -24,11 +30,6 @@ export const checkupSlices = {
   otherExam: recordOf(types.GET_OTHER_EXAM),
   otherCheckList: listOf(types.GET_OTHERS_LIST),
   partyReport: recordOf(types.GET_REPORT),
-  /** What the server's clock is ahead of the phone's. */
-  timeSpace(offset = 0, { type, data }: DataAction): number {
-    const now = type === listSuccess ? data?.[0]?.now : type === detailSuccess ? data?.now : undefined;
-    return now ? now - Date.now() : offset;
-  },
 };
 
 declare module '~/store/state' {

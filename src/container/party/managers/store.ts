@@ -22,9 +22,10 @@ const types = partyAppointmentTypes;
 export const managerSlices = {
   appointmentList: listOf(types.GET_APPOINTMENT_LIST, true),
   getAppointmentListState: stateOf(types.GET_APPOINTMENT_LIST),
+  appointmentPublicList: listOf(types.GET_PUBLIC_LIST, true),
+  // No page reads these.
   appointmentDetail: recordOf(types.REQUEST_APPOINTMENT_DETAIL),
   getAppointmentDetailState: stateOf(types.REQUEST_APPOINTMENT_DETAIL),
-  appointmentPublicList: listOf(types.GET_PUBLIC_LIST, true),
 };
 
 declare module '~/store/state' {

@@ -37,18 +37,19 @@ export const stageSlices = {
   heartHealthChannel: listOf(heartHealthTypes.GET_CHANNEL),
   heartHealthFixMeasure: recordOf(heartHealthTypes.GET_MEASURE_LIST, forgotten),
   partyTreatment: recordOf(heartHealthTypes.GET_TREATMENT, forgotten),
-  getPartyTreatmentState: stateOf(heartHealthTypes.GET_TREATMENT),
   appointmentPublicedList: listOf(heartHealthTypes.GET_PUBLIC_LIST, forgotten),
+  partyHistory: recordOf(GET_PARTY_HISTORY),
+  partyCourse,
+  getPartyCourseState,
+  // No page reads these.
+  getPartyTreatmentState: stateOf(heartHealthTypes.GET_TREATMENT),
   getAppointmentPublicedListState: stateOf(heartHealthTypes.GET_PUBLIC_LIST),
   publicityDetail: recordOf(heartHealthTypes.GET_PUBLIC_DETAIL),
-  partyHistory: recordOf(GET_PARTY_HISTORY),
   getPartyHistoryState: stateOf(GET_PARTY_HISTORY),
   heartWake: listOf(REQUEST_HEART_WAKE),
   getHeartWakeState: stateOf(REQUEST_HEART_WAKE),
   wakeEduChannel: listOf(GET_ALL_CHANNEL),
   getWakeEduChannelState: stateOf(GET_ALL_CHANNEL),
-  partyCourse,
-  getPartyCourseState,
 };
 
 declare module '~/store/state' {

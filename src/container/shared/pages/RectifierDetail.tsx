@@ -6,6 +6,7 @@ import { FieldRow } from '~/component/fields/FieldRow';
 import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { LabeledDateTimeField } from '~/component/fields/LabeledDateTimeField';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
+import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { ListCell } from '~/component/rows/ListCell';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
@@ -46,6 +47,11 @@ export default function RectifierDetail({ navigation, params }: PageProps<'Recti
   );
 
   const form = useRef<FormHandle>(null);
+  // "取消" closes it at once.
+  useLeaveQuestion(
+    ({ source }) =>
+      source !== navigation.state.key && (theme !== (detailData.title ?? '') || content !== (detailData.content ?? '')),
+  );
   const summit = () => {
     const wrong = complaint(theme, content);
     if (wrong) return form.current?.refuse(wrong);

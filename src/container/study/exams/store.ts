@@ -36,17 +36,18 @@ const firstPageOf = (type: string) => {
 export const anonymous = '匿名-0983';
 
 export const examSlices = {
+  userAnonymous: (value = anonymous, action: DataAction<string>) => {
+    if (action.type === RM_TOKEN) return anonymous;
+    return action.type === `${types.GET_USER_ANONYMOUS}_SUCCESS` ? action.data || anonymous : value;
+  },
+  checkSelfExam: listOf(checkMyselfTypes.GET_CHECK_EXAM),
+  // No page reads these.
   studyExamTodo: pagesOf(types.GET_TODO),
   studyExamTodoState: firstPageOf(types.GET_TODO),
   studyExamDone: pagesOf(types.GET_DONE),
   studyExamDoneState: firstPageOf(types.GET_DONE),
   studyExamDetail: recordOf(types.GET_EXAM_DETAIL, true),
   studyExamDetailState: forgotten(stateOf(types.GET_EXAM_DETAIL)),
-  userAnonymous: (value = anonymous, action: DataAction<string>) => {
-    if (action.type === RM_TOKEN) return anonymous;
-    return action.type === `${types.GET_USER_ANONYMOUS}_SUCCESS` ? action.data || anonymous : value;
-  },
-  checkSelfExam: listOf(checkMyselfTypes.GET_CHECK_EXAM),
   getCheckSelfExamState: stateOf(checkMyselfTypes.GET_CHECK_EXAM),
   /** Of the paper that was opened last; none until its start has been answered. */
   examStartId: (value = '', action: DataAction<string>) => {

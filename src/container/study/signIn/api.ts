@@ -1,3 +1,4 @@
+import { fields, flag } from '~/core/request/fields';
 import { request } from '~/core/request/request';
 
 /** The question of the day, and how the user stands with it. */
@@ -25,8 +26,10 @@ export interface StudySignInRecord {
 
 const path = '/api/main/learnSignin';
 
+const toRecord = fields<StudySignInRecord>({ alreadySignin: flag, result: flag });
+
 export const todaysQuestion = async (): Promise<StudySignInRecord> =>
-  (await request<StudySignInRecord>(`${path}/get`, { method: 'GET' })).data ?? {};
+  toRecord((await request<StudySignInRecord>(`${path}/get`, { method: 'GET' })).data ?? {});
 
 export const signInForStudy = (answer: string, questionId: string) =>
   request(`${path}/signin`, { method: 'POST', body: { answer, questionId } });

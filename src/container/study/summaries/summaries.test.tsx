@@ -261,3 +261,21 @@ describe('the portrait', () => {
     expect(edited).toHaveBeenCalledTimes(1);
   });
 });
+
+test('a summary is deleted once, however slow that is, and its row goes with it', async () => {
+  const row = { id: 's', theme: '小结', type: '心得', createdAt: 0, status: 'DRAFT', txtType: 'TXT' };
+  let end!: (value: unknown) => void;
+  let isFirst = true;
+  asked.mockImplementation((_path, { method }): Promise<any> => {
+    if (method === 'DELETE') return new Promise((resolve) => (end = resolve));
+    const rows = isFirst ? Promise.resolve(reply({ records: [row], total: 1 })) : new Promise(() => {});
+    isFirst = false;
+    return rows;
+  });
+  await open(<LearningSummaryList navigation={navigation} params={{}} />);
+  await tap('删除');
+  await tap('删除');
+  expect(sent('DELETE')).toHaveLength(1);
+  await act(async () => end(reply(null)));
+  expect(screen.queryByText('小结')).toBeNull();
+});

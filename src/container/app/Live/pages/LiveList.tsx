@@ -7,6 +7,7 @@ import { DateBlock } from '~/component/rows/DateBlock';
 import { TouchRow } from '~/component/rows/TouchRow';
 import { StatusTag } from '~/component/status/StatusTag';
 import type { PageProps } from '~/navigation/navigation.types';
+import { lines } from '~/theme/lines';
 import { themeText, themeVars } from '~/theme/theme';
 import { broadcasts, type LiveRecord } from '../api';
 import { liveTag } from '../states';
@@ -15,10 +16,10 @@ const LiveListItem = ({ item, onPress }: { item: LiveRecord; onPress: () => void
   <TouchRow style={styles.row} onPress={onPress}>
     <DateBlock time={item.startDate} />
     <View style={styles.texts}>
-      <Text style={styles.subject} numberOfLines={2}>
+      <Text style={styles.subject} numberOfLines={lines(2)}>
         {item.subject}
       </Text>
-      <Text style={themeText.fact}>地点：{item.location}</Text>
+      <Text style={themeText.fact}>地点：{item.location || '--'}</Text>
       <View style={styles.foot}>
         <IconFont name="video" size={18} />
         <StatusTag state={liveTag(item)} />

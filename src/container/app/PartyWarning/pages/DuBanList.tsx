@@ -25,7 +25,7 @@ export default function DuBanList({ params: { id = '' } }: PageProps<'DuBanList'
           {records?.length === 0 && <NoDataView message="暂无督办记录" style={styles.none} />}
           {records?.map((record) => (
             <View key={record.id} style={styles.card}>
-              <Text style={themeText.reading}>督办意见：{record.content}</Text>
+              <Text style={themeText.reading}>督办意见：{record.content || '--'}</Text>
               <View style={styles.facts}>
                 <Text style={[themeText.fact, styles.author]}>{record.urgeUserName}</Text>
                 <Text style={themeText.fact}>{timeText(record.createdAt, 'YYYY-MM-DD HH:mm:ss')}</Text>

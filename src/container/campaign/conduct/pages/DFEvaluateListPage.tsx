@@ -21,8 +21,8 @@ const Evaluation = ({ item }: { item: EvaluationRecord }) => (
       <Text style={themeText.fact}>{millToString(item.createdAt)}</Text>
     </View>
     <View style={styles.line}>
-      <Text style={styles.judgement}>{`工作态度：${attitudeText(item.attitude)}`}</Text>
-      <Text style={styles.judgement}>{`工作效率：${efficiencyText(item.efficiency)}`}</Text>
+      <Text style={styles.judgement}>{`工作态度：${attitudeText(item.attitude) || '--'}`}</Text>
+      <Text style={styles.judgement}>{`工作效率：${efficiencyText(item.efficiency) || '--'}`}</Text>
     </View>
     {!!item.content && <Text style={styles.content}>{item.content}</Text>}
   </View>

@@ -17,7 +17,7 @@ function Decision({ node: { operatorResult, operatorDes } }: { node: WishNode })
         <Text style={themeText.secondary}>审批结果：</Text>
         <Label status={isApproved ? Label.status.SUCCESS : Label.status.ERROR} text={isApproved ? '通过' : '驳回'} />
       </View>
-      <Text style={themeText.secondary}>审批意见：{operatorDes}</Text>
+      <Text style={themeText.secondary}>审批意见：{operatorDes || '--'}</Text>
     </View>
   );
 }

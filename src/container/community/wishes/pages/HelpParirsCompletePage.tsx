@@ -2,10 +2,11 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { useHeaderButton } from '~/component/bars/useHeaderButton';
 import { PlainTextInput } from '~/component/fields/PlainTextInput';
-import { useFormLeaving } from '~/component/fields/useFormLeaving';
+import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import type { GridPicture } from '~/component/pictures/PictureGrid';
 import { sent } from '~/component/sent';
+import { wait } from '~/core/wait';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { reportCompletion } from '../api';
@@ -13,15 +14,20 @@ import { PicturePickRow } from '../components/PicturePickRow';
 import { uploadPictures } from '../uploadPictures';
 
 /** Reports that a wish is fulfilled. */
-export default function HelpParirsCompletePage({ params }: PageProps<'HelpParirsCompletePage'>) {
+export default function HelpParirsCompletePage({ navigation, params }: PageProps<'HelpParirsCompletePage'>) {
   const { id = '' } = params;
   const [completeDes, describe] = useState('');
   const [pictures, setPictures] = useState<GridPicture[]>([]);
-  const { leave } = useFormLeaving(() => !!completeDes || pictures.length > 0);
+  // The arrow in the bar closes it at once.
+  const leave = useLeaveQuestion(
+    ({ source }) => source !== navigation.state.key && (!!completeDes || pictures.length > 0),
+  );
   const send = async () => reportCompletion({ completeDes, id, completePic: await uploadPictures(pictures) });
   useHeaderButton('发布', async () => {
     if (!completeDes) return Toast.fail('描述不能为空');
-    return (await sent('正在提交结果…', send, '发布成功', { seconds: 1 })) && leave(1000);
+    if (!(await sent('正在提交结果…', send, '发布成功', { seconds: 1 }))) return undefined;
+    await wait(1000);
+    return leave();
   });
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>

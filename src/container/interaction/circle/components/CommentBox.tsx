@@ -4,6 +4,7 @@ import { Touch } from '~/component/buttons/Touch';
 import { confirmDeletion } from '~/component/comments/withdrawComment';
 import { IconFont } from '~/component/pictures/IconFont';
 import { look } from '~/container/interaction/look';
+import { rowsOf } from '~/core/request/getList';
 import { useStoreState } from '~/store/store';
 import { linkColor } from '~/theme/linkColor';
 import { themeText, themeVars } from '~/theme/theme';
@@ -24,7 +25,7 @@ export function CommentBox({ item, actions }: { item: ShareMessageRecord; action
   const me = useStoreState(({ myMes }) => myMes?.id);
   const [, redraw] = useState({});
   const likes = item.likeUserName ?? [];
-  const comments = item.discussList ?? [];
+  const comments = rowsOf(item.discussList);
   if (!likes.length && !comments.length) return null;
   const showsAll = unfolded.has(item);
   return (

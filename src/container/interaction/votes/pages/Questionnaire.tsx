@@ -32,7 +32,7 @@ function Polls() {
       renderItem={({ item }) => (
         <VoteRow
           name={item.name}
-          time={`发布时间：${timeText(item.releasedAt, 'YYYY/MM/DD HH:mm')}`}
+          time={`发布时间：${timeText(item.releasedAt, 'YYYY/MM/DD HH:mm') || '--'}`}
           state={pollState(item.status)}
           joined={!!item.recordAt}
           onPress={() => open(item, hasBegun(item.status))}

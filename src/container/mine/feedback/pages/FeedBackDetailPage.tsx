@@ -28,7 +28,7 @@ export default function FeedBackDetailPage({ params: { fbId } }: PageProps<'Feed
             <View key={place} style={styles.answer}>
               <Text style={styles.text}>{content}</Text>
               <View style={styles.foot}>
-                <Text style={[styles.small, styles.author]}>反馈者：{userName}</Text>
+                <Text style={[styles.small, styles.author]}>反馈者：{userName || '--'}</Text>
                 <Text style={styles.small}>{millToString(createdAt)}</Text>
               </View>
             </View>

@@ -35,7 +35,7 @@ export default function OrgIntegral({ params }: PageProps<'OrgIntegral'>) {
     <View style={styles.page}>
       <PointsHeader title={params.title || '组织积分'}>
         <Text style={styles.total}>{total}</Text>
-        <Text style={styles.org}>所在组织：{orgName}</Text>
+        <Text style={styles.org}>所在组织：{orgName || '--'}</Text>
       </PointsHeader>
       <ListCell title="支部排名" />
       <RefreshList {...orgRanking()} onPull={retry} renderItem={renderItem} />

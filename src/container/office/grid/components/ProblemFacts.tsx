@@ -22,7 +22,7 @@ export const ProblemFacts = ({ problem, lines, showStatus }: ProblemFactsProps) 
     <Text style={themeText.fact}>{problem.gisName}</Text>
     <Text style={styles.type}>{problem.typeChar}</Text>
     <View style={styles.line}>
-      <Text style={[themeText.body, styles.asker]}>求助人：{problem.createdByName}</Text>
+      <Text style={[themeText.body, styles.asker]}>求助人：{problem.createdByName || '--'}</Text>
       <Text style={themeText.fact}>{timeText(problem.createdAt, 'YYYY-MM-DD HH:mm')}</Text>
     </View>
     <Text style={themeText.secondary} numberOfLines={lines}>

@@ -11,7 +11,7 @@ interface AutoHeightImageProps extends Pick<ImageProps, 'alt' | 'resizeMode'> {
   style?: StyleProp<ImageStyle>;
 }
 
-/** A picture as wide as its place, and no higher than that. */
+/** A picture as wide as its place, and no higher than that. No page uses it today. */
 export const AutoHeightImage = ({
   src = '',
   radio = 1,

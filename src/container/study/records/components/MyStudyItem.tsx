@@ -1,5 +1,6 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
+import { useSingleRun } from '~/component/buttons/useSingleRun';
 import { CachedImage } from '~/component/CachedImages';
 import { Action } from '~/component/popups/Action';
 import { SwipeActionRow } from '~/component/rows/SwipeActionRow';
@@ -47,9 +48,9 @@ interface MyStudyItemProps {
 export function MyStudyItem({ item, remove }: MyStudyItemProps) {
   const isCompulsory = item.isObligatory === '1';
   const height = 120 * useWindowDimensions().fontScale;
-  const leave = async () => {
+  const leave = useSingleRun(async () => {
     if (await sent('', () => giveUp(item), '退订学习成功！')) remove(item);
-  };
+  });
   const ask = () => {
     SwipeActionRow.CloseSwipeAction();
     if (item.isObligatory !== '0') return;

@@ -20,7 +20,7 @@ export function RecordText({ record: { title, author, dataSource, schedule }, ti
         {title}
       </Text>
       <Text style={styles.fact} numberOfLines={1}>
-        类型：{kinds[Number(dataSource || NaN)]}
+        类型：{kinds[Number(dataSource || NaN)] ?? '--'}
         {!!author && `　作者：${author}`}
       </Text>
       <View style={styles.track}>

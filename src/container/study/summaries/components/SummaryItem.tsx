@@ -1,5 +1,6 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
+import { useSingleRun } from '~/component/buttons/useSingleRun';
 import { Toast } from '~/component/LGWidget/Toast';
 import { Action } from '~/component/popups/Action';
 import { SwipeActionRow } from '~/component/rows/SwipeActionRow';
@@ -19,14 +20,16 @@ interface SummaryItemProps {
 /** A summary of the user's own; a swipe offers to delete it. */
 export function SummaryItem({ item: { id, theme, type, createdAt, status }, onPress, onDeleted }: SummaryItemProps) {
   const height = 81 * useWindowDimensions().fontScale;
-  const remove = async () => {
+  const remove = useSingleRun(async () => {
+    Toast.loading('');
     try {
       await deleteSummary(id);
     } catch {
       return Toast.fail('删除失败');
     }
+    Toast.leave();
     onDeleted();
-  };
+  });
   const ask = () => {
     SwipeActionRow.CloseSwipeAction();
     Action.showActionSheetWithOptions(

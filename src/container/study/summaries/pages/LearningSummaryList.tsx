@@ -61,7 +61,12 @@ export default function LearningSummaryList({ navigation, params: { title } }: P
           },
         });
       };
-      return <SummaryItem item={item} onPress={open} onDeleted={reload} />;
+      const forget = () => {
+        const rows = list.current?.getDataSource() ?? [];
+        list.current?.setDataSource(rows.filter(({ id }) => id !== item.id));
+        reload();
+      };
+      return <SummaryItem item={item} onPress={open} onDeleted={forget} />;
     },
     [navigation, title],
   );

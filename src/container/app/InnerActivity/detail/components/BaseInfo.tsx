@@ -20,9 +20,7 @@ export function V20ActivityBaseInfo() {
   }, []);
   return (
     <InfoBlock>
-      <Text style={styles.title} numberOfLines={2}>
-        {activity.subject}
-      </Text>
+      <Text style={styles.title}>{activity.subject}</Text>
       <ChipRow colour={look.category} names={(activity.amTagList ?? []).map((tag) => tag?.name)} />
       <ChipRow colour={look.label} names={(activity.activityLabelList ?? []).map((label) => label?.labelName)} />
       <Fact icon="mine" label="发起人" value={activity.userName} />
@@ -44,9 +42,7 @@ export function CommonInfo() {
         style={[styles.picture, { height: (window.width * 264) / 375 }]}
       />
       <View style={[styles.over, { minHeight: coverHeight(window, 375 / 224) }]}>
-        <Text style={[styles.title, styles.white]} numberOfLines={2}>
-          {activity.subject}
-        </Text>
+        <Text style={[styles.title, styles.white]}>{activity.subject}</Text>
         <Text style={styles.white}>{tagText(activity)}</Text>
         <Fact style={styles.white} icon="mine" label="发起人" value={activity.userName} />
         <Fact style={styles.white} icon="location" label="活动地点" value={activity.address} lines={3} />
@@ -68,9 +64,7 @@ export function MeetingInfo({ provider }: { provider: string }) {
   return (
     <>
       <InfoBlock>
-        <Text style={styles.title} numberOfLines={2}>
-          {activity.subject}
-        </Text>
+        <Text style={styles.title}>{activity.subject}</Text>
         <Text style={styles.tags}>{tagText(activity)}</Text>
       </InfoBlock>
       <ActivityLeaveStatus />

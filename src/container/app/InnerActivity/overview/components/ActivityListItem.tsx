@@ -31,11 +31,11 @@ export const ActivityListItem = memo(function ActivityListItem({ item }: { item:
       <View style={styles.top}>
         <DateBlock time={item.startDate} off={off} />
         <View style={styles.texts}>
-          <Text style={[styles.subject, off && styles.off]} numberOfLines={2}>
+          <Text style={[styles.subject, off && styles.off]} numberOfLines={lines(2)}>
             {item.subject}
           </Text>
           <Text style={styles.place} numberOfLines={lines(1)}>
-            地点：{item.address}
+            地点：{item.address || '--'}
           </Text>
           <View style={styles.marks}>
             {!!icon && <IconFont name={icon} size={16} color={themeVars.color_text_dark_gray} />}

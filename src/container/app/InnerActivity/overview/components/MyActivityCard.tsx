@@ -6,6 +6,7 @@ import { StatusRibbon } from '~/component/status/StatusRibbon';
 import { look } from '~/container/app/InnerActivity/look';
 import { getBaseConfig } from '~/core/environment';
 import { usePageNavigation } from '~/navigation/PageContext';
+import { lines } from '~/theme/lines';
 import { themeText, themeVars } from '~/theme/theme';
 import { coverHeight } from '~/theme/window';
 import type { MyActivityRecord } from '../api';
@@ -30,7 +31,7 @@ export function MyActivityCard({ item }: { item: MyActivityRecord }) {
       <View style={styles.texts}>
         <View style={styles.line}>
           {!!categoryName?.[0] && <Text style={styles.badge}>{categoryName[0]}</Text>}
-          <Text style={styles.subject} numberOfLines={2}>
+          <Text style={styles.subject} numberOfLines={lines(2)}>
             {subject}
           </Text>
         </View>
