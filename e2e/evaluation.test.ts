@@ -48,7 +48,10 @@ test('an evaluation from its start to results that everybody reads', async () =>
   await tap(member, name);
   await tap(member, '自我评价');
   // the page below can't be read again: it must not say that this grade is missing
-  await grade('优秀', () => dev('rule', { method: 'GET', path: '/api/attd/theme/process/*', times: 2, status: 500 }));
+  const unread = { method: 'GET', path: '/api/attd/theme/process/*' };
+  await grade('优秀', () => dev('rule', { ...unread, status: 500 }));
+  await member.getByText('点击重试').waitFor();
+  await dev('rule', unread);
   await tap(member, '点击重试');
   await tap(member, '互相评价');
   await tap(member, '周启明');

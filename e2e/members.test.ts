@@ -184,12 +184,14 @@ test('a telephone number that was changed is the one that the address book shows
   assert.equal(await field.inputValue(), before);
   await field.fill('19900001234');
   // the record itself can't be had afterwards: then better none than the old one
-  await dev('rule', { method: 'GET', path: '/api/member/user-1', times: 2, status: 500 });
+  const record = { method: 'GET', path: '/api/member/user-1' };
+  await dev('rule', { ...record, status: 500 });
   await tap('保存');
   await toast(page, '修改成功');
   await page.clock.runFor(2000);
   await page.getByText('点击重试').waitFor();
   await tap('编辑'); // the form would write the old number back
+  await dev('rule', record);
   await tap('点击重试');
   await page.getByText('19900001234').last().waitFor();
   await page.getByRole('button', { name: '返回' }).last().click();
