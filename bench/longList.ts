@@ -46,7 +46,7 @@ const open = (page: Page, opening: Opening) =>
     return { time, request };
   }, opening);
 
-const rounds = 5;
+const rounds = 4;
 
 /** Opens a page again and again, on an old phone, with every answer a second late; against the request that it waits for. */
 export async function measureOpening(

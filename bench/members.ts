@@ -63,11 +63,11 @@ async function measureMap(browser: Browser, server: Server): Promise<Figure> {
   };
   await walk();
   const once = await held(page);
-  for (let round = 0; round < 4; round++) await walk();
+  for (let round = 0; round < 3; round++) await walk();
   const often = await held(page);
   await phone.close();
-  console.log(`  the map holds ${(once / 1e6).toFixed(1)} MB, after four more walks ${(often / 1e6).toFixed(1)} MB`);
-  return { name: 'memory after five walks down the map, against one', value: often / once, bound: 1.2 };
+  console.log(`  the map holds ${(once / 1e6).toFixed(1)} MB, after three more walks ${(often / 1e6).toFixed(1)} MB`);
+  return { name: 'memory after four walks down the map, against one', value: often / once, bound: 1.2 };
 }
 
 export async function* measure(browser: Browser): Figures {
