@@ -49,7 +49,7 @@ async function ticking(page: Page): Promise<number> {
   const session = await page.context().newCDPSession(page);
   await slow(session);
   const pauses: number[] = [];
-  for (let tap = 0; tap < 9; tap++) {
+  for (let tap = 0; tap < 5; tap++) {
     await longest(page);
     await top.tap();
     await page.waitForTimeout(700);

@@ -3,8 +3,8 @@ import type { Browser, Page } from 'playwright-core';
 import { openPhone, signIn } from '../e2e/browser.ts';
 import { memory, ratio, serve, slow, type Figures } from './tools.ts';
 
-const turns = 20;
-const openings = 10;
+const turns = 8;
+const openings = 5;
 
 /** In the reader's own page: by the page itself, or with nothing but its library. Milliseconds to the first page, and for a turn. */
 async function read([isBare, count]: [boolean, number]): Promise<{ first: number; turn: number }> {

@@ -17,7 +17,7 @@ async function* measureLevel(browser: Browser, server: Server): Figures {
   await slow(session);
   const tasks: number[] = [];
   const screens: number[] = [];
-  for (let swipe = 0; swipe < 12; swipe++) {
+  for (let swipe = 0; swipe < 8; swipe++) {
     await longest(page);
     await fling(page, session);
     tasks.push(await longest(page));

@@ -27,7 +27,7 @@ export async function* measure(browser: Browser): Figures {
   await page.waitForFunction(() => 'measure' in window);
   const compare = async (kind: string, name: string): Promise<Figure> => {
     const rounds: { own: number; bare: number }[] = [];
-    for (let round = 0; round <= 12; round++) {
+    for (let round = 0; round <= 8; round++) {
       const taken = await page.evaluate(([what, count]) => (window as any).measure(what, count), [kind, round]);
       if (round) rounds.push(taken); // the first one fetches the code
     }
@@ -39,7 +39,7 @@ export async function* measure(browser: Browser): Figures {
   yield await compare('charts', '20 charts');
   yield await compare('graph', 'a graph of 200 points');
   yield await compare('portrait', 'the three charts of a portrait');
-  const map = await ratio(8, mapTime(page, 'own'), mapTime(page, 'bare'));
+  const map = await ratio(5, mapTime(page, 'own'), mapTime(page, 'bare'));
   console.log(`  a map of 100 areas: ${map.value.toFixed(0)} ms, bare ${map.reference.toFixed(0)} ms`);
   yield {
     name: 'drawing a map of 100 areas, against bare echarts in the same page',

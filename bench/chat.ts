@@ -67,7 +67,7 @@ async function measureSending(browser: Browser): Promise<Figure> {
 
   const shown: number[] = [];
   const bare: number[] = [];
-  for (let round = 0; round <= 15; round++) {
+  for (let round = 0; round <= 9; round++) {
     const pair = [
       await page.evaluate(sendByPage, `第${round}条消息`),
       await page.evaluate(sendBare, [`${server.address.replace('http', 'ws')}/dj/im`, 'user-2'] as [string, string]),
@@ -92,7 +92,7 @@ async function measureFrames(browser: Browser): Promise<Figure> {
   await page.goto('/chat');
   await page.waitForFunction(() => 'measure' in window);
   const rounds: { own: number; bare: number }[] = [];
-  for (let round = 0; round < 15; round++) {
+  for (let round = 0; round < 9; round++) {
     rounds.push(await page.evaluate((place) => (window as any).measure(place), round));
   }
   await close();

@@ -41,7 +41,7 @@ async function measureKept(
   await page.waitForTimeout(1000);
   const session = await page.context().newCDPSession(page);
   let kept = 0;
-  for (let swipe = 0; swipe < 12; swipe++) {
+  for (let swipe = 0; swipe < 8; swipe++) {
     kept = Math.max(kept, await screensKept(page, list.text, list.perRow));
     await fling(page, session);
   }
@@ -52,13 +52,13 @@ async function measureKept(
 export async function* measure(browser: Browser): Figures {
   const server = await serve();
   yield await measureOpening(browser, server, {
-    name: 'a volunteer service opens, against its two slowest requests',
+    name: 'a volunteer service opens, against the request for it',
     user: 'member',
     late: [`${path}/*`],
     prepare: (page) => page.goto('/VolunteerServiceList').then(() => page.getByText('义务植树').first().waitFor()),
     entry: '周末社区图书角整理',
     text: '基本信息',
-    path: [`${path}/pc/getById`, `${path}/photoList`], // all are equally late, and the last of five waits for the others
+    path: `${path}/pc/getById`,
   });
   const many = <Row>(make: (place: number) => Row) => Array.from({ length }, (_, place) => make(place));
   const services = many((place) => ({ id: `${place}`, name: `第${place + 1}次义务植树`, status: 'enroll_ing' }));

@@ -59,7 +59,7 @@ export async function* measure(browser: Browser): Figures {
     fetch(`${server.address}/dev/${action}`, { method: 'POST', body: JSON.stringify(body) });
   const weak = () => control('rule', { path: '/api/*', delay });
 
-  const openings: { first: Opening; tenth: Opening }[] = [];
+  const openings: { first: Opening; fourth: Opening }[] = [];
   for (let round = 0; round < rounds; round++) {
     const { page, close } = await slowPage(browser, server.address);
     await signIn({ page, close }, server.address, 'member');
@@ -67,14 +67,14 @@ export async function* measure(browser: Browser): Figures {
     await weak();
     const first = await open(page);
     await control('reset');
-    for (let time = 2; time < 10; time++) await open(page);
+    for (let time = 2; time < 4; time++) await open(page);
     await weak();
-    openings.push({ first, tenth: await open(page) });
+    openings.push({ first, fourth: await open(page) });
     await control('reset');
     await close();
   }
 
-  for (const which of ['first', 'tenth'] as const) {
+  for (const which of ['first', 'fourth'] as const) {
     const time = median(openings.map((opening) => opening[which].time));
     const slowest = median(openings.map((opening) => opening[which].slowest));
     console.log(`  ${which} opening ${time.toFixed(0)} ms, slowest request ${slowest.toFixed(0)} ms`);

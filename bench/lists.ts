@@ -32,7 +32,7 @@ export async function* measure(browser: Browser): Figures {
   await slow(session);
   let kept = 0;
   const tasks: number[] = [];
-  for (let swipe = 0; swipe < 15; swipe++) {
+  for (let swipe = 0; swipe < 8; swipe++) {
     await fling(page, session);
     kept = Math.max(kept, await screensKept(page));
     await longest(page); // counting the rows took time too

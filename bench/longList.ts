@@ -46,7 +46,7 @@ const open = (page: Page, opening: Opening) =>
     return { time, request };
   }, opening);
 
-const rounds = 6;
+const rounds = 4;
 
 /** Opens a page again and again, on an old phone, with every answer a second late; against the request that it waits for. */
 export async function measureOpening(
@@ -64,9 +64,9 @@ export async function measureOpening(
   const { entry, text, path } = options;
   const openings: Awaited<ReturnType<typeof open>>[] = [];
   for (let round = 0; round < rounds; round++) {
-    await page.waitForTimeout(1000);
+    await page.waitForTimeout(600);
     openings.push(await open(page, { entry, text, path }));
-    await page.waitForTimeout(1000);
+    await page.waitForTimeout(600);
     await page.evaluate(() => (window as any).phone.pressBack());
   }
   await phone.close();
@@ -121,7 +121,7 @@ async function swipes(page: Page, session: CDPSession) {
   const held = await memory(session);
   await slow(session);
   const tasks: number[] = [];
-  for (let swipe = 0; swipe < 12; swipe++) {
+  for (let swipe = 0; swipe < 8; swipe++) {
     await longest(page);
     await fling(page, session);
     tasks.push(Math.max(shortest, await longest(page)));

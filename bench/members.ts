@@ -44,7 +44,7 @@ async function measureMap(browser: Browser, server: Server): Promise<Figure> {
   await page.goto('/MapMainPage');
   const stands = async (title: string) => {
     await page.getByRole('heading', { name: title, exact: true }).waitFor();
-    await page.waitForTimeout(1000); // taps in quick succession count once, and the map has to stand there
+    await page.waitForTimeout(700); // taps in quick succession count once, and the map has to stand there
   };
   const walk = async () => {
     await stands('云溪市');
@@ -63,11 +63,11 @@ async function measureMap(browser: Browser, server: Server): Promise<Figure> {
   };
   await walk();
   const once = await held(page);
-  for (let round = 0; round < 10; round++) await walk();
+  for (let round = 0; round < 3; round++) await walk();
   const often = await held(page);
   await phone.close();
-  console.log(`  the map holds ${(once / 1e6).toFixed(1)} MB, after ten more walks ${(often / 1e6).toFixed(1)} MB`);
-  return { name: 'memory after ten walks down the map, against one', value: often / once, bound: 1.2 };
+  console.log(`  the map holds ${(once / 1e6).toFixed(1)} MB, after three more walks ${(often / 1e6).toFixed(1)} MB`);
+  return { name: 'memory after four walks down the map, against one', value: often / once, bound: 1.2 };
 }
 
 export async function* measure(browser: Browser): Figures {

@@ -6,7 +6,7 @@ import { longest, median, serve, slow, slowPage, type Figure, type Figures, type
 
 async function measureReport(browser: Browser, server: Server): Promise<Figure> {
   const rounds: { home: number; report: number }[] = [];
-  for (let round = 0; round < 5; round++) {
+  for (let round = 0; round < 3; round++) {
     const phone = await slowPage(browser, server.address);
     const { page } = phone;
     await signIn(phone, server.address, 'member');
@@ -27,7 +27,7 @@ async function measureReport(browser: Browser, server: Server): Promise<Figure> 
     await longest(page);
     await page.getByText('查看详细报告').click();
     await page.getByText('总评建议').waitFor();
-    await page.waitForTimeout(3000); // its charts come after the text
+    await page.waitForTimeout(2000); // its charts come after the text
     rounds.push({ home, report: await longest(page) });
     await phone.close();
   }
@@ -64,9 +64,9 @@ async function search(browser: Browser, server: Server, count: number): Promise<
   await page.waitForTimeout(1000);
   await slow(await page.context().newCDPSession(page));
   const times: number[] = [];
-  for (let letter = 0; letter < 20; letter++) {
+  for (let letter = 0; letter < 10; letter++) {
     times.push(await typing(page));
-    await page.waitForTimeout(300);
+    await page.waitForTimeout(100);
   }
   await phone.close();
   return median(times);

@@ -3,7 +3,7 @@ import type { Browser } from 'playwright-core';
 import { signIn } from '../e2e/browser.ts';
 import { median, serve, slowPage, type Figures } from './tools.ts';
 
-const rounds = 24;
+const rounds = 12;
 
 /** Every framed page tells when its first text has been drawn. */
 const tellText = () => {

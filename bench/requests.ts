@@ -8,13 +8,13 @@ export async function* measure(browser: Browser): Figures {
   await page.goto('/requests');
   await page.waitForFunction(() => 'measure' in window);
   const rounds: { own: number; bare: number }[] = [];
-  for (let round = 0; round < 7; round++) {
+  for (let round = 0; round < 9; round++) {
     await fetch(`${server.address}/dev/reset`, { method: 'POST' });
     rounds.push(await page.evaluate((ownFirst) => (window as any).measure(ownFirst), round % 2 === 0));
   }
   rounds.shift(); // warms up
   const own = median(rounds.map((round) => round.own));
   const bare = median(rounds.map((round) => round.bare));
-  console.log(`  1,000 calls ${own.toFixed(0)} ms, bare ${bare.toFixed(0)} ms`);
-  yield { name: 'request, 1,000 small calls, against bare fetch', value: own / bare, bound: 1.15 };
+  console.log(`  300 calls ${own.toFixed(0)} ms, bare ${bare.toFixed(0)} ms`);
+  yield { name: 'request, 300 small calls, against bare fetch', value: own / bare, bound: 1.15 };
 }

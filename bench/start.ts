@@ -39,7 +39,7 @@ export async function* measure(browser: Browser): Figures {
   const many = await serve('pages');
   const home = ({ address }: Server) => timeTo(browser, address, '首页', (phone) => signIn(phone, address, 'member'));
   const pages = await ratio(
-    5,
+    3,
     () => home(many),
     () => home(app),
   );

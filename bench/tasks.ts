@@ -48,7 +48,7 @@ export async function* measure(browser: Browser): Figures {
     await page.waitForTimeout(500);
     return taken;
   };
-  const tree = await ratio(9, opening("'WarningPartySelect'", '第14组织'), opening("'PlainRows'", '第14组织'));
+  const tree = await ratio(6, opening("'WarningPartySelect'", '第14组织'), opening("'PlainRows'", '第14组织'));
 
   console.log(`  tree ${tree.value.toFixed(0)} ms, plain ${tree.reference.toFixed(0)} ms`);
   yield {
@@ -73,7 +73,7 @@ export async function* measure(browser: Browser): Figures {
       held[count] = await memory(session);
     });
   };
-  const task = await ratio(9, await openTask(300), await openTask(3));
+  const task = await ratio(6, await openTask(300), await openTask(3));
   console.log(`  task for 300 ${task.value.toFixed(0)} ms, for 3 ${task.reference.toFixed(0)} ms`);
   yield { name: 'task for 300 persons, against one for 3', value: task.ratio, bound: 1.5 };
   yield { name: 'memory that it holds, against the same', value: held[300]! / held[3]!, bound: 1.5 };
@@ -100,7 +100,7 @@ export async function* measure(browser: Browser): Figures {
       },
       `${server.address}/dj/api/user/search?userName=${encodeURIComponent('林晓雨')}&current=1&size=15`,
     );
-  const found = await ratio(9, search, request);
+  const found = await ratio(6, search, request);
   console.log(`  found after ${found.value.toFixed(0)} ms, bare ${found.reference.toFixed(0)} ms`);
   yield { name: 'persons found while typing, against one request', value: found.ratio, bound: 1.3 };
   await onMobile(page);

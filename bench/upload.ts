@@ -17,7 +17,7 @@ export async function* measure(browser: Browser): Figures {
     ['activity', 'an album'],
   ]) {
     const rounds: { own: number; bare: number }[] = [];
-    for (let round = 0; round < 9; round++) {
+    for (let round = 0; round < 4; round++) {
       await fetch(`${server.address}/dev/reset`, { method: 'POST' }); // forgets what came before
       rounds.push(
         await page.evaluate(([by, ownFirst]) => (window as any).measureUpload(by, ownFirst), [

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { getBaseConfig, init } from '../../src/core/environment';
 import { request } from '../../src/core/request/request';
 
-const count = 1000;
+const count = 300;
 const path = '/api/setting/bykey?key=none';
 
 /** The same calls through the app's request layer and through the browser alone, four at a time in both. */

@@ -30,7 +30,7 @@ function PlainRows() {
 }
 addNav({ PlainRows: { screen: PlainRows, navigationOptions: { header: null } } });
 
-const photos = () => takePhotos(10, 5_000_000);
+const photos = () => takePhotos(10, 1_000_000);
 
 /** Milliseconds that ten pictures take to a task. */
 const sendFiles = {

@@ -8,14 +8,14 @@ it('lets the page answer between charts that take long', () => {
   const order = (name: string) =>
     inTurn(() => {
       drawn.push(name);
-      time += 30;
+      time += 50;
     });
-  const [, , , takeBack] = ['first', 'second', 'third', 'gone', 'last'].map(order);
+  const [, , , takeBack] = ['first', 'second', 'third', 'gone', 'fourth', 'last'].map(order);
   takeBack!();
   expect(drawn).toEqual(['first', 'second']);
   jest.advanceTimersToNextTimer();
-  expect(drawn).toEqual(['first', 'second', 'third']);
+  expect(drawn).toEqual(['first', 'second', 'third', 'fourth']);
   jest.runAllTimers();
   order('later');
-  expect(drawn).toEqual(['first', 'second', 'third', 'last', 'later']);
+  expect(drawn).toEqual(['first', 'second', 'third', 'fourth', 'last', 'later']);
 });
