@@ -61,6 +61,7 @@ test('a tapped notification opens its page above the home page, which stays as i
 test('notices that came while the phone was without a connection are counted once it has one again', async () => {
   const bell = page.getByRole('button', { name: /^消息，/ });
   const shown = async () => Number(/\d+/.exec((await bell.getAttribute('aria-label'))!)![0]);
+  await quiet(); // the count of the start may come late
   const before = await shown();
   await dev('sockets', { action: 'refuse' });
   await dev('sockets', { action: 'drop', loginName: 'member' });
