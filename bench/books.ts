@@ -1,7 +1,7 @@
 // An e-book of 120 chapters: its first page, turning, and what opening it again and again leaves behind.
 import type { Browser, Page } from 'playwright-core';
 import { openPhone, signIn } from '../e2e/browser.ts';
-import { memory, ratio, serve, slow, type Figures } from './tools.ts';
+import { median, memory, ratio, serve, slow, type Figures } from './tools.ts';
 
 const turns = 8;
 const openings = 5;
@@ -89,11 +89,11 @@ export async function* measure(browser: Browser): Figures {
 
   // The phone has the book and the reader's page now.
   await slow(session);
-  const turnTimes: number[] = [];
+  const turnTimes = { own: [] as number[], bare: [] as number[] };
   const run = async (isBare: boolean) => {
     await page.goto('/reader-files/book.html');
     const { first, turn } = await page.evaluate(read, [isBare, turns] as [boolean, number]);
-    turnTimes.push(turn);
+    turnTimes[isBare ? 'bare' : 'own'].push(turn);
     return first;
   };
   const first = await ratio(
@@ -101,12 +101,10 @@ export async function* measure(browser: Browser): Figures {
     () => run(false),
     () => run(true),
   );
-  // By turns: the library, then the page. The first two fill the caches.
-  const middle = (from: number) =>
-    turnTimes.filter((_, place) => place > 1 && place % 2 === from).sort((a, b) => a - b)[1]!;
+  const turn = { own: median(turnTimes.own.slice(1)), bare: median(turnTimes.bare.slice(1)) }; // the first fills the caches
   console.log(
-    `  first page ${first.value.toFixed(0)} ms, library ${first.reference.toFixed(0)} ms; turn ${middle(1).toFixed(0)} ms, library ${middle(0).toFixed(0)} ms`,
+    `  first page ${first.value.toFixed(0)} ms, library ${first.reference.toFixed(0)} ms; turn ${turn.own.toFixed(0)} ms, library ${turn.bare.toFixed(0)} ms`,
   );
   yield { name: 'first page of a long book, against the bare library', value: first.ratio, bound: 1.5 };
-  yield { name: 'turning a page of it, against the bare library', value: middle(1) / middle(0), bound: 1.2 };
+  yield { name: 'turning a page of it, against the bare library', value: turn.own / turn.bare, bound: 1.2 };
 }

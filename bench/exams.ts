@@ -15,8 +15,9 @@ export async function* measure(browser: Browser): Figures {
     await page.waitForTimeout(1000);
     let place = 0;
     /** Milliseconds until the option is drawn as chosen. */
-    const tap = () =>
-      page.evaluate(
+    const tap = async () => {
+      await page.waitForTimeout(100); // what the tap before it sends and keeps
+      return page.evaluate(
         (wanted) =>
           new Promise<number>((resolve) => {
             const option = document.querySelectorAll<HTMLElement>('[role=radio]')[wanted]!;
@@ -30,6 +31,7 @@ export async function* measure(browser: Browser): Figures {
           }),
         (place = (place + 1) % 3),
       );
+    };
     return tap;
   };
   const long = await open('member', 'exam-5');

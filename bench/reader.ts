@@ -1,18 +1,17 @@
 // How long an article takes from the tap on its row until it can be read.
 import type { Browser } from 'playwright-core';
 import { signIn } from '../e2e/browser.ts';
-import { median, serve, slowPage, type Figures } from './tools.ts';
+import { median, onMobile, serve, slowPage, type Figures } from './tools.ts';
 
-const rounds = 12;
+const rounds = 8;
 
-/** Every framed page tells when its first text has been drawn. */
+/** Every framed page tells when its first text was drawn. */
 const tellText = () => {
   if (window === top) return;
-  const watch = () => {
-    if (!document.body?.innerText.trim()) requestAnimationFrame(watch);
-    else requestAnimationFrame(() => top!.postMessage({ readAt: performance.timeOrigin + performance.now() }, '*'));
-  };
-  watch();
+  new PerformanceObserver((list) => {
+    const drawn = list.getEntriesByName('first-contentful-paint')[0];
+    if (drawn) top!.postMessage({ readAt: performance.timeOrigin + drawn.startTime }, '*');
+  }).observe({ type: 'paint', buffered: true });
 };
 
 export async function* measure(browser: Browser): Figures {
@@ -25,6 +24,7 @@ export async function* measure(browser: Browser): Figures {
   await page.goto('/');
   await page.getByRole('tab', { name: '资讯' }).click();
   await page.getByText('二百幅').waitFor({ state: 'attached' });
+  await onMobile(page);
 
   /** Milliseconds from the tap on the row that begins so, or from opening the empty page, until text stands there. */
   const time = async (title?: string) => {
@@ -56,17 +56,18 @@ export async function* measure(browser: Browser): Figures {
     }, `${server.address}/dj/api/cms/content1/news-2`);
 
   const times = { reference: [] as number[], plain: [] as number[], pictures: [] as number[] };
-  const measures: [keyof typeof times, () => Promise<number>][] = [
-    ['reference', async () => (await time()) + (await reply())],
-    ['plain', () => time('“共建清洁园区”')],
-    ['pictures', () => time('“我身边的四季”')],
-  ];
   for (let round = 0; round <= rounds; round++) {
-    for (const [name, measure] of measures) {
-      const taken = await measure();
-      if (round) times[name].push(taken); // the first one evaluates the page's code
+    // Each article after the empty page: what comes after what makes a difference.
+    for (const [name, title] of [
+      ['plain', '“共建清洁园区”'],
+      ['pictures', '“我身边的四季”'],
+    ] as const) {
+      const reference = (await time()) + (await reply());
+      const taken = await time(title);
+      if (!round) continue; // the first one evaluates the page's code
+      times.reference.push(reference);
+      times[name].push(taken);
     }
-    measures.reverse(); // what comes after what makes a difference
   }
 
   const [plain, pictures, reference] = [median(times.plain), median(times.pictures), median(times.reference)];

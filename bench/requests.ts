@@ -13,8 +13,7 @@ export async function* measure(browser: Browser): Figures {
     rounds.push(await page.evaluate((ownFirst) => (window as any).measure(ownFirst), round % 2 === 0));
   }
   rounds.shift(); // warms up
-  const own = median(rounds.map((round) => round.own));
-  const bare = median(rounds.map((round) => round.bare));
-  console.log(`  300 calls ${own.toFixed(0)} ms, bare ${bare.toFixed(0)} ms`);
-  yield { name: 'request, 300 small calls, against bare fetch', value: own / bare, bound: 1.15 };
+  console.log(`  300 calls ${rounds.map(({ own, bare }) => `${own.toFixed(0)}/${bare.toFixed(0)}`).join(' ')} ms`);
+  const value = median(rounds.map(({ own, bare }) => own / bare)); // of calls that met the same machine
+  yield { name: 'request, 300 small calls, against bare fetch', value, bound: 1.15 };
 }

@@ -1,43 +1,72 @@
 // npm run bench: ratios against a reference of the same run, in headless Chromium with the processor slowed.
+import { spawn } from 'node:child_process';
+import { createInterface } from 'node:readline';
 import { launch } from '../e2e/browser.ts';
-import { stopServers, type Figure, type Part } from './tools.ts';
+import { build, stopServers, type Figure, type Part } from './tools.ts';
 
+/** The longest first, so that both lanes end together. */
 const parts =
-  'script start requests lists reader books home circle activities dues gatherings party campaign members charts tasks exams upload chat';
+  'tasks party books activities reader home members campaign circle gatherings charts upload lists chat start requests script exams dues'.split(
+    ' ',
+  );
+/** They mostly wait, for delays and for what moves: two at once don't slow each other. */
+const lanes = 2;
 /** A part that hangs ends after so many minutes. */
 const patience = 5;
 
-const wanted = process.argv.slice(2);
-const began = Date.now();
-const missed: string[] = [];
-
-function tell({ name, value, bound, unit = '' }: Figure): void {
+function tell({ name, value, bound, unit = '' }: Figure): boolean {
   const isMet = value <= bound;
-  const line = `${isMet ? 'ok  ' : 'MISS'} ${value.toFixed(2)}${unit} (at most ${bound}${unit})  ${name}`;
-  console.log(line);
-  if (!isMet) missed.push(line);
+  console.log(`${isMet ? 'ok  ' : 'MISS'} ${value.toFixed(2)}${unit} (at most ${bound}${unit})  ${name}`);
+  return isMet;
 }
 
-for (const part of parts.split(' ')) {
-  if (wanted.length && !wanted.includes(part)) continue;
-  const start = Date.now();
-  console.log(`\n${part} ...`);
+/** Measures a part in this process, and answers whether all its bounds are met. */
+async function measurePart(part: string): Promise<boolean> {
   const browser = await launch();
   const deadline = setTimeout(() => void browser.close(), patience * 60_000);
+  let isMet = true;
   try {
     const { measure }: Part = await import(`./${part}.ts`);
-    for await (const figure of measure(browser)) tell(figure);
+    for await (const figure of measure(browser)) isMet = tell(figure) && isMet;
   } catch (error) {
-    const line = `MISS ${part} broke off: ${error instanceof Error ? error.stack : error}`;
-    console.log(line);
-    missed.push(line);
+    isMet = false;
+    console.log(`MISS broke off: ${error instanceof Error ? error.stack : error}`);
   }
   clearTimeout(deadline);
   await browser.close();
   await stopServers();
-  console.log(`  took ${Math.round((Date.now() - start) / 1000)} s`);
+  return isMet;
 }
 
+/** Measures a part in a process of its own, and answers its lines that tell of a miss. */
+async function follow(part: string): Promise<string[]> {
+  const began = Date.now();
+  const child = spawn(process.execPath, [...process.execArgv, process.argv[1]!, part], {
+    env: { ...process.env, BENCH_BUILT: 'yes' },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+  const missed: string[] = [];
+  for await (const text of createInterface(child.stdout)) {
+    const line = `${part.padEnd(10)}  ${text}`;
+    console.log(line);
+    if (text.startsWith('MISS')) missed.push(line);
+  }
+  console.log(`${part.padEnd(10)}  took ${Math.round((Date.now() - began) / 1000)} s`);
+  return missed;
+}
+
+const wanted = process.argv.slice(2);
+if (wanted.length === 1) process.exit((await measurePart(wanted[0]!)) ? 0 : 1);
+
+const began = Date.now();
+for (const app of ['app', 'empty', 'pages', 'parts']) build(app);
+for (const app of ['app', 'empty', 'pages']) build(app, 'android');
+const waiting = wanted.length ? wanted : parts;
+const missed: string[] = [];
+const lane = async () => {
+  for (let part = waiting.shift(); part; part = waiting.shift()) missed.push(...(await follow(part)));
+};
+await Promise.all(Array.from({ length: lanes }, lane));
 console.log(`\n${missed.length ? missed.join('\n') : 'All bounds are met'}`);
 console.log(`${((Date.now() - began) / 60_000).toFixed(1)} minutes`);
 process.exit(missed.length ? 1 : 0);

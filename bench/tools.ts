@@ -22,10 +22,10 @@ export interface Part {
 }
 
 const built = new Set<string>();
-/** Builds the app with what bench/apps has for it, or another app of that folder, once in a run. */
+/** Builds the app with what bench/apps has for it, or another app of that folder, once in a run: also for its parts. */
 export function build(app: string, target: 'web' | 'android' = 'web'): string {
   const folder = `dist/bench/${target}-${app}`;
-  if (built.has(folder)) return folder;
+  if (process.env.BENCH_BUILT || built.has(folder)) return folder;
   if (app === 'pages') writePages(300);
   const { status, stderr } = spawnSync(process.execPath, ['scripts/build.mjs', target, folder], {
     env: { ...process.env, BENCH: app, CUSTOMER: target === 'web' && app !== 'parts' ? 'none' : '' },
@@ -75,15 +75,20 @@ export async function onMobile(page: Page): Promise<void> {
   await session.send('Network.emulateNetworkConditions', network);
 }
 
-/** Measures two things by turns, so that both meet the same machine, and answers the ratio of their medians. */
+/** Measures two things by turns, each one first every other time, and answers the ratio of their medians. */
 export async function ratio(rounds: number, measured: () => Promise<number>, reference: () => Promise<number>) {
   const values: number[] = [];
   const references: number[] = [];
+  const turns = [
+    { measure: reference, times: references },
+    { measure: measured, times: values },
+  ];
   for (let round = 0; round <= rounds; round++) {
-    const pair = [await reference(), await measured()] as const;
-    if (round === 0) continue; // the first one fills the caches
-    references.push(pair[0]);
-    values.push(pair[1]);
+    for (const { measure, times } of turns) {
+      const time = await measure();
+      if (round) times.push(time); // the first one fills the caches
+    }
+    turns.reverse();
   }
   return { ratio: median(values) / median(references), value: median(values), reference: median(references) };
 }

@@ -16,8 +16,8 @@ async function toForm(parts: FormPart[]): Promise<FormData> {
 
 export async function send(call: HttpCall, signal: AbortSignal): Promise<HttpReply> {
   const { url, method, headers, body, form } = call;
-  const sent = new Headers(headers);
-  if (form) sent.delete('content-type'); // the browser writes it, with the boundary
+  const sent = form ? new Headers(headers) : headers;
+  if (sent instanceof Headers) sent.delete('content-type'); // the browser writes it, with the boundary
   const content = form ? await toForm(form) : body;
   let reply: Response;
   try {
