@@ -39,7 +39,8 @@ export function QuestionSteps({
   const isLast = place >= count - 1;
   return (
     <>
-      <ScrollView key={place} style={styles.question} keyboardShouldPersistTaps="handled">
+      {/* the footer may have the place for its key, too */}
+      <ScrollView key={`question ${place}`} style={styles.question} keyboardShouldPersistTaps="handled">
         {children}
       </ScrollView>
       {footer}

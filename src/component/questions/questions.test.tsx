@@ -215,3 +215,12 @@ test('leaving asks once for two quick taps; what the page closes itself is not a
   expect(preventDefault).toHaveBeenCalledTimes(2);
   expect(asked.mock.calls).toEqual([['是否退出？', '稍后可以继续答题', expect.anything(), expect.anything()]]);
 });
+
+test('a question goes when the next one comes, also when what stands below it is named by its place', () => {
+  const paper = withAnswers([question('1'), question('2'), question('3')], []);
+  render(<QuestionPager questions={paper} renderFooter={({ index }) => <Text key={index}>解析{index + 1}</Text>} />);
+  tap('下一题');
+  // as it is drawn: React forgets what it leaves there when two neighbours have one key
+  const drawn = JSON.stringify(screen.toJSON());
+  expect(drawn.match(/题目\d/g)).toEqual(['题目2']);
+});

@@ -25,7 +25,7 @@ const inner: Record<string, ComponentType<any> | undefined> = {
 
 /** The way to the share circle, with what is new there. */
 function ShareRow({ entry, onOpen }: { entry: MenuEntry; onOpen: () => void }) {
-  const badge = useStoreState(({ unreadMessage }) => getBadge(unreadMessage));
+  const badge = getBadge(useStoreState(({ unreadMessage }) => unreadMessage)); // a new record each time
   return (
     <Touch style={styles.share} accessibilityLabel={`${entry.title} ${badge?.text ?? ''}`} onPress={onOpen}>
       <Image source={require('~/images/share/redCircle.png')} style={styles.shareIcon} />

@@ -1,16 +1,14 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, render, renderHook } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { startSession } from '~/container/mine/session';
 import { mineTypes } from '~/container/mine/types';
 import { loadData } from '~/store/actions';
 import { store } from '~/store/store';
+import { openPage } from '../../../../test/openPage';
 import { NewsPictures } from './components/NewsPictures';
 import { durationText, toNewsItem } from './newsItem';
 import { markRead, useIsRead } from './readList';
-
-startSession();
 
 const signIn = (id: string) => act(() => void store.dispatch(loadData(mineTypes.GET_MY_MESSAGE_SUCCESS, { id })));
 const key = (user: string) => `${user}&informationReadListKey`;
@@ -66,4 +64,12 @@ test.each([
   [undefined, '--:--'],
 ])('%s seconds read %s', (seconds, text) => {
   expect(durationText(seconds)).toBe(text);
+});
+
+test('channels that the server has refused can be asked for again: a tab is never left', async () => {
+  const replies: Record<string, unknown> = { '/api/cms/channel/zx': new Error('系统繁忙') };
+  await openPage('Information', {}, replies);
+  replies['/api/cms/channel/zx'] = [{ id: '1', name: '要闻', path: 'yw' }];
+  await act(async () => fireEvent.press(screen.getByText('点击重试')));
+  screen.getByText('要闻');
 });

@@ -23,3 +23,17 @@ test.each([
   expect(screen.queryAllByRole('radio', { checked: true })).toHaveLength(isChosen ? 1 : 0);
   expect(screen.queryAllByText('你的答案是：是，正确答案是：是')).toHaveLength(later === answered ? 1 : 0);
 });
+
+test('once the answer is in, the question as it was shows no more', async () => {
+  const replies: Record<string, unknown> = { '/api/main/learnSignin/get': { question } };
+  const { settled } = await openPage('StudySignInPage', {}, replies);
+  fireEvent.press(screen.getByText('是'));
+  let reply = (_record: object) => {};
+  replies['/api/main/learnSignin/get'] = () => new Promise((resolve) => (reply = resolve));
+  await act(async () => fireEvent.press(screen.getByText('答题签到')));
+  await settled();
+  expect(screen.queryByText(/每月一次/)).toBeNull();
+  reply(answered);
+  await settled();
+  screen.getByText('回答正确，您真棒!');
+});

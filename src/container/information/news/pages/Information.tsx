@@ -12,12 +12,13 @@ import { ChannelPage } from '../components/ChannelPage';
 /** Articles by channel: a tab of the home page, and a page of its own for other groups of channels. */
 export default function Information({ params, showNav, navTitle }: PageProps<'Information'>) {
   const { channel } = params;
-  const { record: channels = [], view } = useRecord(() => getChannels(channel), { onFailure() {} });
-  const isEmpty = view.status === 'success' && !channels.length;
+  const { record: channels = [], status, load } = useRecord(() => getChannels(channel), { onFailure() {} });
+  const isEmpty = status === 'success' && !channels.length;
   return (
     <View style={styles.page}>
       {showNav && <NavBar title={navTitle} showBackButton={false} leftComponent={<HeaderAvatar />} />}
-      <RequestStatusView {...view} status={isEmpty ? 'fail' : view.status}>
+      {/* a tab stays where it is: another try must always be possible */}
+      <RequestStatusView status={isEmpty ? 'fail' : status} onReload={() => void load()}>
         <Tabs locked>
           {channels.map((entry) => (
             <ChannelPage key={entry.id} tabLabel={entry.alias || entry.name} channel={entry} parent={channel} />

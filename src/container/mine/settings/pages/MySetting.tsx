@@ -1,10 +1,9 @@
 import { useCallback, useEffect, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { BigButton } from '~/component/buttons/BigButton';
-import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
 import { TitleArrowRow } from '~/component/rows/TitleArrowRow';
-import { failureText } from '~/core/request/failure';
+import { sent } from '~/component/sent';
 import { callOnceInInterval } from '~/core/tapGuard';
 import { AppManager } from '~/life/AppManager';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -43,15 +42,13 @@ export default function MySetting({ navigation }: PageProps<'MySetting'>) {
   const open = (page: RouteName) => () => callOnceInInterval(() => navigation.navigate(page));
 
   const leave = async () => {
-    Toast.loading('正在退出登录...');
-    try {
-      const ssoUrl = await signOut();
-      if (ssoUrl && navigation.isOpen()) navigation.navigate('SSOLogoutPage', { ssoUrl });
-      else AppManager.userLogout();
-      Toast.leave();
-    } catch (error) {
-      Toast.fail(failureText(error)); // the user stays signed in, and can try again
-    }
+    let ssoUrl = '';
+    const end = async () => {
+      ssoUrl = await signOut();
+    };
+    if (!(await sent('正在退出登录...', end))) return; // the user stays signed in, and can try again
+    if (ssoUrl && navigation.isOpen()) navigation.navigate('SSOLogoutPage', { ssoUrl });
+    else AppManager.userLogout();
   };
   const confirmSignOut = () =>
     ask('提示信息', '是否退出？', [

@@ -31,7 +31,7 @@ function Result({ record: { result, answer, question } }: { record: StudySignInR
 
 /** Answering the question of the day signs the user in for study. */
 export default function StudySignInPage() {
-  const { record, view, load, renew } = useRecord(todaysQuestion, { onFailure() {} });
+  const { record, status, load } = useRecord(todaysQuestion, { onFailure() {} });
   const { question, credit, signCount, latestSignin, result } = record ?? {};
   const alreadySignin = !!record?.alreadySignin;
   const { id = '', qtype, content } = question ?? {};
@@ -40,8 +40,8 @@ export default function StudySignInPage() {
   const answer = (alreadySignin ? record?.answer : chosen.id === id && chosen.answer) || '';
   const submit = async () => {
     const isIn = await sent(`${LNG('正在提交答卷')}...`, () => signInForStudy(answer, id));
-    // What failed may have arrived all the same, or the day of its question be over.
-    await (isIn ? renew() : load(true));
+    // The question as it was is not shown again. What failed may have arrived all the same, or its day be over.
+    await load(!isIn);
   };
 
   return (
@@ -62,7 +62,7 @@ export default function StudySignInPage() {
           >{`${LNG('上次签到时间')}：${millToString(latestSignin) ?? '----/--/-- --:--:--'}`}</Text>
         </View>
         <View style={styles.card}>
-          <RequestStatusView {...view}>
+          <RequestStatusView status={status} onReload={() => void load()}>
             {question ? (
               <QuestionView
                 title={content?.title}
@@ -82,7 +82,7 @@ export default function StudySignInPage() {
       </ScrollView>
       <BigButton
         title={LNG(alreadySignin ? '今日已签到' : '答题签到')}
-        disabled={alreadySignin || !answer || view.status !== 'success'}
+        disabled={alreadySignin || !answer || status !== 'success'}
         onPress={submit}
         style={styles.button}
       />

@@ -4,6 +4,7 @@ import { useSingleRun } from '~/component/buttons/useSingleRun';
 import { Toast } from '~/component/LGWidget/Toast';
 import { Action } from '~/component/popups/Action';
 import { SwipeActionRow } from '~/component/rows/SwipeActionRow';
+import { sent } from '~/component/sent';
 import { StatusTag } from '~/component/status/StatusTag';
 import { millToString } from '~/core/timeUtils';
 import { lines } from '~/theme/lines';
@@ -21,14 +22,7 @@ interface SummaryItemProps {
 export function SummaryItem({ item: { id, theme, type, createdAt, status }, onPress, onDeleted }: SummaryItemProps) {
   const height = 81 * useWindowDimensions().fontScale;
   const remove = useSingleRun(async () => {
-    Toast.loading('');
-    try {
-      await deleteSummary(id);
-    } catch {
-      return Toast.fail('删除失败');
-    }
-    Toast.leave();
-    onDeleted();
+    if (await sent('', () => deleteSummary(id), undefined, { onFailure: () => Toast.fail('删除失败') })) onDeleted();
   });
   const ask = () => {
     SwipeActionRow.CloseSwipeAction();
