@@ -1,7 +1,5 @@
 import { useCallback, useEffect, useRef, useState, type ReactNode } from 'react';
-import { failureText } from '~/core/request/failure';
 import { usePageNavigation } from '~/navigation/PageContext';
-import { Toast } from '../LGWidget/Toast';
 import { AccordionSelectList, type AccordionSelectListHandle } from '../lists/AccordionSelectList';
 import {
   markedTree,
@@ -12,6 +10,7 @@ import {
   type AccordionNode,
   type NodePath,
 } from '../lists/accordionTree';
+import { prepared } from '../prepared';
 import { EmptyListView } from '../status/EmptyListView';
 import { RequestStatusView, type RequestStatus } from '../status/RequestStatusView';
 import { PickerPage } from './PickerPage';
@@ -93,14 +92,8 @@ export function TreePicker<Node extends AccordionNode = AccordionNode>({
   };
 
   const expand = useCallback(async ({ index, showChild, children }: Node) => {
-    const loads = !showChild && !children?.length;
-    if (loads) Toast.loading('加载中...');
-    try {
-      await list.current?.changeShowChild(index);
-      if (loads) Toast.hide();
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
+    const turn = async () => list.current?.changeShowChild(index);
+    await (showChild || children?.length ? turn() : prepared('加载中...', turn));
   }, []);
 
   const renderItem = useCallback(

@@ -21,7 +21,7 @@ export function useNewOnce<Body>(
   return async (id, body) => {
     if (!id && !foundId.current && lost.current) {
       const found = await find(lost.current);
-      if (found?.isDone) return found.id;
+      if (found?.isDone && JSON.stringify(body) === JSON.stringify(lost.current)) return found.id;
       foundId.current = found?.id ?? '';
     }
     const knownId = id || foundId.current;

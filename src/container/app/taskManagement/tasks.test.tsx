@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { beginChange } from '~/core/changes';
+import { mediaPicker } from '~/platform/mediaPicker';
 import { lostReply, openPage } from '../../../../test/openPage';
 import type { TaskRecord } from './api';
 import { TaskHead } from './components/TaskHead';
@@ -101,4 +102,23 @@ test('after an evaluation nobody is offered another one before the task has come
   await act(async () => arrive({ ...task, auditCode: 'A', auditMark: '很好' }));
   await page.settled();
   expect(screen.queryByText('评价')).toBeNull();
+});
+
+test.each([
+  ['TaskManagementUploadFile', { taskId: 'task-1' }, () => screen.getByText('添加')],
+  ['ModalUploadFilePage', {}, () => screen.getByLabelText('添加附件')],
+] as const)('%s asks before files are lost that were picked, and only then', async (name, params, button) => {
+  const file = { path: 'file:///tmp/1.jpg', name: '1.jpg', width: 4, height: 3, mime: 'image/jpeg', size: 9 };
+  jest.spyOn(mediaPicker, 'open').mockResolvedValue([file]);
+  const page = await openPage(name, params, { '/api/task/v2/atta/task-1': { records: [], total: 0 } });
+  const asks = async () => {
+    const event = { preventDefault: jest.fn(), data: { action: { type: 'GO_BACK' } } };
+    await page.tell('beforeRemove', event);
+    return event.preventDefault.mock.calls.length > 0;
+  };
+  await act(() => new Promise((resolve) => setTimeout(resolve, 600))); // the tiles are drawn
+  expect(await asks()).toBe(false);
+  await act(async () => fireEvent.press(button()));
+  await page.settled();
+  expect(await asks()).toBe(true);
 });

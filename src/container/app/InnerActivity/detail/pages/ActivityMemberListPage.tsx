@@ -8,9 +8,9 @@ import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshLi
 import type { PersonPickResult } from '~/component/pickers/PersonSelect';
 import { Action } from '~/component/popups/Action';
 import { ask } from '~/component/popups/ask';
+import { prepared } from '~/component/prepared';
 import { sent } from '~/component/sent';
 import { refreshActivity, useActivity, useSignCounts } from '~/container/app/InnerActivity/useActivity';
-import { failureText } from '~/core/request/failure';
 import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import {
@@ -67,13 +67,7 @@ export default function ActivityMemberListPage({
     async (orgId: string) => {
       const known = latest.current.branches[orgId];
       if (known) return setBranches((before) => ({ ...before, [orgId]: { ...known, open: !known.open } }));
-      Toast.loading('正在获取数据...');
-      try {
-        await loadPeople(orgId);
-        Toast.hide();
-      } catch (error) {
-        Toast.fail(failureText(error));
-      }
+      await prepared('正在获取数据...', () => loadPeople(orgId));
     },
     [loadPeople],
   );
@@ -113,8 +107,7 @@ export default function ActivityMemberListPage({
       reload();
       return picker.pop();
     };
-    const open = () =>
-      navigation.navigate('NewPersonSelect', { onSelected: (result, picker) => void add(result, picker) });
+    const open = () => navigation.navigate('NewPersonSelect', { onSelected: add });
     navigation.setOptions({ headerRight: mayAdd ? <TextButton title="添加人员" onPress={open} /> : undefined });
   }, [mayAdd, navigation, reload]);
 
