@@ -1,4 +1,5 @@
-import { paged } from '~/core/request/paged';
+import { rowsOf } from '~/core/request/getList';
+import { paged, type PagedReply } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
 declare module '~/core/changes' {
@@ -55,6 +56,15 @@ export const meetingWith = async (meeting_number: string, password: string): Pro
     .data?.dialId;
 
 export const createMeeting = (body: DialBody) => request('/api/dial', { method: 'POST', body, changes: 'meeting' });
+
+/** One of one's own meetings with the same name and times. */
+export async function findMeeting({ subject, startDate, endDate }: DialBody): Promise<DialRecord | undefined> {
+  const query = { current: 1, size: 20 };
+  const { data } = await request<PagedReply<DialRecord>>('/api/dial/page/user', { method: 'GET', query });
+  const isSame = (row: DialRecord) =>
+    row.subject === subject && row.startDate === startDate && row.endDate === endDate && row.status === 'normal';
+  return rowsOf(data?.records).find(isSame);
+}
 
 export const changeMeeting = (id: string, body: DialBody) =>
   request(`/api/dial/${segment(id)}`, { method: 'PUT', body, changes: 'meeting' });

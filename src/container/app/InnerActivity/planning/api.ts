@@ -5,7 +5,7 @@ import { getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 import type { UploadedFile } from '~/service/files/uploadFile';
-import type { ActivityType } from '../api';
+import { activityList, type ActivityType } from '../api';
 
 export interface ActivityCategory {
   id: string;
@@ -78,6 +78,19 @@ export interface AmendedActivity extends Omit<
 
 export const addActivity = (body: ActivityAddBody | AmendedActivity) =>
   request('/api/amActivity/add', { method: 'POST', body, changes: ['activity', 'activities'] });
+
+/** An activity that says the same, among the newest of its category. */
+export async function findActivity({ categoryCodes, subject, address, startTime, endTime }: ActivityAddBody) {
+  const { data } = await activityList(categoryCodes[0] ?? '', 1);
+  const found = data?.records.find(
+    (row) =>
+      row.subject === subject &&
+      (row.address ?? '') === address &&
+      row.startDate === startTime &&
+      row.endDate === endTime,
+  );
+  return found && { id: found.id, isDone: true };
+}
 
 export const cancelActivity = (id: string) =>
   request(`/api/amActivity/cancel/${segment(id)}`, { method: 'DELETE', changes: ['activity', 'activities'] });
