@@ -1,6 +1,7 @@
 import type { PickedPerson } from '~/component/pickers/api';
 import { gone } from '~/core/request/failure';
-import { paged } from '~/core/request/paged';
+import { rowsOf } from '~/core/request/getList';
+import { paged, type PagedReply } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
 /** A live broadcast outside activities. */
@@ -43,6 +44,19 @@ export interface LiveBody {
 }
 
 export const publishBroadcast = (body: LiveBody) => request('/api/live', { method: 'POST', body });
+
+/** A broadcast with the same name and times, among the newest. */
+export async function findBroadcast({ subject, startDate, endDate }: LiveBody) {
+  const query = { current: 1, size: 20 };
+  const { data } = await request<PagedReply<LiveRecord>>('/api/live/page/user', { method: 'GET', query });
+  const isSame = (row: LiveRecord) =>
+    row.subject === subject &&
+    row.startDate === startDate &&
+    row.endDate === endDate &&
+    row.currentStatus !== 'canceled';
+  const found = rowsOf(data?.records).find(isSame);
+  return found && { id: found.id, isDone: true };
+}
 
 export const allUsers = paged<PickedPerson, { text: string }>((page, { text }) => ({
   url: '/api/user/search',
