@@ -1,3 +1,4 @@
+import { Keyboard } from 'react-native';
 import { failureText } from '~/core/request/failure';
 import { topPage } from '~/navigation/topPage';
 import { Toast } from './LGWidget/Toast';
@@ -9,6 +10,7 @@ import { Toast } from './LGWidget/Toast';
 export async function prepared<T>(waiting: string, read: () => Promise<T>): Promise<T | undefined> {
   const page = topPage();
   const isLeft = () => !!page && !page.isOpen();
+  Keyboard.dismiss();
   Toast.preparing(waiting);
   try {
     const found = await read();

@@ -47,13 +47,18 @@ export const ownMeetings = paged<DialRecord>(({ current, size }) => ({
   query: { current, size },
 }));
 
-export const meeting = async (id: string): Promise<DialRecord | null> =>
-  (await request<DialRecord>(`/api/dial/${segment(id)}`, { method: 'GET' })).data;
+export async function meeting(id?: string): Promise<DialRecord> {
+  const { data } = id ? await request<DialRecord>(`/api/dial/${segment(id)}`, { method: 'GET' }) : {};
+  if (!data) throw new Error('获取数据失败');
+  return data;
+}
 
-/** The id of the meeting with this number, for who knows its password. */
-export const meetingWith = async (meeting_number: string, password: string): Promise<string | undefined> =>
-  (await request<{ dialId?: string }>('/api/dial/auth/normal', { method: 'GET', query: { meeting_number, password } }))
-    .data?.dialId;
+/** The meeting with this number, for who knows its password. */
+export async function meetingWith(meeting_number: string, password: string): Promise<DialRecord> {
+  const query = { meeting_number, password };
+  const { data } = await request<{ dialId?: string }>('/api/dial/auth/normal', { method: 'GET', query });
+  return meeting(data?.dialId);
+}
 
 export const createMeeting = (body: DialBody) => request('/api/dial', { method: 'POST', body, changes: 'meeting' });
 
