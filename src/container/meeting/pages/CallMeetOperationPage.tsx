@@ -4,7 +4,6 @@ import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { Toast } from '~/component/LGWidget/Toast';
 import { prepared } from '~/component/prepared';
 import { SectionTitle } from '~/component/rows/SectionTitle';
-import type { PageProps } from '~/navigation/navigation.types';
 import { host } from '~/platform/host';
 import { themeText, themeVars } from '~/theme/theme';
 import { meetingWith, type DialRecord } from '../api';
@@ -13,7 +12,7 @@ import { PasswordPopup } from '../components/PasswordPopup';
 import { recentMeetings, rememberMeeting } from '../recent';
 
 /** Joins a meeting by its number. */
-export default function CallMeetOperationPage({ navigation }: PageProps<'CallMeetOperationPage'>) {
+export default function CallMeetOperationPage() {
   const [number, setNumber] = useState('');
   const [asking, setAsking] = useState(false);
   const [recent, setRecent] = useState<DialRecord[]>([]);
