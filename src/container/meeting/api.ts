@@ -1,6 +1,7 @@
 import { rowsOf } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
+import { says } from '~/core/request/useNewOnce';
 
 declare module '~/core/changes' {
   interface Subjects {
@@ -66,9 +67,7 @@ export const createMeeting = (body: DialBody) => request('/api/dial', { method: 
 export async function findMeeting({ subject, startDate, endDate }: DialBody): Promise<DialRecord | undefined> {
   const query = { current: 1, size: 20 };
   const { data } = await request<PagedReply<DialRecord>>('/api/dial/page/user', { method: 'GET', query });
-  const isSame = (row: DialRecord) =>
-    row.subject === subject && row.startDate === startDate && row.endDate === endDate && row.status === 'normal';
-  return rowsOf(data?.records).find(isSame);
+  return rowsOf(data?.records).find((row) => says(row, { subject, startDate, endDate, status: 'normal' }));
 }
 
 export const changeMeeting = (id: string, body: DialBody) =>

@@ -7,6 +7,10 @@ interface Saved {
   isDone?: boolean;
 }
 
+/** Whether a record of the server says this: some write numbers as texts, and leave out what is empty. */
+export const says = (record: object, said: object): boolean =>
+  Object.entries(said).every(([name, value]) => String(record[name as keyof typeof record] ?? '') === String(value));
+
 /**
  * Saves something that has no id before. When the reply to the first try got lost, it is looked for before it is sent
  * again: it would be there twice. Answers its id.
