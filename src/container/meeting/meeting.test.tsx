@@ -141,7 +141,8 @@ test('a meeting whose reply was lost is arranged once, with what was typed last'
     await page.settled();
   };
   await send('支部例会');
-  records.push({ ...page.calls[0]!.body, id: 'dial-1', status: 'normal' }); // it has arrived
+  const arrived = page.calls[0]!.body;
+  records.push({ ...arrived, id: 'dial-1', status: 'normal', endDate: String(arrived.endDate) });
   await send('支部月度例会');
   const { method, url, body } = page.calls.at(-1)!;
   expect([method, url, body.subject]).toEqual(['PUT', '/api/dial/dial-1', '支部月度例会']);

@@ -3,6 +3,7 @@ import { gone } from '~/core/request/failure';
 import { rowsOf } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
+import { says } from '~/core/request/useNewOnce';
 
 /** A live broadcast outside activities. */
 export interface LiveRecord {
@@ -49,12 +50,7 @@ export const publishBroadcast = (body: LiveBody) => request('/api/live', { metho
 export async function findBroadcast({ subject, startDate, endDate }: LiveBody) {
   const query = { current: 1, size: 20 };
   const { data } = await request<PagedReply<LiveRecord>>('/api/live/page/user', { method: 'GET', query });
-  const isSame = (row: LiveRecord) =>
-    row.subject === subject &&
-    row.startDate === startDate &&
-    row.endDate === endDate &&
-    row.currentStatus !== 'canceled';
-  const found = rowsOf(data?.records).find(isSame);
+  const found = rowsOf(data?.records).find((row) => says(row, { subject, startDate, endDate }));
   return found && { id: found.id, isDone: true };
 }
 

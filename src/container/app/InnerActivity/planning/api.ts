@@ -4,6 +4,7 @@ import { getBaseConfig } from '~/core/environment';
 import { getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
+import { says } from '~/core/request/useNewOnce';
 import type { UploadedFile } from '~/service/files/uploadFile';
 import { activityList, type ActivityType } from '../api';
 
@@ -82,13 +83,8 @@ export const addActivity = (body: ActivityAddBody | AmendedActivity) =>
 /** An activity that says the same, among the newest of its category. */
 export async function findActivity({ categoryCodes, subject, address, startTime, endTime }: ActivityAddBody) {
   const { data } = await activityList(categoryCodes[0] ?? '', 1);
-  const found = data?.records.find(
-    (row) =>
-      row.subject === subject &&
-      (row.address ?? '') === address &&
-      row.startDate === startTime &&
-      row.endDate === endTime,
-  );
+  const said = { subject, address, startDate: startTime, endDate: endTime };
+  const found = data?.records.find((row) => says(row, said));
   return found && { id: found.id, isDone: true };
 }
 
