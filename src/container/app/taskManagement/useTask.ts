@@ -59,7 +59,7 @@ export function useTask(firstId: string) {
   const isCreated = isUser(record?.createdBy);
   const isLiable = isUser(record?.userLiable);
   /** A new one, a draft, or one that its publisher has called back: nothing is loaded over what is typed there. */
-  const isEdited = !record || record.status === 'draft' || (record.status === 'recall' && isCreated);
+  const isEdited = task === null || record?.status === 'draft' || (record?.status === 'recall' && isCreated);
   const [isChanged, setChanged] = useState(false);
   const renew = async (changed: boolean) => {
     setChanged(changed);

@@ -76,13 +76,17 @@ export default function ActivityMemberListPage({
     (orgId: string, person: ParticipantRecord, state: number) => {
       if (state === 2) return ask('请假理由', person.remark);
       if (latest.current.progressStatus === 3) return Toast.info('活动已经结束');
-      const signIn = async () => {
-        await signInFor(activityId, person.userId);
+      const renew = async () => {
+        void refreshActivity(activityId);
         // Signed in all the same when the branch fails to load; a tap then asks for it again.
         await loadPeople(orgId).catch(() => setBranches((before) => ({ ...before, [orgId]: undefined })));
       };
+      const signIn = async () => {
+        await signInFor(activityId, person.userId);
+        await renew();
+      };
       return ask(`为${person.userName}签到？`, undefined, [
-        { text: '确定', onPress: () => sent('', signIn, '签到成功!') },
+        { text: '确定', onPress: () => sent('', signIn, '签到成功!', { onRefusal: renew }) },
         { text: '取消', style: 'cancel' },
       ]);
     },
