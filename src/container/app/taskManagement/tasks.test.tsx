@@ -122,3 +122,27 @@ test.each([
   await page.settled();
   expect(await asks()).toBe(true);
 });
+
+test('a file whose registration was not answered is attached once', async () => {
+  const file = { path: 'file:///tmp/1.jpg', name: '1.jpg', width: 4, height: 3, mime: 'image/jpeg', size: 9 };
+  jest.spyOn(mediaPicker, 'open').mockResolvedValue([file]);
+  const records: object[] = [];
+  const page = await openPage(
+    'TaskManagementUploadFile',
+    { taskId: 'task-1' },
+    {
+      '/api/task/v2/atta/task-1': { records, total: 1 },
+      '/api/storage/record': { url: '/storage/1.jpg' },
+      '/api/task/v2/atta': ({ body }: { body: object }) => {
+        records.push({ ...body, id: 'file-1' });
+        return lostReply();
+      },
+    },
+  );
+  await act(async () => fireEvent.press(screen.getByText('添加')));
+  await page.settled();
+  await act(async () => fireEvent.press(screen.getByText('上传')));
+  await page.settled();
+  screen.getByText('保存成功');
+  expect(screen.queryByText('上传')).toBeNull();
+});
