@@ -64,10 +64,15 @@ export async function meetingWith(meeting_number: string, password: string): Pro
 export const createMeeting = (body: DialBody) => request('/api/dial', { method: 'POST', body, changes: 'meeting' });
 
 /** One of one's own meetings with the same name and times. */
-export async function findMeeting({ subject, startDate, endDate }: DialBody): Promise<DialRecord | undefined> {
+export async function findMeeting({
+  subject,
+  startDate,
+  endDate,
+  compereId: createdBy,
+}: DialBody): Promise<DialRecord | undefined> {
   const query = { current: 1, size: 20 };
   const { data } = await request<PagedReply<DialRecord>>('/api/dial/page/user', { method: 'GET', query });
-  return rowsOf(data?.records).find((row) => says(row, { subject, startDate, endDate, status: 'normal' }));
+  return rowsOf(data?.records).find((row) => says(row, { subject, startDate, endDate, createdBy, status: 'normal' }));
 }
 
 export const changeMeeting = (id: string, body: DialBody) =>

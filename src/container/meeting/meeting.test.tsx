@@ -142,7 +142,10 @@ test('a meeting whose reply was lost is arranged once, with what was typed last'
   };
   await send('支部例会');
   const arrived = page.calls[0]!.body;
-  records.push({ ...arrived, id: 'dial-1', status: 'normal', endDate: String(arrived.endDate) });
+  records.push(
+    { ...arrived, id: 'of-another', status: 'normal', createdBy: 'user-2' },
+    { ...arrived, id: 'dial-1', status: 'normal', createdBy: 'me', endDate: String(arrived.endDate) },
+  );
   await send('支部月度例会');
   const { method, url, body } = page.calls.at(-1)!;
   expect([method, url, body.subject]).toEqual(['PUT', '/api/dial/dial-1', '支部月度例会']);
