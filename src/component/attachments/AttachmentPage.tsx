@@ -5,6 +5,7 @@ import { useHandBack } from '~/navigation/useHandBack';
 import type { PickingOptions } from '~/platform/mediaPicker.types';
 import { themeVars } from '~/theme/theme';
 import { NavBar } from '../bars/NavBar';
+import { useLeaveQuestion } from '../fields/useLeaveQuestion';
 import { Toast } from '../LGWidget/Toast';
 import { sent } from '../sent';
 import { NoDataView } from '../status/NoDataView';
@@ -39,9 +40,10 @@ export function AttachmentPage({
   const navigation = usePageNavigation();
   const handBack = useHandBack();
   // An entry without an address can't be shown. It keeps its place and is handed back as it came.
-  const [files, setFiles] = useState(() =>
-    before.map((file) => (file.url ? fromStored(file) : (file as AttachmentFile))),
-  );
+  const [opened] = useState(() => before.map((file) => (file.url ? fromStored(file) : (file as AttachmentFile))));
+  const [files, setFiles] = useState(opened);
+  // The button at the left is there to leave everything as it was.
+  useLeaveQuestion(({ source }) => source !== navigation.state.key && files !== opened);
   const [drawn, setDrawn] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setDrawn(true), drawDelay);

@@ -145,9 +145,10 @@ describe('the popup', () => {
     tap('评论');
     await pass(200);
     expect(posts()[0]![1].body).toMatchObject({ content: ' 好', parentId: null });
-    expect(dismiss).toHaveBeenCalledTimes(1); // it goes with the keyboard
+    expect(dismiss).toHaveBeenCalled(); // it goes with the keyboard
+    dismiss.mockClear();
     fireEvent.press(screen.getByLabelText('关闭'));
-    expect(dismiss).toHaveBeenCalledTimes(2);
+    expect(dismiss).toHaveBeenCalledTimes(1);
   });
 
   it('counts the comments on its own item, whatever has been opened since', async () => {

@@ -3,6 +3,7 @@ import { failureText } from '~/core/request/failure';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { store } from '~/store/store';
 import { Toast } from '../LGWidget/Toast';
+import { sent } from '../sent';
 import { DiscussInput, type DiscussInputOptions } from './DiscussInput';
 
 export interface Writing extends Pick<DiscussInputOptions, 'value' | 'placeholder' | 'sendTitle'> {
@@ -38,15 +39,12 @@ export function useDiscussInput(whole?: string): (writing: Writing) => void {
           onChangeText: keep,
           onSend: async (text) => {
             keep('');
-            Toast.loading('发布中...');
-            try {
-              await send(text);
-            } catch (error) {
+            const onFailure = (error: unknown) => {
               keep(draft() || text); // or what was typed meanwhile
               if (page.isFocused()) open(draft());
               Toast.fail(failureText(error));
-              return;
-            }
+            };
+            if (!(await sent('发布中...', () => send(text), undefined, { onFailure }))) return;
             keep('');
             popup.close();
           },

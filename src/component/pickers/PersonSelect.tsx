@@ -22,7 +22,7 @@ type Source = keyof PersonPickResult;
 /** What the hubs are opened with. */
 export interface PersonSelectParams extends Partial<PersonPickResult> {
   /** Closes the hub itself, once it has done what it wants with the result. */
-  onSelected?: (result: PersonPickResult, navigation: PageNavigation) => void;
+  onSelected?: (result: PersonPickResult, navigation: PageNavigation) => unknown;
 }
 
 interface PersonSelectProps {

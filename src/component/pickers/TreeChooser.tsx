@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeVars } from '~/theme/theme';
@@ -8,7 +8,8 @@ import { AccordionSelectList, type AccordionNode, type AccordionSelectListHandle
 import { ArrowIcon } from '../rows/ArrowIcon';
 import { ListCell } from '../rows/ListCell';
 import { EmptyListView } from '../status/EmptyListView';
-import { RequestStatusView, type RequestStatus } from '../status/RequestStatusView';
+import { RequestStatusView } from '../status/RequestStatusView';
+import { useRecord } from '../status/useRecord';
 
 interface TreeChooserProps {
   title: string;
@@ -18,24 +19,11 @@ interface TreeChooserProps {
   onChoose?: (node: AccordionNode) => void;
 }
 
-const { LOADING, SUCCESS, FAIL } = RequestStatusView.status;
-
 /** A tree from which a tap takes one entry and closes the page; its arrows open what lies below. */
 export function TreeChooser({ title, load, onChoose }: TreeChooserProps) {
   const navigation = usePageNavigation();
   const list = useRef<AccordionSelectListHandle>(null);
-  const [status, setStatus] = useState<RequestStatus>(LOADING);
-  const [tree, setTree] = useState<AccordionNode[]>([]);
-  const ask = useCallback(async () => {
-    setStatus(LOADING);
-    try {
-      setTree(await load());
-      setStatus(SUCCESS);
-    } catch {
-      setStatus(FAIL);
-    }
-  }, [load]);
-  useEffect(() => void ask(), [ask]);
+  const { record: tree = [], status, load: ask } = useRecord(load, { onFailure() {} });
 
   const latest = useRef(onChoose);
   useEffect(() => {
@@ -70,7 +58,7 @@ export function TreeChooser({ title, load, onChoose }: TreeChooserProps) {
   return (
     <>
       <NavBar title={title} />
-      <RequestStatusView status={status} onReload={ask}>
+      <RequestStatusView status={status} onReload={() => void ask()}>
         {tree.length ? (
           <AccordionSelectList ref={list} top={tree} renderData={async () => []} renderItem={renderItem} />
         ) : (

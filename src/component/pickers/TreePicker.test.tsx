@@ -5,7 +5,7 @@ import { WindowLayers } from '../LGWidget/Window';
 import type { AccordionNode, NodePath } from '../lists/accordionTree';
 import { TreePicker, type TreePickerProps } from './TreePicker';
 
-const navigation = { pop: jest.fn() } as unknown as jest.Mocked<PageNavigation>;
+const navigation = { pop: jest.fn(), isOpen: () => true } as unknown as jest.Mocked<PageNavigation>;
 
 beforeEach(() => {
   jest.useFakeTimers();

@@ -1,7 +1,5 @@
 import { useCallback, useEffect, useRef, useState, type ReactNode } from 'react';
-import { failureText } from '~/core/request/failure';
 import { usePageNavigation } from '~/navigation/PageContext';
-import { Toast } from '../LGWidget/Toast';
 import { AccordionSelectList, type AccordionSelectListHandle } from '../lists/AccordionSelectList';
 import {
   markedTree,
@@ -12,8 +10,10 @@ import {
   type AccordionNode,
   type NodePath,
 } from '../lists/accordionTree';
+import { prepared } from '../prepared';
 import { EmptyListView } from '../status/EmptyListView';
-import { RequestStatusView, type RequestStatus } from '../status/RequestStatusView';
+import { RequestStatusView } from '../status/RequestStatusView';
+import { useRecord } from '../status/useRecord';
 import { PickerPage } from './PickerPage';
 import { TreeRow } from './TreeRow';
 import { doubleTaps } from './useChoice';
@@ -45,7 +45,11 @@ export interface TreePickerProps<Node extends AccordionNode> {
   onFinish: (chosen: Node[], tree: readonly Node[]) => unknown;
 }
 
-const { LOADING, SUCCESS, FAIL } = RequestStatusView.status;
+/** The tree as it came, and where in it stands what was chosen before. */
+interface Start<Node> {
+  tree: readonly Node[];
+  marked: readonly NodePath[];
+}
 
 /** Chooses from a tree: organisations, branches, devices, dictionaries. */
 export function TreePicker<Node extends AccordionNode = AccordionNode>({
@@ -62,8 +66,6 @@ export function TreePicker<Node extends AccordionNode = AccordionNode>({
 }: TreePickerProps<Node>) {
   const navigation = usePageNavigation();
   const list = useRef<AccordionSelectListHandle<Node>>(null);
-  const [status, setStatus] = useState<RequestStatus>(LOADING);
-  const [start, setStart] = useState<{ tree: readonly Node[]; marked: readonly NodePath[] }>({ tree: [], marked: [] });
   const tapped = useRef(false);
   const [isDouble] = useState(doubleTaps);
   /** As they are now; the rows stay as they are drawn. */
@@ -72,18 +74,11 @@ export function TreePicker<Node extends AccordionNode = AccordionNode>({
     latest.current = { load, selected, canChoose, canOpen, renderIcon };
   });
 
-  const loadTop = useCallback(async () => {
-    setStatus(LOADING);
-    try {
-      const ids = new Set(latest.current.selected?.map(({ id }) => id));
-      const top = await latest.current.load({}, []);
-      setStart(markedTree(top, ids, selectMode, showSelected) as { tree: readonly Node[]; marked: NodePath[] });
-      setStatus(SUCCESS);
-    } catch {
-      setStatus(FAIL);
-    }
-  }, [selectMode, showSelected]);
-  useEffect(() => void loadTop(), [loadTop]);
+  const readTop = async (): Promise<Start<Node>> => {
+    const ids = new Set(selected?.map(({ id }) => id));
+    return markedTree(await load({}, []), ids, selectMode, showSelected) as unknown as Start<Node>;
+  };
+  const { record: start = { tree: [], marked: [] }, status, load: loadTop } = useRecord(readTop, { onFailure() {} });
 
   const renderData = async (node: Partial<Node>, path: NodePath) => {
     const below = await load(node, path);
@@ -93,14 +88,8 @@ export function TreePicker<Node extends AccordionNode = AccordionNode>({
   };
 
   const expand = useCallback(async ({ index, showChild, children }: Node) => {
-    const loads = !showChild && !children?.length;
-    if (loads) Toast.loading('加载中...');
-    try {
-      await list.current?.changeShowChild(index);
-      if (loads) Toast.hide();
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
+    const turn = async () => list.current?.changeShowChild(index);
+    await (showChild || children?.length ? turn() : prepared('加载中...', turn));
   }, []);
 
   const renderItem = useCallback(
@@ -138,7 +127,7 @@ export function TreePicker<Node extends AccordionNode = AccordionNode>({
   };
   return (
     <PickerPage title={title} leftTitle={leftTitle} onFinish={finish}>
-      <RequestStatusView status={status} onReload={loadTop}>
+      <RequestStatusView status={status} onReload={() => void loadTop()}>
         {start.tree.length ? (
           <AccordionSelectList
             ref={list}

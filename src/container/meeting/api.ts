@@ -1,5 +1,7 @@
-import { paged } from '~/core/request/paged';
+import { rowsOf } from '~/core/request/getList';
+import { paged, type PagedReply } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
+import { says } from '~/core/request/useNewOnce';
 
 declare module '~/core/changes' {
   interface Subjects {
@@ -46,15 +48,32 @@ export const ownMeetings = paged<DialRecord>(({ current, size }) => ({
   query: { current, size },
 }));
 
-export const meeting = async (id: string): Promise<DialRecord | null> =>
-  (await request<DialRecord>(`/api/dial/${segment(id)}`, { method: 'GET' })).data;
+export async function meeting(id?: string): Promise<DialRecord> {
+  const { data } = id ? await request<DialRecord>(`/api/dial/${segment(id)}`, { method: 'GET' }) : {};
+  if (!data) throw new Error('获取数据失败');
+  return data;
+}
 
-/** The id of the meeting with this number, for who knows its password. */
-export const meetingWith = async (meeting_number: string, password: string): Promise<string | undefined> =>
-  (await request<{ dialId?: string }>('/api/dial/auth/normal', { method: 'GET', query: { meeting_number, password } }))
-    .data?.dialId;
+/** The meeting with this number, for who knows its password. */
+export async function meetingWith(meeting_number: string, password: string): Promise<DialRecord> {
+  const query = { meeting_number, password };
+  const { data } = await request<{ dialId?: string }>('/api/dial/auth/normal', { method: 'GET', query });
+  return meeting(data?.dialId);
+}
 
 export const createMeeting = (body: DialBody) => request('/api/dial', { method: 'POST', body, changes: 'meeting' });
+
+/** One of one's own meetings with the same name and times. */
+export async function findMeeting({
+  subject,
+  startDate,
+  endDate,
+  compereId: createdBy,
+}: DialBody): Promise<DialRecord | undefined> {
+  const query = { current: 1, size: 20 };
+  const { data } = await request<PagedReply<DialRecord>>('/api/dial/page/user', { method: 'GET', query });
+  return rowsOf(data?.records).find((row) => says(row, { subject, startDate, endDate, createdBy, status: 'normal' }));
+}
 
 export const changeMeeting = (id: string, body: DialBody) =>
   request(`/api/dial/${segment(id)}`, { method: 'PUT', body, changes: 'meeting' });

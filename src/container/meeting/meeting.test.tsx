@@ -121,7 +121,7 @@ test('a meeting that was refused is still in its form; once sent, it is not sent
   expect(question.mock.lastCall![1]).toContain('仍可能提交成功');
   await act(async () => arrive(null));
   await send();
-  expect(page.calls).toHaveLength(2);
+  expect(page.calls.filter(({ method }) => method === 'POST')).toHaveLength(2);
   expect(await leaves()).toBe(true);
 });
 
@@ -130,4 +130,23 @@ test('the page of a meeting that was deleted says so and leads back', async () =
   expect(screen.getAllByText('会议不存在或已删除')).not.toHaveLength(0);
   fireEvent.press(screen.getByLabelText('返回'));
   expect(page.navigation.goBack).toHaveBeenCalledTimes(1);
+});
+
+test('a meeting whose reply was lost is arranged once, with what was typed last', async () => {
+  const records: object[] = [];
+  const page = await openPage('CallMeetAddPage', {}, { '/api/dial': lostReply, '/api/dial/page/user': { records } });
+  const send = async (subject: string) => {
+    fireEvent.changeText(screen.getByLabelText('会议名称'), subject);
+    await act(async () => fireEvent.press(screen.getByText('完成')));
+    await page.settled();
+  };
+  await send('支部例会');
+  const arrived = page.calls[0]!.body;
+  records.push(
+    { ...arrived, id: 'of-another', status: 'normal', createdBy: 'user-2' },
+    { ...arrived, id: 'dial-1', status: 'normal', createdBy: 'me', endDate: String(arrived.endDate) },
+  );
+  await send('支部月度例会');
+  const { method, url, body } = page.calls.at(-1)!;
+  expect([method, url, body.subject]).toEqual(['PUT', '/api/dial/dial-1', '支部月度例会']);
 });

@@ -1,4 +1,6 @@
-import { paged } from '~/core/request/paged';
+import { isRefusal } from '~/core/request/failure';
+import { rowsOf } from '~/core/request/getList';
+import { paged, type PagedReply } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
 /** An attachment of a task. */
@@ -19,8 +21,27 @@ export const taskAttachments = paged<TaskAttachment, { taskId: string; seeAll?: 
   'task',
 );
 
-export const attachToTask = (attachment: { name: string; url: string; taskId: string }) =>
-  request('/api/task/v2/atta', { method: 'POST', body: attachment, changes: 'task' });
+interface Attaching {
+  name: string;
+  url: string;
+  taskId: string;
+}
+
+async function isAttached({ url, taskId }: Attaching): Promise<boolean> {
+  const query = { pageNum: 1, pageSize: 100, edit: true };
+  const path = `/api/task/v2/atta/${segment(taskId)}`;
+  const { data } = await request<PagedReply<TaskAttachment>>(path, { method: 'GET', query });
+  return rowsOf(data?.records).some((row) => row.url === url);
+}
+
+/** When no answer comes it looks whether the file is there: sent again, it would be there twice. */
+export async function attachToTask(body: Attaching): Promise<void> {
+  try {
+    await request('/api/task/v2/atta', { method: 'POST', body, changes: 'task' });
+  } catch (error) {
+    if (isRefusal(error) || !(await isAttached(body).catch(() => false))) throw error;
+  }
+}
 
 export const deleteTaskAttachment = (id: string) =>
   request(`/api/task/v2/atta/${segment(id)}`, { method: 'DELETE', changes: 'task' });

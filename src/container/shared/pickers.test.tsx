@@ -15,7 +15,11 @@ jest.mock('~/core/request/request', () => ({ request: jest.fn() }));
 jest.mock('~/component/CachedImages', () => ({ CachedImage: 'CachedImage' }));
 
 const asked = jest.mocked(request);
-const navigation = { navigate: jest.fn(), pop: jest.fn() } as unknown as jest.Mocked<PageNavigation>;
+const navigation = {
+  navigate: jest.fn(),
+  pop: jest.fn(),
+  isOpen: () => true,
+} as unknown as jest.Mocked<PageNavigation>;
 
 beforeEach(() => {
   jest.useFakeTimers();

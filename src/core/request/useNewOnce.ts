@@ -7,6 +7,10 @@ interface Saved {
   isDone?: boolean;
 }
 
+/** Whether a record of the server says this: some write numbers as texts, and leave out what is empty. */
+export const says = (record: object, said: object): boolean =>
+  Object.entries(said).every(([name, value]) => String(record[name as keyof typeof record] ?? '') === String(value));
+
 /**
  * Saves something that has no id before. When the reply to the first try got lost, it is looked for before it is sent
  * again: it would be there twice. Answers its id.
@@ -16,16 +20,19 @@ export function useNewOnce<Body>(
   find: (lost: Body) => Promise<Saved | undefined>,
 ): (id: string, body: Body) => Promise<string> {
   const lost = useRef<Body>(undefined);
+  /** The id of what was found: it keeps it, whatever becomes of what it says. */
+  const foundId = useRef('');
   return async (id, body) => {
-    const known = !id && lost.current ? await find(lost.current) : undefined;
-    if (known?.isDone) return known.id;
+    if (!id && !foundId.current && lost.current) {
+      const found = await find(lost.current);
+      if (found?.isDone && JSON.stringify(body) === JSON.stringify(lost.current)) return found.id;
+      foundId.current = found?.id ?? '';
+    }
+    const knownId = id || foundId.current;
     try {
-      const saved = await save(known?.id ?? id, body);
-      lost.current = undefined;
-      return saved;
+      return await save(knownId, body);
     } catch (error) {
-      if (isRefusal(error)) lost.current = undefined;
-      else if (!known) lost.current = body;
+      if (!knownId) lost.current = isRefusal(error) ? undefined : body;
       throw error;
     }
   };

@@ -1,7 +1,9 @@
 import type { PickedPerson } from '~/component/pickers/api';
 import { gone } from '~/core/request/failure';
-import { paged } from '~/core/request/paged';
+import { rowsOf } from '~/core/request/getList';
+import { paged, type PagedReply } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
+import { says } from '~/core/request/useNewOnce';
 
 /** A live broadcast outside activities. */
 export interface LiveRecord {
@@ -43,6 +45,14 @@ export interface LiveBody {
 }
 
 export const publishBroadcast = (body: LiveBody) => request('/api/live', { method: 'POST', body });
+
+/** A broadcast with the same name and times, among the newest. */
+export async function findBroadcast({ subject, startDate, endDate }: LiveBody) {
+  const query = { current: 1, size: 20 };
+  const { data } = await request<PagedReply<LiveRecord>>('/api/live/page/user', { method: 'GET', query });
+  const found = rowsOf(data?.records).find((row) => says(row, { subject, startDate, endDate }));
+  return found && { id: found.id, isDone: true };
+}
 
 export const allUsers = paged<PickedPerson, { text: string }>((page, { text }) => ({
   url: '/api/user/search',

@@ -3,6 +3,7 @@ import { gone } from '~/core/request/failure';
 import { getList, rowsOf } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
+import { says } from '~/core/request/useNewOnce';
 import type { LabelRecord } from '../InnerActivity/planning/api';
 
 declare module '~/core/changes' {
@@ -162,10 +163,9 @@ export async function findTask({ name, intro, endTime, parentId }: TaskSaveBody)
   const query = { pageNum: 1, pageSize: 10 };
   const { data } = await request<PagedReply<TaskListRow>>(`${base}createdPage`, { method: 'GET', query });
   for (const row of rowsOf(data?.records)) {
-    if (row.name !== name) continue;
+    if (!says(row, { name })) continue;
     const task = await getTask(row.taskId);
-    const isSame = (task.intro ?? '') === intro && task.endAt === endTime && (task.parentId ?? '') === parentId;
-    if (isSame) return { id: row.taskId, isDone: task.status !== 'draft' };
+    if (says(task, { intro, endAt: endTime, parentId })) return { id: row.taskId, isDone: task.status !== 'draft' };
   }
   return undefined;
 }
@@ -235,9 +235,7 @@ export async function findFormRow({ taskId = '', tableResult }: FormRowBody) {
   const query = { pageNum: 1, pageSize: 100, edit: true };
   const path = `${base}tab/${segment(taskId)}`;
   const { data } = await request<PagedReply<TaskFormRow>>(path, { method: 'GET', query });
-  const isSame = (row: TaskFormRow) =>
-    row.selfData && Object.entries(tableResult).every(([key, value]) => String(row[key]) === String(value));
-  return rowsOf(data?.records).find(isSame);
+  return rowsOf(data?.records).find((row) => row.selfData && says(row, tableResult));
 }
 export const deleteFormRow = (id: string) =>
   request(`${base}tab/${segment(id)}`, { method: 'DELETE', changes: 'task' });

@@ -1,4 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { beginChange } from '~/core/changes';
+import { mediaPicker } from '~/platform/mediaPicker';
 import { lostReply, openPage } from '../../../../test/openPage';
 import type { TaskRecord } from './api';
 import { TaskHead } from './components/TaskHead';
@@ -62,4 +64,85 @@ test("a search that failed is tried again at the keyboard's own key", async () =
   replies['/api/task/taskTemplate'] = { records: [{ id: '1', tableName: '走访登记表' }], total: 1 };
   fireEvent(field, 'submitEditing', { nativeEvent: { text: '走访' } });
   await screen.findByText('走访登记表');
+});
+
+test('a row that was found again keeps its place, though the reply to its change is lost too', async () => {
+  const records = [{ id: 'row-1', selfData: true, key0: '王师傅' }];
+  const replies: Record<string, unknown> = {
+    '/api/task/v2/tab/': lostReply,
+    '/api/task/v2/tab/task-1': { records },
+    '/api/task/v2/tab/row-1': lostReply,
+  };
+  const page = await openForm(replies);
+  const save = async (name: string) => {
+    fireEvent.changeText(screen.getByLabelText('走访对象'), name);
+    await act(async () => fireEvent.press(screen.getByText('保存')));
+    await page.settled();
+  };
+  await save('王师傅');
+  await save('王秀英');
+  records[0]!.key0 = '王秀英'; // it has arrived
+  await save('王秀英和家人');
+  const sent = page.calls.filter(({ method }) => method !== 'GET').map(({ method, url }) => `${method} ${url}`);
+  expect(sent).toEqual(['POST /api/task/v2/tab/', 'PUT /api/task/v2/tab/row-1', 'PUT /api/task/v2/tab/row-1']);
+});
+
+test('after an evaluation nobody is offered another one before the task has come anew', async () => {
+  const task = { name: '整理图书角', status: 'finished', createdBy: 'me' };
+  const path = '/api/task/v2/task-1';
+  const replies: Record<string, unknown> = { [path]: task };
+  const page = await openPage('V20TaskManagementDetail', { id: 'task-1' }, replies);
+  screen.getByText('评价');
+  let arrive = (_task: object) => {};
+  replies[path] = () => new Promise((resolve) => (arrive = resolve));
+  await page.tell('blur');
+  beginChange('task')();
+  await page.tell('focus');
+  expect(screen.queryByText('评价')).toBeNull();
+  await act(async () => arrive({ ...task, auditCode: 'A', auditMark: '很好' }));
+  await page.settled();
+  expect(screen.queryByText('评价')).toBeNull();
+});
+
+test.each([
+  ['TaskManagementUploadFile', { taskId: 'task-1' }, () => screen.getByText('添加')],
+  ['ModalUploadFilePage', {}, () => screen.getByLabelText('添加附件')],
+] as const)('%s asks before files are lost that were picked, and only then', async (name, params, button) => {
+  const file = { path: 'file:///tmp/1.jpg', name: '1.jpg', width: 4, height: 3, mime: 'image/jpeg', size: 9 };
+  jest.spyOn(mediaPicker, 'open').mockResolvedValue([file]);
+  const page = await openPage(name, params, { '/api/task/v2/atta/task-1': { records: [], total: 0 } });
+  const asks = async () => {
+    const event = { preventDefault: jest.fn(), data: { action: { type: 'GO_BACK' } } };
+    await page.tell('beforeRemove', event);
+    return event.preventDefault.mock.calls.length > 0;
+  };
+  await act(() => new Promise((resolve) => setTimeout(resolve, 600))); // the tiles are drawn
+  expect(await asks()).toBe(false);
+  await act(async () => fireEvent.press(button()));
+  await page.settled();
+  expect(await asks()).toBe(true);
+});
+
+test('a file whose registration was not answered is attached once', async () => {
+  const file = { path: 'file:///tmp/1.jpg', name: '1.jpg', width: 4, height: 3, mime: 'image/jpeg', size: 9 };
+  jest.spyOn(mediaPicker, 'open').mockResolvedValue([file]);
+  const records: object[] = [];
+  const page = await openPage(
+    'TaskManagementUploadFile',
+    { taskId: 'task-1' },
+    {
+      '/api/task/v2/atta/task-1': { records, total: 1 },
+      '/api/storage/record': { url: '/storage/1.jpg' },
+      '/api/task/v2/atta': ({ body }: { body: object }) => {
+        records.push({ ...body, id: 'file-1' });
+        return lostReply();
+      },
+    },
+  );
+  await act(async () => fireEvent.press(screen.getByText('添加')));
+  await page.settled();
+  await act(async () => fireEvent.press(screen.getByText('上传')));
+  await page.settled();
+  screen.getByText('保存成功');
+  expect(screen.queryByText('上传')).toBeNull();
 });

@@ -59,8 +59,13 @@ export function useTask(firstId: string) {
   const isCreated = isUser(record?.createdBy);
   const isLiable = isUser(record?.userLiable);
   /** A new one, a draft, or one that its publisher has called back: nothing is loaded over what is typed there. */
-  const isEdited = !record || record.status === 'draft' || (record.status === 'recall' && isCreated);
-  const asked = useRenewal(async () => isEdited || load(true), { shows: 'task', renewsOnReturn: true });
+  const isEdited = task === null || record?.status === 'draft' || (record?.status === 'recall' && isCreated);
+  const [isChanged, setChanged] = useState(false);
+  const renew = async (changed: boolean) => {
+    setChanged(changed);
+    return isEdited || load(true);
+  };
+  const asked = useRenewal(renew, { shows: 'task', renewsOnReturn: true });
   const isHandling = record?.status === 'handling';
   return {
     id,
@@ -76,6 +81,8 @@ export function useTask(firstId: string) {
     /** The user still has to hand in his part. */
     taskEditable: isHandling && !!record.isInvolved && record.userStatus !== 'handled',
     taskOperation: isHandling && (isCreated || isLiable),
+    /** Something was done above that may have ended these; how the task stands now is on its way. */
+    isStale: isChanged && renewal === 'loading',
     reload() {
       asked();
       return load(true);

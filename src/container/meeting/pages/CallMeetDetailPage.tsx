@@ -11,20 +11,14 @@ import { host } from '~/platform/host';
 import { useStoreState } from '~/store/store';
 import { themeVars } from '~/theme/theme';
 import { coverHeight } from '~/theme/window';
-import { meeting, type DialRecord } from '../api';
+import { meeting } from '../api';
 import { MeetingDetails } from '../components/MeetingDetails';
 
-async function readMeeting(id: string): Promise<DialRecord> {
-  const found = await meeting(id);
-  if (!found) throw new Error('获取数据失败');
-  return found;
-}
-
 /** One video meeting, and the way into it. */
-export default function CallMeetDetailPage({ navigation, params: { id = '' } }: PageProps<'CallMeetDetailPage'>) {
+export default function CallMeetDetailPage({ navigation, params: { id } }: PageProps<'CallMeetDetailPage'>) {
   const window = useWindowDimensions();
   const ownId = useStoreState(({ myMes }) => myMes.id);
-  const found = useRecord(() => readMeeting(id), { shows: 'meeting' });
+  const found = useRecord(() => meeting(id), { shows: 'meeting' });
   const record = found.status === 'success' && ownId ? found.record : undefined;
   const isOwn = !!record && record.createdBy === ownId;
   const more = () =>

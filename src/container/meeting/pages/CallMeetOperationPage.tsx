@@ -2,32 +2,28 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { Toast } from '~/component/LGWidget/Toast';
+import { prepared } from '~/component/prepared';
 import { SectionTitle } from '~/component/rows/SectionTitle';
-import { sent } from '~/component/sent';
-import type { PageProps } from '~/navigation/navigation.types';
 import { host } from '~/platform/host';
 import { themeText, themeVars } from '~/theme/theme';
-import { meeting, meetingWith, type DialRecord } from '../api';
+import { meetingWith, type DialRecord } from '../api';
 import { MeetingRow } from '../components/MeetingRow';
 import { PasswordPopup } from '../components/PasswordPopup';
 import { recentMeetings, rememberMeeting } from '../recent';
 
 /** Joins a meeting by its number. */
-export default function CallMeetOperationPage({ navigation }: PageProps<'CallMeetOperationPage'>) {
+export default function CallMeetOperationPage() {
   const [number, setNumber] = useState('');
   const [asking, setAsking] = useState(false);
   const [recent, setRecent] = useState<DialRecord[]>([]);
   useEffect(() => void recentMeetings().then(setRecent), []);
 
-  const join = (password: string) => {
+  const join = async (password: string) => {
     setAsking(false);
-    return sent('开启中', async () => {
-      const id = await meetingWith(number, password);
-      const found = id ? await meeting(id) : undefined;
-      if (!found || !navigation.isOpen()) return;
-      void rememberMeeting(found).then(setRecent);
-      host.RTModule.RNOpenCallMeeting(JSON.stringify({ activityDetail: { ...found, joinType: 'call' } }));
-    });
+    const found = await prepared('开启中', () => meetingWith(number, password));
+    if (!found) return;
+    void rememberMeeting(found).then(setRecent);
+    host.RTModule.RNOpenCallMeeting(JSON.stringify({ activityDetail: { ...found, joinType: 'call' } }));
   };
 
   return (

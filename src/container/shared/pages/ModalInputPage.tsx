@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
+import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 
@@ -13,8 +14,10 @@ export interface LongTextParams {
 
 /** One long text on a whole page. */
 export default function ModalInputPage({ navigation, params }: PageProps<'ModalInputPage'>) {
-  const { title = '', saveFunc } = params;
-  const [text, setText] = useState(params.text ?? '');
+  const { title = '', text: before = '', saveFunc } = params;
+  const [text, setText] = useState(before);
+  // The button at the left is there to leave everything as it was.
+  useLeaveQuestion(({ source }) => source !== navigation.state.key && text !== before);
   return (
     <View style={styles.page}>
       <NavBar title={title} leftTitle="取消" rightTitle="保存" rightOnPress={() => saveFunc?.(navigation, text)} />

@@ -67,7 +67,8 @@ export default function ModalUploadFilePageV2({ params }: PageProps<'ModalUpload
   };
 
   const remove = async (id: string) => {
-    if (await sent('正在删除', () => deleteTaskAttachment(id), '删除成功')) grid.current?.refresh(true);
+    const reload = () => grid.current?.refresh(true);
+    if (await sent('正在删除', () => deleteTaskAttachment(id), '删除成功', { onRefusal: reload })) reload();
   };
 
   return (

@@ -1,5 +1,6 @@
 import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
+import { prepared } from '~/component/prepared';
 import { getBaseConfig } from '~/core/environment';
 import { failureText } from '~/core/request/failure';
 import { serverTime } from '~/core/serverTime';
@@ -49,7 +50,7 @@ export async function signInByFace(navigation: PageNavigation, activity: Activit
       navigation.navigate('FaceCollect', {});
     }
   } catch (error) {
-    Toast.info(failureText(error));
+    if (navigation.isOpen()) Toast.info(failureText(error));
   }
 }
 
@@ -76,25 +77,21 @@ export async function joinActivity(navigation: PageNavigation, activity: Activit
     const { flvUrl: url, subject: title } = activity;
     return host.RTModule.RNOpenLiveVideo(JSON.stringify({ url, title }));
   }
-  try {
-    if (!(await mayConnect())) return;
-    Toast.loading('开启中');
+  if (!(await mayConnect())) return;
+  const now = await prepared('开启中', async () => {
     if ((await videoProvider()) === 'xylink') await mayJoinMeeting(activity.meetingId);
-    const now = await serverTime();
-    if (!navigation.isOpen()) return;
-    Toast.hide();
-    const call = {
-      ...activity,
-      ...mark,
-      displayName: myMes.userName,
-      userId: myMes.id,
-      callNumber: activity.meetingId,
-      domain: getBaseConfig(),
-      token,
-      countDownTime: countDown(activity.startDate ?? 0, now),
-    };
-    host.Jump.jump(settings.callScreen, JSON.stringify(call));
-  } catch (error) {
-    Toast.fail(failureText(error));
-  }
+    return serverTime();
+  });
+  if (now === undefined) return;
+  const call = {
+    ...activity,
+    ...mark,
+    displayName: myMes.userName,
+    userId: myMes.id,
+    callNumber: activity.meetingId,
+    domain: getBaseConfig(),
+    token,
+    countDownTime: countDown(activity.startDate ?? 0, now),
+  };
+  host.Jump.jump(settings.callScreen, JSON.stringify(call));
 }

@@ -1,3 +1,4 @@
+import type { State } from '~/component/status/State';
 import { themeVars } from '~/theme/theme';
 import type { ActivityRecord } from '../api';
 import type { ParticipantRecord } from './api';
@@ -12,6 +13,12 @@ export const signStates = [
   { text: '代签到', status: 4, color: themeVars.color_tag_done },
 ] as const;
 export const everybody = 3;
+
+/** How the user's own leave stands; that it was refused stands in a frame, with why. */
+export const ownLeaveStates: Record<string, State | undefined> = {
+  '1': { text: '请假审批中', color: themeVars.color_status_yellow },
+  '2': { text: '请假已通过', color: themeVars.color_status_green },
+};
 
 export function stateOf({ signin, status, signinType }: ParticipantRecord): 0 | 1 | 2 | 4 {
   if (signinType) return 4;

@@ -4,8 +4,9 @@ import { getBaseConfig } from '~/core/environment';
 import { getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
+import { says } from '~/core/request/useNewOnce';
 import type { UploadedFile } from '~/service/files/uploadFile';
-import type { ActivityType } from '../api';
+import { activityList, type ActivityType } from '../api';
 
 export interface ActivityCategory {
   id: string;
@@ -78,6 +79,14 @@ export interface AmendedActivity extends Omit<
 
 export const addActivity = (body: ActivityAddBody | AmendedActivity) =>
   request('/api/amActivity/add', { method: 'POST', body, changes: ['activity', 'activities'] });
+
+/** An activity that says the same, among the newest of its category. */
+export async function findActivity({ categoryCodes, subject, address, startTime, endTime }: ActivityAddBody) {
+  const { data } = await activityList(categoryCodes[0] ?? '', 1);
+  const said = { subject, address, startDate: startTime, endDate: endTime };
+  const found = data?.records.find((row) => says(row, said));
+  return found && { id: found.id, isDone: true };
+}
 
 export const cancelActivity = (id: string) =>
   request(`/api/amActivity/cancel/${segment(id)}`, { method: 'DELETE', changes: ['activity', 'activities'] });

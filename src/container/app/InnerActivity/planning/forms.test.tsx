@@ -53,6 +53,28 @@ test('nothing is lost when publishing fails, a picture that has arrived is not s
   expect(page.navigation.goBack).toHaveBeenCalledTimes(1);
 });
 
+test('an activity whose reply was lost is published once', async () => {
+  const records: object[] = [];
+  const replies: Replies = {
+    '/api/amCategory/list': [{ id: 'ztdr', code: 'ZTDR', name: '主题党日' }],
+    '/api/amActivity/list': { records },
+    [add]: lostReply,
+  };
+  const page = await openPage('PublishActivityPage', { type: 'ZTDR' }, replies);
+  fireEvent.changeText(screen.getByLabelText('活动名称'), '清洁园区');
+  fireEvent.press(screen.getByText('活动类型'));
+  await press('普通活动');
+  act(() => screen.UNSAFE_getByType(CoverField).props.onChange('http://server/cover.jpg'));
+  await press('发布');
+  await page.settled();
+  const { subject, startTime: startDate, endTime: endDate } = sentTo(page, add)[0]!.body;
+  records.push({ id: 'a', subject, startDate, endDate }); // it has arrived
+  await press('发布');
+  await page.settled();
+  screen.getByText('发布成功！');
+  expect(sentTo(page, add)).toHaveLength(1);
+});
+
 test('a changed activity goes back with everything that the form does not show', async () => {
   const held = {
     id: 'a',

@@ -6,10 +6,11 @@ import { PickRow } from '~/component/pickers/PickRow';
 import { SearchField } from '~/component/pickers/SearchField';
 import { useChoice } from '~/component/pickers/useChoice';
 import type { PageProps } from '~/navigation/navigation.types';
+import { useHandBack } from '~/navigation/useHandBack';
 import { allUsers } from '../api';
 
 /** Members of all organisations: one, or several. */
-export default function SelectPeoplePage({ navigation, params }: PageProps<'SelectPeoplePage'>) {
+export default function SelectPeoplePage({ params }: PageProps<'SelectPeoplePage'>) {
   const { onChange, selectMode, selectedUser } = params;
   const { chosen, toggle, choose } = useChoice(selectedUser);
   const list = useRef<RefreshListHandle<PickedPerson>>(null);
@@ -23,11 +24,8 @@ export default function SelectPeoplePage({ navigation, params }: PageProps<'Sele
     if (selectMode === 'single') choose(person);
     else toggle(person);
   };
-  const finish = () => {
-    if (!onChange) return;
-    onChange([...chosen]);
-    navigation.goBack();
-  };
+  const handBack = useHandBack();
+  const finish = () => onChange && handBack(() => onChange([...chosen]));
   return (
     <>
       <NavBar title="选择人员" leftTitle="取消" rightTitle="完成" rightOnPress={finish} />

@@ -32,6 +32,8 @@ export function TaskDetail({ handle, isNew }: TaskDetailProps) {
   const seeAll = isLiable || isCreated;
   const notice = isNotice({ codeId: record.typeId });
   const mayChange = seeAll && record.status !== 'finished';
+  const isOpen = record.status === 'finished' && !record.auditCode && !record.auditMark;
+  const mayEvaluate = isOpen && (isNew ? isCreated : isLiable);
   const done = `${record.involHandled ?? 0}/${record.involCount ?? 0}已完成`;
   return (
     <View style={styles.page}>
@@ -121,7 +123,7 @@ export function TaskDetail({ handle, isNew }: TaskDetailProps) {
         )}
         {!!record.allowPatch && <SubTasks taskId={id} tasks={subTask} mayAdd={taskEditable} onRetry={handle.reload} />}
       </ScrollView>
-      {(isNew ? isCreated : isLiable) && record.status === 'finished' && !record.auditCode && !record.auditMark ? (
+      {handle.isStale ? null : mayEvaluate ? (
         <PrimaryButton
           title="评价"
           style={styles.button}

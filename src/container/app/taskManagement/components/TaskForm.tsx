@@ -8,14 +8,13 @@ import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { GrowingTextInput } from '~/component/fields/GrowingTextInput';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
-import { Toast } from '~/component/LGWidget/Toast';
 import { Action } from '~/component/popups/Action';
+import { prepared } from '~/component/prepared';
 import { ListItemRow } from '~/component/rows/ListItemRow';
 import { SectionTitle } from '~/component/rows/SectionTitle';
 import { SelectCell } from '~/component/rows/SelectCell';
 import { SwitchListItem } from '~/component/rows/SwitchListItem';
 import { sent } from '~/component/sent';
-import { failureText } from '~/core/request/failure';
 import { useNewOnce } from '~/core/request/useNewOnce';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
@@ -42,23 +41,17 @@ export function TaskForm({ handle, parentId, isNew, earliest }: TaskFormProps) {
   const opened = useRef(task?.record.status === 'draft');
   useLeaveQuestion(() => opened.current || draft !== saved.current);
   const change = (changes: Partial<TaskDraft>) => setDraft((before) => ({ ...before, ...changes }));
-  const types = useRef<TaskType[]>([]);
+  const [types, setTypes] = useState<TaskType[]>([]);
 
   const chooseType = async () => {
     Keyboard.dismiss();
-    Toast.preparing('正在获取任务类型');
-    try {
-      if (!types.current.length) types.current = await getTaskTypes();
-      if (!navigation.isOpen()) return;
-      Toast.hide();
-      const options = types.current.map(({ codeName }) => codeName ?? '');
-      Action.showActionSheetWithOptions({ options }, (place) => {
-        const taskType = types.current[place];
-        if (taskType) change({ taskType });
-      });
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
+    const known = types.length ? types : await prepared('正在获取任务类型', getTaskTypes);
+    if (!known) return;
+    setTypes(known);
+    Action.showActionSheetWithOptions({ options: known.map(({ codeName }) => codeName ?? '') }, (place) => {
+      const taskType = known[place];
+      if (taskType) change({ taskType });
+    });
   };
   const choosePersons = (selectedUser: TaskPerson[], selectUser: (chosen: TaskPerson[]) => void) => {
     Keyboard.dismiss();

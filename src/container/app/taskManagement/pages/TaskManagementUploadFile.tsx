@@ -6,6 +6,7 @@ import { pickAttachments } from '~/component/attachments/pickAttachments';
 import { useFileOpener } from '~/component/attachments/useFileOpener';
 import { NavBar } from '~/component/bars/NavBar';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
 import { sent } from '~/component/sent';
@@ -46,6 +47,7 @@ export default function TaskManagementUploadFile({ navigation, params }: PagePro
   const size = { width: width / 2, height: width / 3 };
   const grid = useRef<RefreshListHandle<TaskFile>>(null);
   const [waiting, setWaiting] = useState<AttachmentFile[]>([]);
+  useLeaveQuestion(() => waiting.length > 0);
   const opener = useFileOpener({
     pace: 1000,
     onFailure({ message }) {
@@ -77,7 +79,8 @@ export default function TaskManagementUploadFile({ navigation, params }: PagePro
   };
   const remove = async (id: string) => {
     const send = async () => taskId && deleteTaskAttachment(id);
-    if (await sent('正在删除', send, '删除成功')) grid.current?.refresh(true);
+    const reload = () => grid.current?.refresh(true);
+    if (await sent('正在删除', send, '删除成功', { onRefusal: reload })) reload();
   };
 
   return (

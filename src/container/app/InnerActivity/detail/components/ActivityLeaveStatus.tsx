@@ -2,21 +2,17 @@ import { StyleSheet, Text, View } from 'react-native';
 import { TagText } from '~/component/text/TagText';
 import { useOwnAttendance } from '~/container/app/InnerActivity/useActivity';
 import { themeVars } from '~/theme/theme';
-
-const texts: Record<string, { text: string; colour: string }> = {
-  '1': { text: '请假审批中', colour: themeVars.color_status_yellow },
-  '2': { text: '请假已通过', colour: themeVars.color_status_green },
-};
+import { ownLeaveStates } from '../states';
 
 /** How the user's own leave stands. */
 export function ActivityLeaveStatus() {
   const { status, leaveResult } = useOwnAttendance();
   if (!status || status === '0') return null;
-  const state = texts[status];
+  const state = ownLeaveStates[status];
   return (
     <View style={styles.band}>
       {state && (
-        <TagText color={state.colour} style={[styles.text, styles.state]}>
+        <TagText color={state.color} style={[styles.text, styles.state]}>
           {state.text}
         </TagText>
       )}

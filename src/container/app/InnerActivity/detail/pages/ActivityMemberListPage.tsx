@@ -8,9 +8,9 @@ import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshLi
 import type { PersonPickResult } from '~/component/pickers/PersonSelect';
 import { Action } from '~/component/popups/Action';
 import { ask } from '~/component/popups/ask';
+import { prepared } from '~/component/prepared';
 import { sent } from '~/component/sent';
 import { refreshActivity, useActivity, useSignCounts } from '~/container/app/InnerActivity/useActivity';
-import { failureText } from '~/core/request/failure';
 import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import {
@@ -67,13 +67,7 @@ export default function ActivityMemberListPage({
     async (orgId: string) => {
       const known = latest.current.branches[orgId];
       if (known) return setBranches((before) => ({ ...before, [orgId]: { ...known, open: !known.open } }));
-      Toast.loading('正在获取数据...');
-      try {
-        await loadPeople(orgId);
-        Toast.hide();
-      } catch (error) {
-        Toast.fail(failureText(error));
-      }
+      await prepared('正在获取数据...', () => loadPeople(orgId));
     },
     [loadPeople],
   );
@@ -82,13 +76,17 @@ export default function ActivityMemberListPage({
     (orgId: string, person: ParticipantRecord, state: number) => {
       if (state === 2) return ask('请假理由', person.remark);
       if (latest.current.progressStatus === 3) return Toast.info('活动已经结束');
-      const signIn = async () => {
-        await signInFor(activityId, person.userId);
+      const renew = async () => {
+        void refreshActivity(activityId);
         // Signed in all the same when the branch fails to load; a tap then asks for it again.
         await loadPeople(orgId).catch(() => setBranches((before) => ({ ...before, [orgId]: undefined })));
       };
+      const signIn = async () => {
+        await signInFor(activityId, person.userId);
+        await renew();
+      };
       return ask(`为${person.userName}签到？`, undefined, [
-        { text: '确定', onPress: () => sent('', signIn, '签到成功!') },
+        { text: '确定', onPress: () => sent('', signIn, '签到成功!', { onRefusal: renew }) },
         { text: '取消', style: 'cancel' },
       ]);
     },
@@ -113,8 +111,7 @@ export default function ActivityMemberListPage({
       reload();
       return picker.pop();
     };
-    const open = () =>
-      navigation.navigate('NewPersonSelect', { onSelected: (result, picker) => void add(result, picker) });
+    const open = () => navigation.navigate('NewPersonSelect', { onSelected: add });
     navigation.setOptions({ headerRight: mayAdd ? <TextButton title="添加人员" onPress={open} /> : undefined });
   }, [mayAdd, navigation, reload]);
 

@@ -3,6 +3,7 @@ import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native
 import { Touch } from '~/component/buttons/Touch';
 import { activityDetail, type ActivityRecord } from '~/container/app/InnerActivity/api';
 import { openActivity } from '~/container/app/InnerActivity/states';
+import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { signInByCode } from '../api';
@@ -34,7 +35,7 @@ export default function ActivityQResult({ navigation, params }: PageProps<'Activ
       await signInByCode(id);
       setSigned({ ...activity, id });
     };
-    signIn().catch((error: Error) => setFailure(error.message || '二维码不存在或已经失效'));
+    signIn().catch((error) => setFailure(failureText(error, '二维码不存在或已经失效')));
   }, [qrData]);
 
   const show = () => {

@@ -3,7 +3,7 @@ import { Toast } from '~/component/LGWidget/Toast';
 import { RequestStatusView, type RequestStatus } from '~/component/status/RequestStatusView';
 import { activityDetail } from '~/container/app/InnerActivity/api';
 import { openActivity } from '~/container/app/InnerActivity/states';
-import type { RequestError } from '~/core/request/request';
+import { failureText, type RequestError } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
 
 const { FAIL, FAILWITHOUTRELOAD } = RequestStatusView.status;
@@ -19,7 +19,7 @@ export default function ActivityTransitionPage({ navigation, params: { id } }: P
     } catch (error) {
       const { message, res } = error as RequestError;
       if (res) return setState({ status: FAILWITHOUTRELOAD, text: message });
-      Toast.fail(message);
+      if (navigation.isOpen()) Toast.fail(failureText(error));
       setState({ status: FAIL });
     }
   }, [id, navigation]);

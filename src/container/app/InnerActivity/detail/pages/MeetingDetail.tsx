@@ -1,8 +1,6 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Toast } from '~/component/LGWidget/Toast';
+import { useRecord } from '~/component/status/useRecord';
 import { videoProvider } from '~/container/app/InnerActivity/planning/api';
-import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeVars } from '~/theme/theme';
 import { ActivitySignRecordsRow } from '../components/ActivitySignRecordsRow';
@@ -16,10 +14,7 @@ import { useOpenActivity } from '../useOpenActivity';
 /** A video meeting or live broadcast of an older server. */
 export default function MeetingDetail({ params: { id } }: PageProps<'MeetingDetail'>) {
   const activity = useOpenActivity(id);
-  const [provider, setProvider] = useState('');
-  useEffect(() => {
-    videoProvider().then(setProvider, (error) => Toast.fail(failureText(error)));
-  }, []);
+  const { record: provider = '' } = useRecord(videoProvider);
   return (
     <View style={styles.page}>
       <VideoPanel />

@@ -5,6 +5,7 @@ import { Head } from '~/component/pictures/Head';
 import { SectionCard } from '~/component/rows/SectionCard';
 import { SectionTitle } from '~/component/rows/SectionTitle';
 import { sent } from '~/component/sent';
+import { Renewed } from '~/component/status/Renewed';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import type { PageNavigation } from '~/navigation/navigation.types';
@@ -40,7 +41,7 @@ const Section = ({ title, text }: { title: string; text?: string }) => (
 /** A request for leave, and the decision on it while it waits for one. */
 export function LeavePage({ id, load, decide, renderState, renderActivity, showsOpinion }: LeavePageProps) {
   const navigation = usePageNavigation();
-  const { record: leave = {}, view, renewal } = useRecord(() => load(id), { shows: 'activity' });
+  const { record: leave = {}, view, renewal, renew } = useRecord(() => load(id), { shows: 'activity' });
 
   const askOpinion = (decision: Decision['status'], contentTitle: string, placeHolder: string) =>
     navigation.navigate('ApprovePage', {
@@ -66,14 +67,16 @@ export function LeavePage({ id, load, decide, renderState, renderActivity, shows
         <Section title="请假理由" text={leave.reason} />
         {showsOpinion && !!leave.result && <Section title="审批意见" text={leave.result} />}
       </ScrollView>
-      {leave.status === 'PENDING' && !renewal && (
-        <ActionBar
-          actions={[
-            { title: '驳回', hollow: true, onPress: () => askOpinion('DISAGREE', '驳回理由', '请输入驳回理由') },
-            { title: '通过', onPress: () => askOpinion('AGREE', '通过审批', '请输入审批意见') },
-          ]}
-        />
-      )}
+      <Renewed renewal={renewal} onRetry={renew}>
+        {leave.status === 'PENDING' && (
+          <ActionBar
+            actions={[
+              { title: '驳回', hollow: true, onPress: () => askOpinion('DISAGREE', '驳回理由', '请输入驳回理由') },
+              { title: '通过', onPress: () => askOpinion('AGREE', '通过审批', '请输入审批意见') },
+            ]}
+          />
+        )}
+      </Renewed>
     </RequestStatusView>
   );
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ListItem } from '~/component/rows/ListItem';
-import { dayjs } from '~/core/timeUtils';
+import { timeText } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText } from '~/theme/theme';
 import { decideLeave, leaveDetails, type Decision, type LeaveRecord } from '../api';
@@ -10,7 +10,7 @@ import { StatusStamp } from '../components/StatusStamp';
 /** The row's name, in large letters too. */
 const besideValue = 120;
 
-const time = (at?: number | null) => (at ? dayjs(at).format('YYYY/MM/DD HH:mm') : '');
+const time = (at?: number) => timeText(at, 'YYYY/MM/DD HH:mm');
 
 function ActivityRows({ name, address, startTime, endTime, status }: Partial<LeaveRecord>) {
   const { width } = useWindowDimensions();

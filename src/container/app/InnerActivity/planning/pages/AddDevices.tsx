@@ -1,9 +1,8 @@
-import { Toast } from '~/component/LGWidget/Toast';
 import { SELECTSTATUS, type NodePath } from '~/component/lists/AccordionSelectList';
 import { TreePicker } from '~/component/pickers/TreePicker';
 import { IconFont } from '~/component/pictures/IconFont';
 import { ask } from '~/component/popups/ask';
-import { failureText } from '~/core/request/failure';
+import { prepared } from '~/component/prepared';
 import type { PageProps } from '~/navigation/navigation.types';
 import { deviceNotices, devicesBelow, type DeviceNode, type DeviceRecord } from '../api';
 
@@ -27,23 +26,15 @@ const askToGoOn = (notices: string[]) =>
   });
 
 /** Meeting devices, by organisation. The server tells what speaks against a choice. */
-export default function AddDevices({ navigation, params }: PageProps<'AddDevices'>) {
+export default function AddDevices({ params }: PageProps<'AddDevices'>) {
   const { devicesDataSource, selectDevices } = params;
   const load = async ({ id }: Partial<DeviceNode>, path: NodePath) => {
     if (!id && devicesDataSource?.length) return devicesDataSource;
     return (await devicesBelow(id)).map((record, place) => toNode(record, [...path, place]));
   };
   const finish = async (chosen: DeviceNode[], tree: readonly DeviceNode[]) => {
-    Toast.loading('保存中...');
-    try {
-      const notices = await deviceNotices(chosen);
-      if (!navigation.isOpen()) return false;
-      Toast.hide();
-      if (notices.length && !(await askToGoOn(notices))) return false;
-    } catch (error) {
-      Toast.fail(failureText(error));
-      return false;
-    }
+    const notices = await prepared('保存中...', () => deviceNotices(chosen));
+    if (!notices || (notices.length && !(await askToGoOn(notices)))) return false;
     selectDevices?.(chosen, tree);
     return true;
   };

@@ -19,6 +19,8 @@ export default function ActivityPhotosPage({
   const { photosThumbnail, photosOrigin } = useActivityPhotos();
   const { operation } = useActivity();
   const { album: isMissing } = useMissingParts();
+  /** Also when the reply was lost or somebody else was faster. */
+  const reload = () => void refreshActivity(activityId);
   const view = (images: { url?: string; path?: string }[], index: number) => {
     void store.dispatch(loadAsync(SET_IMAGES_OBJECT, { images, index }));
     navigation.navigate('ImageViewer');
@@ -31,17 +33,11 @@ export default function ActivityPhotosPage({
       onViewPicks={view}
       hint="请添加活动照片"
       editable={!!operation}
-      onAdd={async (pictures) => {
-        await addPhotos(
-          activityId,
-          pictures.map(({ thumbnail, url }) => ({ thumbnail, origin: url })),
-        );
-        void refreshActivity(activityId);
+      onAdd={(pictures) => {
+        const photos = pictures.map(({ thumbnail, url }) => ({ thumbnail, origin: url }));
+        return addPhotos(activityId, photos).finally(reload);
       }}
-      onRemove={async (id) => {
-        await deletePhoto(activityId, id);
-        void refreshActivity(activityId);
-      }}
+      onRemove={(id) => deletePhoto(activityId, id).finally(reload)}
     />
   );
 }
