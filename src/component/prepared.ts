@@ -5,20 +5,22 @@ import { Toast } from './LGWidget/Toast';
 
 /**
  * Reads or makes ready, under a mask, what the user waits for before he can go on. Nothing comes back when that has failed,
- * which is told, or when he has left meanwhile: the mask that stands then is another page's.
+ * which is told, or when he has gone on meanwhile, to a notice's page for example.
  */
 export async function prepared<T>(waiting: string, read: () => Promise<T>): Promise<T | undefined> {
   const page = topPage();
-  const isLeft = () => !!page && !page.isOpen();
+  /** Who has left has taken the mask along: the one that stands now is another's. */
+  const unmask = () => (!page || page.isOpen()) && Toast.leave();
+  const isHere = () => !page || page.isFocused();
   Keyboard.dismiss();
   Toast.preparing(waiting);
   try {
     const found = await read();
-    if (isLeft()) return undefined;
-    Toast.leave();
-    return found;
+    unmask();
+    return isHere() ? found : undefined;
   } catch (error) {
-    if (!isLeft()) Toast.fail(failureText(error));
+    unmask();
+    if (isHere()) Toast.fail(failureText(error));
     return undefined;
   }
 }

@@ -48,7 +48,13 @@ const comrade: SubstitutePerson = {
 };
 
 let replies: Record<string, unknown>;
-const navigation = { isOpen: () => true, isFocused: jest.fn(), navigate: jest.fn(), replace: jest.fn() };
+const navigation = {
+  isOpen: () => true,
+  isFocused: jest.fn(),
+  addListener: jest.fn((_name: string, _hear: (event: object) => void) => () => {}),
+  navigate: jest.fn(),
+  replace: jest.fn(),
+};
 const sent = () => asked.mock.calls.filter(([, options]) => options?.method === 'POST');
 
 async function open(page = <DuesPaymentV20 />) {
@@ -135,6 +141,18 @@ test('an amount follows the sum that is due until a key has changed it', async (
   await press('完成');
   await chooseMonths(16);
   screen.getByLabelText('交费金额 20.05');
+});
+
+test('what was entered asks before it is left', async () => {
+  const isAsked = () => {
+    const event = { data: { action: { type: 'GO_BACK' } }, preventDefault: jest.fn() };
+    navigation.addListener.mock.lastCall![1](event);
+    return event.preventDefault.mock.calls.length > 0;
+  };
+  await open();
+  expect(isAsked()).toBe(false);
+  await chooseMonths(14);
+  expect(isAsked()).toBe(true);
 });
 
 test('the back key closes the keypad first, but not from under another page', async () => {

@@ -67,6 +67,7 @@ export function useDuesForm({ isClosed, noMonth }: Generation) {
     choose: setChosen,
     amountText: fee ?? dueText,
     canSubmit: !!fee || sums.due > 0,
+    isFilled: !!chosen.length || !!fee || !!description,
     turn(on: boolean) {
       setIsReplace(on);
       keepFor(on ? substitutePerson : mySelf);

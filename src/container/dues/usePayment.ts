@@ -170,5 +170,7 @@ export function usePayment() {
     setOutcome({ status: statuses[tradeState] ?? 'wait', money: paidAmount ? inYuan(paidAmount) : '' });
   }
 
-  return { pay, askResult, asking, outcome, source, round, page: { ...page, ref: view } };
+  /** From the order on, until it was given up: what was entered is with the server, or the payment app. */
+  const isUnderWay = () => !!run.current && run.current.stage !== 'givenUp';
+  return { pay, isUnderWay, askResult, asking, outcome, source, round, page: { ...page, ref: view } };
 }

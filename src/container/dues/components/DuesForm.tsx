@@ -3,6 +3,7 @@ import { Image, Keyboard, ScrollView, StyleSheet, Text, View } from 'react-nativ
 import { BigButton } from '~/component/buttons/BigButton';
 import { Touch } from '~/component/buttons/Touch';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
+import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ListItemRow } from '~/component/rows/ListItemRow';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
@@ -68,6 +69,7 @@ export function DuesForm({ MonthChooser, monthTitle, monthsBelow, describe, isCl
   const pressKey = useCallback((key: AmountKey) => latest.current(key), []);
   useEffect(() => () => clearTimeout(focusing.current), []);
   useOwnBackKey(typing, closeKeypad);
+  useLeaveQuestion(() => form.isFilled && !payment.isUnderWay());
 
   const chooseMonths = () => {
     closeKeyboards();

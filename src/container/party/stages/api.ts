@@ -1,6 +1,6 @@
 import type { CmsChannel } from '~/container/information/news/api';
 import type { CmsContentRow } from '~/container/study/channels/api';
-import { fields, number } from '~/core/request/fields';
+import { fields, number, text } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { segment } from '~/core/request/request';
 import { get } from '../get';
@@ -17,8 +17,10 @@ export const channelView = async (id: string) =>
   (await get<CmsChannelView>(`/api/cms/channel/view/${id && segment(id)}`)) ?? {};
 
 /** Explanations by the names of the sections that they belong to. */
-export const explanations = async (of: 'appointment' | 'image') =>
-  (await get<Record<string, string | null>>(`/api/ai/desc/${of}`, {})) ?? {};
+export async function explanations(of: 'appointment' | 'image'): Promise<Record<string, string | undefined>> {
+  const found = (await get<Record<string, unknown>>(`/api/ai/desc/${of}`, {})) ?? {};
+  return Object.fromEntries(Object.entries(found).map(([name, words]) => [name, text(words)]));
+}
 
 /** Articles that a channel holds whole. */
 export interface MeasureList {

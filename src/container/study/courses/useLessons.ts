@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { Toast } from '~/component/LGWidget/Toast';
+import { prepared } from '~/component/prepared';
 import { getBaseConfig } from '~/core/environment';
-import { failureText } from '~/core/request/failure';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { onFilmEnd, playFilm, type Film } from '~/platform/player';
 import { endLesson, getLessonFilm, getLessons, type LessonRecord } from './api';
@@ -53,23 +52,18 @@ export function useLessons(courseId: string, picture?: string | null) {
   );
 
   const play = async ({ id, name }: LessonRecord) => {
-    Toast.loading('');
-    let file: string;
-    try {
-      file = await getLessonFilm(id);
-    } catch (error) {
-      return navigation.isFocused() ? Toast.fail(failureText(error, '网络连接失败!')) : Toast.leave();
-    }
-    const fresh = await getLessons(courseId).catch((): LessonRecord[] => []);
-    Toast.leave();
-    if (!navigation.isFocused()) return undefined; // who has gone on wants no film there
+    const found = await prepared('', async () => ({
+      file: await getLessonFilm(id),
+      fresh: await getLessons(courseId).catch((): LessonRecord[] => []),
+    }));
+    if (!found) return undefined;
     playing.current = {
       id,
-      url: getBaseConfig() + file,
+      url: getBaseConfig() + found.file,
       type: 'XXWK',
       title: name,
       coverPicture: picture ? getBaseConfig() + picture : '',
-      lastTime: fresh.find((lesson) => lesson.id === id)?.detailsSchedule || 0,
+      lastTime: found.fresh.find((lesson) => lesson.id === id)?.detailsSchedule || 0,
     };
     return playFilm(playing.current);
   };
@@ -77,10 +71,8 @@ export function useLessons(courseId: string, picture?: string | null) {
   const open = async (tapped: LessonRecord) => {
     let lesson = tapped;
     if (tapped.lockFlag) {
-      Toast.loading('');
-      const fresh = await (ended.current ? tellEnd() : load()); // it may have been unlocked meanwhile
+      const fresh = await prepared('', () => (ended.current ? tellEnd() : load())); // it may have been unlocked meanwhile
       lesson = fresh?.find(({ id }) => id === tapped.id) ?? tapped;
-      Toast.leave();
     }
     if (!navigation.isFocused()) return undefined; // left while the lessons were asked for
     if (lesson.lockFlag) return setLock(lesson.lockDesc || '尚未解锁');

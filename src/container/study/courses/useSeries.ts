@@ -1,15 +1,13 @@
 import { useState } from 'react';
-import { Toast } from '~/component/LGWidget/Toast';
+import { prepared } from '~/component/prepared';
 import { useRecord } from '~/component/status/useRecord';
 import { getBaseConfig } from '~/core/environment';
 import { rowsOf } from '~/core/request/getList';
-import { usePageNavigation } from '~/navigation/PageContext';
 import { playFilm, type Episode } from '~/platform/player';
 import { getEpisode, getSeries } from './api';
 
 /** A series of films, and which of them is being watched. */
 export function useSeries(id: string) {
-  const navigation = usePageNavigation();
   const [episodes, setEpisodes] = useState<Episode[]>([]);
   const [playing, setPlaying] = useState(0);
 
@@ -22,10 +20,8 @@ export function useSeries(id: string) {
   const play = async (place: number) => {
     const episode = episodes[place];
     if (!episode) return;
-    Toast.loading('');
-    const fresh = await getEpisode(episode.id).catch(() => undefined);
-    Toast.leave();
-    if (!fresh || !navigation.isFocused()) return; // who has gone on wants no film there
+    const fresh = await prepared('', () => getEpisode(episode.id).catch(() => undefined));
+    if (!fresh) return;
     const title = fresh.title || episode.title;
     const lastTime = fresh.lastTime || 0;
     const videoList = episodes.map((other) => (other === episode ? { ...other, lastTime } : other));

@@ -4,6 +4,7 @@ import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { PlainTextInput } from '~/component/fields/PlainTextInput';
 import { Toast } from '~/component/LGWidget/Toast';
 import { Window, WindowLevel } from '~/component/LGWidget/Window';
+import { ask } from '~/component/popups/ask';
 import { Backdrop } from '~/component/popups/Backdrop';
 import { sent } from '~/component/sent';
 import { themeText, themeVars } from '~/theme/theme';
@@ -13,13 +14,20 @@ const close = () => Window.removeWindow(WindowLevel.NORMAL);
 
 function UrgeOpinionPopup({ id }: { id: string }) {
   const [text, setText] = useState('');
+  const isWritten = !!text;
   useEffect(() => {
     const key = BackHandler.addEventListener('hardwareBackPress', () => {
-      if (!Toast.isWaiting()) close(); // the opinion may have to be sent again
+      if (Toast.isWaiting()) return true; // the opinion may have to be sent again
+      if (isWritten)
+        ask('是否退出', '退出将不保存!', [
+          { text: '确定', onPress: close },
+          { text: '取消', style: 'cancel' },
+        ]);
+      else close();
       return true;
     });
     return () => key.remove();
-  }, []);
+  }, [isWritten]);
   const send = async () => {
     if (!text) return Toast.fail('内容不能为空');
     return (await sent('正在提交...', () => sendUrge(id, text), '提交成功')) && close();

@@ -3,13 +3,12 @@ import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native
 import { NavBar } from '~/component/bars/NavBar';
 import { Touch } from '~/component/buttons/Touch';
 import { BarColours } from '~/component/frame/BarColours';
-import { Toast } from '~/component/LGWidget/Toast';
 import { ShareSheet } from '~/component/popups/ShareSheet';
+import { prepared } from '~/component/prepared';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { getDownloadPage } from '~/container/mine/api';
 import { appName, getBaseConfig } from '~/core/environment';
-import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
 import { host } from '~/platform/host';
 import { defaultSharePicture, shareToWeChat } from '~/service/shareToWeChat';
@@ -60,17 +59,12 @@ export default function DYPortraitDetailPage({ navigation }: PageProps<'DYPortra
   const sharePageSource = useRef('');
   const [isSharing, setIsSharing] = useState(false);
   const sharePage = async () => {
-    if (!sharePageUrl.current) {
-      Toast.loading('处理中');
-      try {
+    sharePageUrl.current ||=
+      (await prepared('处理中', async () => {
         sharePageSource.current = await host.RTModule.PictureOfView(posterId);
-        sharePageUrl.current = getBaseConfig() + (await uploadImageData(sharePageSource.current));
-      } catch (error) {
-        return Toast.fail(failureText(error));
-      }
-      Toast.leave();
-    }
-    setIsSharing(true);
+        return getBaseConfig() + (await uploadImageData(sharePageSource.current));
+      })) ?? '';
+    if (sharePageUrl.current) setIsSharing(true);
   };
   const hiddenSheet = () => {
     setIsSharing(false);

@@ -1,13 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { CachedImage } from '~/component/CachedImages';
-import { Toast } from '~/component/LGWidget/Toast';
+import { prepared } from '~/component/prepared';
 import { getContent } from '~/container/information/reader/api';
 import { markStudied } from '~/container/study/api';
 import { useBookOpening } from '~/container/study/books/useBookOpening';
 import { getBaseConfig } from '~/core/environment';
 import { wait } from '~/core/wait';
-import { usePageNavigation } from '~/navigation/PageContext';
 import { themeVars } from '~/theme/theme';
 import type { StudyRecord } from '../api';
 import { RecordText } from './RecordText';
@@ -19,21 +18,20 @@ const patience = 3000;
 
 /** An e-book that the user reads; one that is not on the phone is fetched first. */
 export function MyStudyBookItem({ item }: { item: StudyRecord }) {
-  const navigation = usePageNavigation();
   const { open, percent } = useBookOpening();
   const { businessId, title, author, cover } = item;
-  const read = async () => {
-    Toast.loading();
-    markStudied(businessId);
+  /** A book that is on the phone opens without the server. */
+  const isOffered = async () => {
     try {
       await Promise.race([getContent(businessId), wait(patience)]);
     } catch (error) {
-      if ((error as Error).message === gone) return Toast.fail(gone);
-      // A book that is on the phone opens without the server.
+      if ((error as Error).message === gone) throw error;
     }
-    Toast.leave();
-    if (!navigation.isFocused()) return undefined; // who has gone on wants no book there
-    return open(businessId, { title, author, typeImg: cover });
+    return true;
+  };
+  const read = async () => {
+    markStudied(businessId);
+    return (await prepared('', isOffered)) && open(businessId, { title, author, typeImg: cover });
   };
   return (
     <Touch style={styles.row} onPress={read}>
