@@ -8,7 +8,7 @@ import { awaitsConfirmation } from './progress';
 
 /** A wish, and until when its publisher may confirm that it is fulfilled. */
 export function useWish(id: string) {
-  const { record: wish, view, renew } = useRecord(() => getWish(id), { onFailure() {}, shows: 'wish' });
+  const { record: wish, view, renewal, renew } = useRecord(() => getWish(id), { onFailure() {}, shows: 'wish' });
   const [expiry, setExpiry] = useState<number>();
   useEffect(() => {
     if (!wish || expiry || !awaitsConfirmation(wish)) return;
@@ -19,12 +19,12 @@ export function useWish(id: string) {
   }, [wish, expiry, id]);
 
   /** Takes a step of the wish, and shows what has come of it. */
-  const take = (step: (id: string) => Promise<unknown>, done: string) => {
+  const take = (step: (id: string) => Promise<unknown>, done: string, waiting?: string) => {
     const send = async () => {
       await step(id);
       await renew();
     };
-    return sent('', send, done, { seconds: 1, onRefusal: renew });
+    return sent(waiting, send, done, { seconds: 1, onRefusal: renew });
   };
-  return { wish, view, expiry, take };
+  return { wish, view, renewal, renew, expiry, take };
 }
