@@ -61,13 +61,14 @@ export default function DYPortraitDetailPage({ navigation }: PageProps<'DYPortra
   const [isSharing, setIsSharing] = useState(false);
   const sharePage = async () => {
     if (!sharePageUrl.current) {
-      Toast.loading('处理中');
+      Toast.preparing('处理中');
       try {
         sharePageSource.current = await host.RTModule.PictureOfView(posterId);
         sharePageUrl.current = getBaseConfig() + (await uploadImageData(sharePageSource.current));
       } catch (error) {
-        return Toast.fail(failureText(error));
+        return navigation.isOpen() && Toast.fail(failureText(error));
       }
+      if (!navigation.isOpen()) return undefined; // the mask is another page's by now
       Toast.leave();
     }
     setIsSharing(true);
