@@ -35,3 +35,16 @@ test('who has applied to join already is shown so, in place of the form', async 
   expect(screen.queryByText('提交申请')).toBeNull();
   screen.getByRole('button', { name: '您已提交申请' });
 });
+
+test('who has left the party map before it came is not kept waiting on the next page', async () => {
+  let answer = (_setting: object[]) => {};
+  const replies: Replies = {
+    '/api/setting/bykey': () => new Promise((resolve) => (answer = resolve)),
+    '/api/party/map': () => new Promise(() => {}),
+  };
+  const page = await openPage('MapMainPage', {}, replies);
+  page.navigation.goBack();
+  await act(async () => answer([{ value: '{"show":true}' }]));
+  await page.settled();
+  expect(screen.queryByText(/^地图正在布局/)).toBeNull();
+});
