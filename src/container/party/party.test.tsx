@@ -21,6 +21,7 @@ import PartyAppointment from './checkup/pages/PartyAppointment';
 import SelfExam from './checkup/pages/SelfExam';
 import { problemWith } from './managers/pages/EvaluatePerson';
 import OrderDetail from './managers/pages/OrderDetail';
+import PublicityConfirm from './managers/pages/PublicityConfirm';
 import { HeartHealthTreatment } from './stages/components/HeartHealthTreatment';
 import { personalityItems } from './stages/pages/Explain';
 import PublicityReport from './stages/pages/PublicityReport';
@@ -111,6 +112,19 @@ test('a self check that was handed in is not offered before the page has been re
   expect(onRetry).toHaveBeenCalledTimes(1);
   await show();
   screen.getByRole('button');
+});
+
+test('results are published or held back, not both; after a refusal neither', async () => {
+  const data = { id: 'c' } as any;
+  asked.mockResolvedValue(reply({ organizationName: '一支部' }));
+  await open(<PublicityConfirm navigation={navigation as any} params={{ data }} />);
+  asked.mockClear();
+  asked.mockRejectedValue(new RequestError('该体检已审批', { res: { errorMsg: '该体检已审批' } }));
+  fireEvent.press(screen.getByText('公示'));
+  fireEvent.press(screen.getByText('不公示'));
+  await later();
+  expect(asked).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('公示')).toBeNull();
 });
 
 test('a personality text is cut into items of three', () => {

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { ActionBar } from '~/component/buttons/ActionBar';
 import { Head } from '~/component/pictures/Head';
 import { sent } from '~/component/sent';
 import { Renewed } from '~/component/status/Renewed';
@@ -50,10 +50,12 @@ export default function VolunteerServiceLeaveDetail({
       </ScrollView>
       {!isApprove && (
         <Renewed renewal={renewal} onRetry={renew}>
-          <View style={styles.bar}>
-            <PrimaryButton title="驳回" hollow style={styles.button} onPress={decide('reject')} />
-            <PrimaryButton title="通过" style={styles.button} onPress={decide('pass')} />
-          </View>
+          <ActionBar
+            actions={[
+              { title: '驳回', hollow: true, onPress: decide('reject') },
+              { title: '通过', onPress: decide('pass') },
+            ]}
+          />
         </Renewed>
       )}
     </RequestStatusView>
@@ -68,11 +70,4 @@ const styles = StyleSheet.create({
     backgroundColor: themeVars.color_fill,
   },
   name: { ...themeText.title, flex: 1, fontWeight: 'bold' },
-  bar: {
-    flexDirection: 'row',
-    gap: themeVars.space_lg,
-    padding: themeVars.space_lg,
-    backgroundColor: themeVars.color_fill,
-  },
-  button: { flex: 1 },
 });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ActionBar } from '~/component/buttons/ActionBar';
 import { Toast } from '~/component/LGWidget/Toast';
 import { sent } from '~/component/sent';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
@@ -44,10 +44,12 @@ export default function PublicityConfirm({ navigation, params: { data, hasDeal }
         />
       </ScrollView>
       {!isDecided && (
-        <View style={styles.bar}>
-          <PrimaryButton hollow title="不公示" style={styles.button} onPress={decide(false)} />
-          <PrimaryButton title="公示" style={styles.button} onPress={decide(true)} />
-        </View>
+        <ActionBar
+          actions={[
+            { title: '不公示', hollow: true, onPress: decide(false) },
+            { title: '公示', onPress: decide(true) },
+          ]}
+        />
       )}
     </RequestStatusView>
   );
@@ -56,11 +58,4 @@ export default function PublicityConfirm({ navigation, params: { data, hasDeal }
 const styles = StyleSheet.create({
   page: { flex: 1 },
   period: { ...themeText.secondary, padding: themeVars.space_xl },
-  bar: {
-    flexDirection: 'row',
-    gap: themeVars.space_xl,
-    padding: themeVars.space_xl,
-    backgroundColor: themeVars.color_fill,
-  },
-  button: { flex: 1 },
 });
