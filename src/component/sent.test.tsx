@@ -1,8 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { RequestError } from '~/core/request/failure';
 import { PrimaryButton } from './buttons/PrimaryButton';
+import { Toast } from './LGWidget/Toast';
 import { WindowLayers } from './LGWidget/Window';
-import { sent } from './sent';
+import { isSending, sent } from './sent';
 
 const refusal = new RequestError('该文件已处理', { res: { errorMsg: '该文件已处理' } });
 
@@ -33,4 +34,16 @@ test.each([
   screen.getByText(told);
   expect(screen.queryByText('正在发布...')).toBeNull();
   expect([answer, renew.mock.calls.length]).toEqual([isTaken, renewals]);
+});
+
+test('without words to wait with nothing lies over the page', async () => {
+  render(<WindowLayers />);
+  let settle = () => {};
+  const answer = sent(undefined, () => new Promise<void>((resolve) => (settle = resolve)), '审批成功');
+  await act(async () => {});
+  expect(Toast.isWaiting()).toBe(false);
+  expect(isSending()).toBe(true);
+  await act(async () => settle());
+  expect(await answer).toBe(true);
+  screen.getByText('审批成功');
 });

@@ -26,20 +26,22 @@ interface Sending {
  * Sends something under a loading mask, tells how it went, and answers whether the server has taken it:
  * `if (await sent('正在发布...', () => addActivity(body), '发布成功！')) leave();`
  *
+ * Without words to wait with, no mask comes: the page can be used meanwhile.
+ *
  * What belongs to the step, such as uploading first or loading the record again, stands in `send`. The button whose
  * handler returns this is deaf meanwhile.
  */
 export async function sent(
-  waiting: string,
+  waiting: string | undefined,
   send: () => Promise<unknown>,
   done?: string,
   { seconds, onFailure = (error) => Toast.fail(failureText(error)), onRefusal }: Sending = {},
 ): Promise<boolean> {
   const page = topPage();
   /** Who has left has taken the mask along: the one that stands now is another's. */
-  const unmask = () => (!page || page.isOpen()) && Toast.leave();
+  const unmask = () => waiting !== undefined && (!page || page.isOpen()) && Toast.leave();
   Keyboard.dismiss();
-  Toast.loading(waiting);
+  if (waiting !== undefined) Toast.loading(waiting);
   const run = { page };
   underWay.add(run);
   try {

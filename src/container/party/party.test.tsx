@@ -13,6 +13,7 @@ import { store } from '~/store/store';
 import { startSession } from '../mine/session';
 import './index';
 import type { AppointmentRow } from './checkup/api';
+import { SelfCheckCard } from './checkup/components/CheckCards';
 import { MyCheckupList } from './checkup/components/MyCheckupList';
 import { lastTick } from './checkup/components/ReportHead';
 import { countdown } from './checkup/countdown';
@@ -20,6 +21,8 @@ import PartyAppointment from './checkup/pages/PartyAppointment';
 import SelfExam from './checkup/pages/SelfExam';
 import { problemWith } from './managers/pages/EvaluatePerson';
 import OrderDetail from './managers/pages/OrderDetail';
+import PublicityConfirm from './managers/pages/PublicityConfirm';
+import { HeartHealthTreatment } from './stages/components/HeartHealthTreatment';
 import { personalityItems } from './stages/pages/Explain';
 import PublicityReport from './stages/pages/PublicityReport';
 import { GET_PARTY_COURSE } from './stages/store';
@@ -86,6 +89,43 @@ test.each([
   [['-1'], '分数为0-100'],
   [['9O'], '分数为0-100'],
 ])('scores %j: %s', (scores, problem) => expect(problemWith(scores)).toBe(problem));
+
+test.each([
+  ['a score that says so', { score: -1 }],
+  ['nothing', null],
+])('who has had no check-up is told, by %s', async (_reply, data) => {
+  asked.mockResolvedValue(reply(data));
+  await open(<HeartHealthTreatment />);
+  screen.getByText('没有体检记录');
+});
+
+test('a self check that was handed in is not offered before the page has been read again', async () => {
+  const onRetry = jest.fn();
+  const show = async (renewal?: 'loading' | 'fail') => {
+    const row = { attendanceId: 'a' } as AppointmentRow;
+    await open(<SelfCheckCard row={row} detail={{ status: 'INSPECTING' }} renewal={renewal} onRetry={onRetry} />);
+  };
+  await show('loading');
+  expect(screen.queryByRole('button')).toBeNull();
+  await show('fail');
+  fireEvent.press(screen.getByText('加载失败，点击重试'));
+  expect(onRetry).toHaveBeenCalledTimes(1);
+  await show();
+  screen.getByRole('button');
+});
+
+test('results are published or held back, not both; after a refusal neither', async () => {
+  const data = { id: 'c' } as any;
+  asked.mockResolvedValue(reply({ organizationName: '一支部' }));
+  await open(<PublicityConfirm navigation={navigation as any} params={{ data }} />);
+  asked.mockClear();
+  asked.mockRejectedValue(new RequestError('该体检已审批', { res: { errorMsg: '该体检已审批' } }));
+  fireEvent.press(screen.getByText('公示'));
+  fireEvent.press(screen.getByText('不公示'));
+  await later();
+  expect(asked).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('公示')).toBeNull();
+});
 
 test('a personality text is cut into items of three', () => {
   expect(personalityItems('甲;高\n分;低分;乙;高分;')).toEqual([

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Toast } from '~/component/LGWidget/Toast';
 import { request } from '~/core/request/request';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { PageContext } from '~/navigation/PageContext';
@@ -15,6 +16,7 @@ test('once they are saved, measures go on as the server holds them', async () =>
   const answers = [[{ title: '清点' }], [{ id: 7, title: '清点' }], [{ id: 7, title: '清点' }]];
   asked.mockImplementation(async (url, { method, body }) => {
     if (method === 'PUT') sent.push((body as any).measures);
+    else if (sent.length) expect(Toast.isWaiting()).toBe(true); // what is changed now would be lost
     const trouble = { id: 't', title: '药品', state: 'PROCESSING', progress: 40, rectifies: answers[sent.length] };
     return { data: url.endsWith('/t') ? trouble : [] } as any;
   });

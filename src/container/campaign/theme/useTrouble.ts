@@ -1,5 +1,4 @@
 import { useRef } from 'react';
-import { Toast } from '~/component/LGWidget/Toast';
 import { useRecord } from '~/component/status/useRecord';
 import { getCodes, getTrouble, type TroubleCode, type TroubleRecord } from './api';
 import { status as states } from './states';
@@ -23,7 +22,6 @@ export function useTrouble(id: string) {
     const trouble = id
       ? await getTrouble(id)
       : { state: states.draft, source: sources[0]?.codeId, types: types.slice(0, 1).map(({ codeId }) => codeId) };
-    Toast.leave();
     return { trouble, sources, types };
   };
   const { record = nothing, view, renew } = useRecord(read);

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { Toast } from '~/component/LGWidget/Toast';
+import { changedElsewhere } from '~/core/changes';
 import { request, RequestError } from '~/core/request/request';
 import { formatTime } from '~/core/timeUtils';
 import type { PageNavigation } from '~/navigation/navigation.types';
@@ -75,6 +76,7 @@ describe('pages', () => {
   beforeEach(() => jest.useFakeTimers()); // the calendar moves
   afterEach(() => jest.useRealTimers());
   const navigation = {
+    state: { key: '1' },
     isOpen: () => true,
     isFocused: () => true,
     navigate: jest.fn(),
@@ -112,6 +114,20 @@ describe('pages', () => {
     screen.getByText(/^08:00/);
     await press('下一步：填写预约信息');
     expect(fail).toHaveBeenCalledTimes(2);
+  });
+
+  test('a slot that somebody else has booked meanwhile is chosen no longer', async () => {
+    asked.mockResolvedValue({ success: true, data: [today] });
+    await open();
+    for (const text of [/^09:00/, /^08:00/]) await press(text);
+    const taken = slot('09:00', '10:00', 2);
+    asked.mockResolvedValue({ success: true, data: [{ ...today, timeGroups: [slot('08:00', '09:00'), taken] }] });
+    await act(async () => {
+      changedElsewhere('booking'); // as after a refused application
+      await jest.advanceTimersByTimeAsync(1);
+    });
+    await press('下一步：填写预约信息');
+    expect(navigation.navigate.mock.lastCall![1]).toMatchObject({ selectedItemArr: [today.timeGroups![0]] });
   });
 
   test('a failure is not taken for a day without slots', async () => {

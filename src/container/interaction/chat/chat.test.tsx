@@ -29,6 +29,7 @@ const focus = new Set<() => void>();
 const navigation = {
   push: jest.fn(),
   setParams: jest.fn(),
+  isOpen: () => true,
   isFocused: () => true,
   addListener: (event: string, listener: () => void) => {
     if (event === 'focus' || event === 'blur') focus.add(listener);

@@ -68,6 +68,7 @@ const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(m
 async function open<Name extends RouteName>(Page: ComponentType<PageProps<Name>>, params = {} as Routes[Name]) {
   navigation = {
     navigate: jest.fn(() => true),
+    isOpen: () => true,
     isFocused: () => true,
     addListener: () => () => {},
     state: { params },

@@ -1,6 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
+import { Toast } from '~/component/LGWidget/Toast';
 import { sent } from '~/component/sent';
+import { failureText } from '~/core/request/failure';
 import { wait } from '~/core/wait';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { loadAsync } from '~/store/actions';
@@ -11,6 +13,9 @@ import { toPost, type Draft } from './post';
 import type { useMedia } from './useMedia';
 
 type Media = Pick<ReturnType<typeof useMedia>, 'files' | 'kind' | 'isWhole' | 'showWork'>;
+
+const blank = new Error('请输入内容！');
+const onFailure = (error: unknown) => Toast.fail(failureText(error), error === blank ? 1 : undefined);
 
 /** Until the keyboard has gone; it may still finish a word. */
 const pause = 500;
@@ -34,7 +39,7 @@ export function usePublish(draft: Draft, media: Media) {
   const send = async () => {
     await wait(pause);
     const { draft: post, media: held } = latest.current;
-    if (!post.message.trim()) throw new Error('请输入内容！');
+    if (!post.message.trim()) throw blank;
     const figureQOS = held.kind ? await upload(held.files, held.kind) : [];
     if (!navigation.isOpen()) throw new Error('已取消发布');
     await publishPost({ ...toPost(post), figureQOS });
@@ -46,7 +51,7 @@ export function usePublish(draft: Draft, media: Media) {
     running.current = true;
     media.showWork(); // a notice may have taken away what says that a film is being prepared
     const isWhole = (await media.isWhole()) && navigation.isOpen();
-    if (isWhole && (await sent('发布中...', send, '发布成功'))) {
+    if (isWhole && (await sent('发布中...', send, '发布成功', { onFailure }))) {
       void store.dispatch(loadAsync(TRIGGER_REFRESH_REDLIST));
       leave();
     }

@@ -2,6 +2,7 @@ import { act, fireEvent, renderHook, screen } from '@testing-library/react-nativ
 import { ScrollView } from 'react-native';
 import { Provider } from 'react-redux';
 import { Toast } from '~/component/LGWidget/Toast';
+import { RequestError } from '~/core/request/failure';
 import { loadData } from '~/store/actions';
 import { store } from '~/store/store';
 import { openPage } from '../../../../test/openPage';
@@ -114,6 +115,23 @@ test('all questions are answered, then sent once; a refusal keeps the answers', 
     }),
   );
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});
+
+test('who has voted already, on a try whose reply was lost, sees what the others answered', async () => {
+  await open({ status: 1, joinStatus: 'not_joined' });
+  fireEvent.press(screen.getByText('A. 好'));
+  fireEvent.press(screen.getByText('下一题'));
+  fireEvent.press(screen.getByText('A. 好'));
+  calls.submitAnswers.mockRejectedValueOnce(
+    new RequestError('您已参与过该投票', { res: { errorMsg: '您已参与过该投票' } }),
+  );
+  calls.questionnaireDetail.mockResolvedValue({ id: 'v', status: 1, joinStatus: 'joined' });
+  calls.questionnaireStatistics.mockResolvedValue({ questionnaireName: '调查', count: 3, itemStatisticsVOList: [] });
+  await act(async () => {
+    fireEvent.press(screen.getByText('提 交'));
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  });
+  screen.getByText('参与调查人数：3人');
 });
 
 test.each([

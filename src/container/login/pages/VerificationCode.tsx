@@ -29,7 +29,7 @@ export default function VerificationCode({ navigation, params }: PageProps<'Veri
   useEffect(() => Toast.hide, []);
 
   const next = () =>
-    sent('', async () => {
+    sent(undefined, async () => {
       const securityCode = await checkPasswordCode(account, code.trim());
       navigation.navigate('SetNewPassword', { loginPageKey, securityCode });
     });

@@ -18,7 +18,7 @@ export function useLetter(firstId = '') {
     if (isDraft(letter)) current.types = await types;
     return { letter, types: current.types ?? [] };
   };
-  const { record, view, renew } = useRecord(read, { onFailure() {} });
+  const { record, view, renew, load } = useRecord(read, { onFailure() {} });
   return {
     id,
     setId(saved: string) {
@@ -29,6 +29,8 @@ export function useLetter(firstId = '') {
     types: record?.types ?? [],
     view,
     renew,
+    /** Looks how it stands, and leaves what is being written where that can't be told. */
+    look: () => load(true),
   };
 }
 export type LetterHandle = ReturnType<typeof useLetter>;

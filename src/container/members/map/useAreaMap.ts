@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
 import { failureText } from '~/core/request/failure';
+import { usePageNavigation } from '~/navigation/PageContext';
 import { getAreas, type MapArea } from './api';
 import { lastOutlines, levelOf, type DrawnLevel } from './areas';
 
@@ -14,6 +15,7 @@ export const mapTitle = '党建地图';
 
 /** The areas of the party map, level by level. What is shown, its name and the way back change together. */
 export function useAreaMap(onShown: (title: string) => void) {
+  const navigation = usePageNavigation();
   const [shown, setShown] = useState<{ level: DrawnLevel; lavelParmsArr: Step[] }>();
   /** The current one: all that is shown, or the point that was tapped. */
   const [areaId, setAreaId] = useState('');
@@ -30,7 +32,7 @@ export function useAreaMap(onShown: (title: string) => void) {
     const turn = ++latest.current;
     setFailure('');
     if (!shown) Toast.loading('地图正在布局，请耐心等待');
-    const isLate = () => turn !== latest.current;
+    const isLate = () => turn !== latest.current || !navigation.isOpen();
     try {
       let step = { parentId, name };
       let areas = await getAreas(parentId);

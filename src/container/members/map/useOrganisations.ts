@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
 import { failureText } from '~/core/request/failure';
+import { usePageNavigation } from '~/navigation/PageContext';
 import { getCounts, getLayer, type OrgCounts, type OrgLayerNode } from './api';
 
 interface Organisation {
@@ -14,6 +15,7 @@ interface Organisation {
 
 /** The organisations level by level, each kept for the way back. */
 export function useOrganisations(onShown: (title?: string) => void) {
+  const navigation = usePageNavigation();
   const [way, setWay] = useState<Organisation[]>([]);
   const [failure, setFailure] = useState('');
   const latest = useRef(0);
@@ -21,6 +23,7 @@ export function useOrganisations(onShown: (title?: string) => void) {
   const loadListItemData = async ({ id, orgName = '', hasNext }: OrgLayerNode) => {
     const turn = ++latest.current;
     setFailure('');
+    const isLate = () => turn !== latest.current || !navigation.isOpen();
     try {
       const layer = hasNext === false ? [] : await getLayer(id);
       const node = Array.isArray(layer) ? undefined : layer;
@@ -28,7 +31,7 @@ export function useOrganisations(onShown: (title?: string) => void) {
       const isLastOrg = node ? node.hasNext === false : !orgListData.length;
       const own = { id, orgName, ...(isLastOrg && node && { id: node.id, orgName: node.orgName ?? '' }) };
       const orgData = await getCounts(own.id, isLastOrg);
-      if (turn !== latest.current) return;
+      if (isLate()) return;
       // an organisation that comes with what lies below it is a new beginning
       const isStart = !!node && orgListData.length > 0;
       const found = isStart ? { id: node.id, orgName: node.orgName ?? '' } : own;
@@ -36,7 +39,7 @@ export function useOrganisations(onShown: (title?: string) => void) {
       setWay(isStart ? [next] : [...way, next]);
       onShown(id || isLastOrg ? found.orgName : undefined);
     } catch (error) {
-      if (turn !== latest.current) return;
+      if (isLate()) return;
       const text = failureText(error);
       Toast.fail(text);
       setFailure(text);

@@ -15,7 +15,7 @@ const nothing: Partial<AttendanceDetail> = {};
 /** One's own check-up. It is read again while the server is about to move it on; one read at a time. */
 export function useCheckup({ attendanceId, beginAt, endAt }: AppointmentRow, known?: Partial<AttendanceDetail>) {
   const navigation = usePageNavigation();
-  const { record, view, load } = useRecord<Partial<AttendanceDetail> | null>(
+  const { record, view, renewal, load } = useRecord<Partial<AttendanceDetail> | null>(
     () => store.dispatch(loadAsync(types.REQUEST_MY_APPOINTMENT_DETAIL, { attendanceId })),
     { shows: ['checkup', 'checkupBooking', 'checkupScore'], known },
   );
@@ -32,7 +32,7 @@ export function useCheckup({ attendanceId, beginAt, endAt }: AppointmentRow, kno
     }, 1000);
     return () => clearInterval(timer);
   }, [due, load, navigation]);
-  return { detail, view, load };
+  return { detail, view, renewal, load };
 }
 
 /** Those whom one has to grade in a check-up, by one's own attendance. */

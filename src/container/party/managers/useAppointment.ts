@@ -8,10 +8,10 @@ const nothing: AppointmentDetail = {};
 
 /** One check-up with all who take part. */
 export function useAppointment(id = '') {
-  const { record, view } = useRecord<AppointmentDetail | null>(
+  const { record, view, renewal } = useRecord<AppointmentDetail | null>(
     () => store.dispatch(loadAsync(types.REQUEST_APPOINTMENT_DETAIL, id)),
     { shows: ['checkupBooking', 'checkupScore', 'checkup'] },
   );
   const detail = record ?? nothing;
-  return { detail, view: { ...view, hasData: !!Object.keys(detail).length } };
+  return { detail, view: { ...view, hasData: !!Object.keys(detail).length }, renewal };
 }

@@ -32,7 +32,7 @@ export interface GradedPersonParams {
 }
 
 /** Grades a member, or the user himself: first subject by subject, then on the whole. */
-export default function DemocratiEvaluatePage({ params }: PageProps<'DemocratiEvaluatePage'>) {
+export default function DemocratiEvaluatePage({ navigation, params }: PageProps<'DemocratiEvaluatePage'>) {
   const { id = '', pageType, userId, userName = '', status } = params;
   const isSelf = pageType !== 'other';
   const person = isSelf ? 'myself' : 'other';
@@ -40,7 +40,7 @@ export default function DemocratiEvaluatePage({ params }: PageProps<'DemocratiEv
   const { subjects, view, given, waiting, grade, settle } = useSubjectGrades(id, person, userId);
   /** After the subjects comes the whole. */
   const [place, setPlace] = useState(0);
-  const [held] = useState(() => getEvaluateLocalValue(params.myselfResult));
+  const [held, hold] = useState(() => getEvaluateLocalValue(params.myselfResult));
   const [overall, choose] = useState(held);
   const leave = useLeaveQuestion(() => overall !== held);
 
@@ -58,6 +58,7 @@ export default function DemocratiEvaluatePage({ params }: PageProps<'DemocratiEv
   const finish = async () => {
     const body = { result: getEvaluateNetValue(overall), userId: isSelf ? 'mySelf' : userId };
     if (!(await sent('提交中', () => gradePerson(id, person, body), '提交成功', { seconds: 1 }))) return;
+    hold(overall);
     await wait(1200); // the button stays deaf meanwhile
     leave();
   };
@@ -65,6 +66,7 @@ export default function DemocratiEvaluatePage({ params }: PageProps<'DemocratiEv
     if (isClosed() || !overall) return undefined;
     Toast.loading('提交中');
     const lacking = await settle();
+    if (!navigation.isOpen()) return undefined; // whoever has left is asked nothing, and waits for nothing
     if (!lacking.length) return finish();
     Toast.leave();
     return ask('以下评价未能保存', lacking.map(({ subjectText }) => subjectText).join('\n'), [

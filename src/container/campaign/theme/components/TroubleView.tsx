@@ -63,10 +63,13 @@ export function TroubleView({ handle: { trouble, types, renew }, id, setUnsaved,
     if (await sent('处理中...', () => takeUpTrouble(id), '已纳入整改', { onRefusal: renew })) onTakenUp();
   };
   const save = async () => {
-    if (!(await sent('保存中...', () => reportProgress(id, progress, measures)))) return;
-    setUnsaved(false);
-    await renew();
-    setChanged({});
+    const send = async () => {
+      await reportProgress(id, progress, measures);
+      setUnsaved(false);
+      await renew(); // under the mask: what is changed meanwhile would be lost
+      setChanged({});
+    };
+    await sent('保存中...', send);
   };
 
   return (

@@ -15,23 +15,29 @@ import { VenueBookingCalendar } from '../components/VenueBookingCalendar';
 import { cancelUntil, dateOf } from '../times';
 
 const none: VenueDayEntry[] = [];
+const isSame = (one: VenueTimeSlot) => (other: VenueTimeSlot) =>
+  one.groupStartTime === other.groupStartTime && one.groupEndTime === other.groupEndTime && one.group === other.group;
 
 /** The first step of a booking: a day, and some of its slots. */
 export default function VenueBookingTime({ navigation, params: { id = '' } }: PageProps<'VenueBookingTime'>) {
-  const { record: days = none, view } = useRecord(() => dayGroups(id), { onFailure() {} });
+  const { record: days = none, view } = useRecord(() => dayGroups(id), { onFailure() {}, shows: 'booking' });
   const [time, setTime] = useState(Date.now);
-  const [chosen, setChosen] = useState<VenueTimeSlot[]>([]);
+  const [picked, setPicked] = useState<VenueTimeSlot[]>([]);
   /** Tapped last, even if that took it back. */
   const [last, setLast] = useState<VenueTimeSlot>();
   const entry = days.find(({ day }) => dateOf(day) === dateOf(time));
+  const free = entry?.timeGroups?.filter(({ groupFlag }) => !groupFlag) ?? [];
+  /** Without those that somebody else has booked meanwhile. */
+  const chosen = picked.flatMap((slot) => free.find(isSame(slot)) ?? []);
 
   const chooseDay = (day: number) => {
     setTime(day);
-    setChosen([]);
+    setPicked([]);
   };
   const chooseSlot = (slot: VenueTimeSlot) => {
     setLast(slot);
-    setChosen((before) => (before.includes(slot) ? before.filter((other) => other !== slot) : [...before, slot]));
+    const isSlot = isSame(slot);
+    setPicked((before) => (before.some(isSlot) ? before.filter((other) => !isSlot(other)) : [...before, slot]));
   };
   const goOn = () => {
     if (!entry || !last || !chosen.length) return Toast.fail('请先选择预约时间');

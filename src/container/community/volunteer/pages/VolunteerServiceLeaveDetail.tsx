@@ -1,14 +1,14 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { ActionBar } from '~/component/buttons/ActionBar';
 import { Head } from '~/component/pictures/Head';
 import { sent } from '~/component/sent';
+import { Renewed } from '~/component/status/Renewed';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { Part, Words } from '~/container/community/gatherings/components/parts';
 import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
-import { decideLeave, getLeaveRequest, type LeaveRequest } from '../api';
+import { decideLeave, getLeaveRequest } from '../api';
 import { LeaveState } from '../components/LeaveState';
 
 /** One who asks to stay away; who leads the service decides. */
@@ -16,10 +16,7 @@ export default function VolunteerServiceLeaveDetail({
   navigation,
   params: { id = '' },
 }: PageProps<'VolunteerServiceLeaveDetail'>) {
-  const { record, view, load } = useRecord(() => getLeaveRequest(id));
-  /** Known to have changed, whether or not the request can be read again. */
-  const [decided, setDecided] = useState<Partial<LeaveRequest>>();
-  const request: Partial<LeaveRequest> = { ...record, ...decided };
+  const { record: request, view, renewal, renew } = useRecord(() => getLeaveRequest(id), { shows: 'volunteer' });
 
   const decide = (result: 'pass' | 'reject') => () =>
     navigation.navigate('ApprovePage', {
@@ -28,15 +25,12 @@ export default function VolunteerServiceLeaveDetail({
       placeHolder: result === 'pass' ? '请输入审批意见' : '请输入驳回理由',
       buttonTitle: '确定',
       async onPress(page: PageNavigation, opinion: string) {
-        const send = () => decideLeave(request.id ?? id, result, opinion);
-        if (!(await sent('正在提交...', send, '提交成功', { onRefusal: () => load(true) }))) return;
-        setDecided({ isApprove: true, approveResult: result, approveOpinion: opinion });
-        void load(true);
-        page.pop();
+        const send = () => decideLeave(request?.id ?? id, result, opinion);
+        if (await sent('正在提交...', send, '提交成功')) page.pop();
       },
     });
 
-  const { userName, avatar, reason, approveOpinion, isApprove } = request;
+  const { userName, avatar, reason, approveOpinion, isApprove } = request ?? {};
   return (
     <RequestStatusView {...view}>
       <ScrollView>
@@ -55,10 +49,14 @@ export default function VolunteerServiceLeaveDetail({
         )}
       </ScrollView>
       {!isApprove && (
-        <View style={styles.bar}>
-          <PrimaryButton title="驳回" hollow style={styles.button} onPress={decide('reject')} />
-          <PrimaryButton title="通过" style={styles.button} onPress={decide('pass')} />
-        </View>
+        <Renewed renewal={renewal} onRetry={renew}>
+          <ActionBar
+            actions={[
+              { title: '驳回', hollow: true, onPress: decide('reject') },
+              { title: '通过', onPress: decide('pass') },
+            ]}
+          />
+        </Renewed>
       )}
     </RequestStatusView>
   );
@@ -72,11 +70,4 @@ const styles = StyleSheet.create({
     backgroundColor: themeVars.color_fill,
   },
   name: { ...themeText.title, flex: 1, fontWeight: 'bold' },
-  bar: {
-    flexDirection: 'row',
-    gap: themeVars.space_lg,
-    padding: themeVars.space_lg,
-    backgroundColor: themeVars.color_fill,
-  },
-  button: { flex: 1 },
 });

@@ -1,5 +1,6 @@
 import { ActionBar } from '~/component/buttons/ActionBar';
 import { ask } from '~/component/popups/ask';
+import { Renewed } from '~/component/status/Renewed';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { useStoreState } from '~/store/store';
 import { cancelClaim, claim, confirmCompletion } from '../api';
@@ -8,7 +9,7 @@ import type { useWish } from '../useWish';
 
 /** The steps that the user may take now. */
 export function WishActions({ handle }: { handle: ReturnType<typeof useWish> }) {
-  const { wish, expiry, take } = handle;
+  const { wish, expiry, take, renewal, renew } = handle;
   const navigation = usePageNavigation();
   const ownId = useStoreState(({ myMes }) => myMes.id ?? '');
   if (!wish) return null;
@@ -20,11 +21,11 @@ export function WishActions({ handle }: { handle: ReturnType<typeof useWish> }) 
     ]);
   const report = () => navigation.navigate('HelpParirsCompletePage', { id: wish.id });
   const actions = [
-    claims && { title: '我要认领', onPress: () => take(claim, '认领成功！') },
+    claims && { title: '我要认领', onPress: () => take(claim, '认领成功！', '') },
     reports && {
       title: '取消认领',
       hollow: true,
-      onPress: () => askFirst('是否取消认领', () => take(cancelClaim, '取消成功！')),
+      onPress: () => askFirst('是否取消认领', () => take(cancelClaim, '取消成功！', '')),
     },
     reports && { title: '已完结', onPress: report },
     confirms &&
@@ -33,5 +34,11 @@ export function WishActions({ handle }: { handle: ReturnType<typeof useWish> }) 
         onPress: () => askFirst('是否确认完结', () => take(confirmCompletion, '提交成功！')),
       },
   ].filter((action) => !!action);
-  return actions.length > 0 && <ActionBar actions={actions} />;
+  return (
+    actions.length > 0 && (
+      <Renewed renewal={renewal} onRetry={renew}>
+        <ActionBar actions={actions} />
+      </Renewed>
+    )
+  );
 }

@@ -1,13 +1,12 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ActionBar } from '~/component/buttons/ActionBar';
 import { TextButton } from '~/component/buttons/TextButton';
 import { Touch } from '~/component/buttons/Touch';
-import { Toast } from '~/component/LGWidget/Toast';
 import { IconFont } from '~/component/pictures/IconFont';
 import { SectionTitle } from '~/component/rows/SectionTitle';
+import { useRecord } from '~/component/status/useRecord';
 import { myFollows } from '~/container/community/centres/api';
-import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useHandBack } from '~/navigation/useHandBack';
 import { linkColor } from '~/theme/linkColor';
@@ -72,15 +71,9 @@ const Chips = ({ chips, chosen, onChoose }: ChipsProps) => (
 
 /** Whether the user follows any centre; unknown counts as none. */
 function useFollowing(): [boolean, (follows: boolean) => void] {
-  const [follows, setFollows] = useState<boolean>();
-  useEffect(() => {
-    myFollows().then(
-      // what the list of follows has told since is newer
-      (found) => setFollows((known) => known ?? found.length > 0),
-      (error) => Toast.fail(failureText(error)),
-    );
-  }, []);
-  return [!!follows, setFollows];
+  const { record: found } = useRecord(myFollows);
+  const [told, tell] = useState<boolean>(); // by the list of follows, since then
+  return [told ?? !!found?.length, tell];
 }
 
 /** Which wishes the list shows. */

@@ -18,14 +18,16 @@ export default function HelpParirsCompletePage({ navigation, params }: PageProps
   const { id = '' } = params;
   const [completeDes, describe] = useState('');
   const [pictures, setPictures] = useState<GridPicture[]>([]);
+  const [isSent, setSent] = useState(false);
   // The arrow in the bar closes it at once.
   const leave = useLeaveQuestion(
-    ({ source }) => source !== navigation.state.key && (!!completeDes || pictures.length > 0),
+    ({ source }) => !isSent && source !== navigation.state.key && (!!completeDes || pictures.length > 0),
   );
   const send = async () => reportCompletion({ completeDes, id, completePic: await uploadPictures(pictures) });
   useHeaderButton('发布', async () => {
     if (!completeDes) return Toast.fail('描述不能为空');
     if (!(await sent('正在提交结果…', send, '发布成功', { seconds: 1 }))) return undefined;
+    setSent(true);
     await wait(1000);
     return leave();
   });

@@ -41,18 +41,22 @@ export default function AddressBookPage() {
   const tree = useRef<AccordionSelectListHandle<Entry>>(null);
   const [failed, setFailed] = useState(false);
 
-  const renderData = useCallback(async (above: Partial<Entry>, path: NodePath) => {
-    Toast.loading('');
-    try {
-      const entries = await loadBelow(above, path);
-      Toast.hide();
-      return entries;
-    } catch (error) {
-      Toast.fail(failureText(error));
-      if (!path.length) setFailed(true);
-      return [];
-    }
-  }, []);
+  const renderData = useCallback(
+    async (above: Partial<Entry>, path: NodePath) => {
+      Toast.preparing('');
+      try {
+        const entries = await loadBelow(above, path);
+        if (navigation.isOpen()) Toast.leave();
+        return entries;
+      } catch (error) {
+        if (!navigation.isOpen()) return [];
+        Toast.fail(failureText(error));
+        if (!path.length) setFailed(true);
+        return [];
+      }
+    },
+    [navigation],
+  );
 
   const renderItem = useCallback(
     ({ item }: ListRenderItemInfo<Entry>) => {

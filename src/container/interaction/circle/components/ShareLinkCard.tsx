@@ -29,15 +29,15 @@ interface ShareLinkCardProps {
 }
 
 async function openSummary(navigation: PageNavigation, id: string, open: () => void): Promise<void> {
-  Toast.loading('');
+  Toast.preparing('');
   try {
     const summary = await getLearningSummary(id);
-    Toast.hide();
+    if (navigation.isOpen()) Toast.leave();
     if (!navigation.isFocused()) return;
     if (summary.txtType === 'RTF') host.RTModule.RNOpenLearnEdit(JSON.stringify({ data: summary, type: 'show' }));
     if (summary.txtType === 'TXT') open();
   } catch (error) {
-    Toast.fail(failureText(error));
+    if (navigation.isOpen()) Toast.fail(failureText(error));
   }
 }
 

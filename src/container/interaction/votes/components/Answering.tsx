@@ -15,10 +15,12 @@ interface AnsweringProps {
   id: string;
   name: string;
   items: QuestionnaireItem[];
+  /** The server takes no answers: the vote may have ended, or hold the user's already. */
+  onRefusal: () => unknown;
 }
 
 /** A vote, one question after the other. */
-export function Answering({ id, name, items }: AnsweringProps) {
+export function Answering({ id, name, items, onRefusal }: AnsweringProps) {
   const { id: uid, userName: uname } = useStoreState(({ myMes }) => myMes);
   const chosen = useRef<Chosen>({});
   const leave = useLeaveQuestion(() => Object.values(chosen.current).some((keys) => keys?.length));
@@ -30,7 +32,7 @@ export function Answering({ id, name, items }: AnsweringProps) {
     const body: QuestionnaireAnswer = { questionnaireId: id, itemResultList, uid, uname };
     const send = () => store.dispatch(loadAsync(voteTypes.SUBMIT_QUESTIONNAIRE, body));
     // the task tells how it went
-    if (await sent('提交中...', send, undefined, { onFailure() {} })) leave();
+    if (await sent('提交中...', send, undefined, { onFailure() {}, onRefusal })) leave();
   };
   const paperContent = items.map((item) => ({
     refId: item.id,

@@ -51,12 +51,19 @@ function Vote({ id }: { id: string }) {
       throw partMissing;
     }
   };
-  const { record, view } = useRecord(read, {
+  const { record, view, load } = useRecord(read, {
     onFailure: (error) => error !== partMissing && Toast.fail(failureText(error)),
   });
   return (
     <RequestStatusView {...view}>
-      {record?.items && <Answering id={record.detail.id ?? id} name={record.detail.name ?? ''} items={record.items} />}
+      {record?.items && (
+        <Answering
+          id={record.detail.id ?? id}
+          name={record.detail.name ?? ''}
+          items={record.items}
+          onRefusal={() => load(true)}
+        />
+      )}
       {record?.statistics && <Results statistics={record.statistics} state={record.state?.text ?? ''} />}
     </RequestStatusView>
   );

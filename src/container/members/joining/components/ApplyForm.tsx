@@ -46,8 +46,14 @@ function firstValues() {
   };
 }
 
+interface ApplyFormProps {
+  onSent: () => void;
+  /** An earlier try may have arrived, though its reply was lost. */
+  onRefusal: () => unknown;
+}
+
 /** Asks a branch to be taken in. */
-export function ApplyForm({ onSent }: { onSent: () => void }) {
+export function ApplyForm({ onSent, onRefusal }: ApplyFormProps) {
   const navigation = usePageNavigation();
   const [form, setForm] = useState(firstValues);
   const [opened] = useState(Date.now);
@@ -77,7 +83,7 @@ export function ApplyForm({ onSent }: { onSent: () => void }) {
         degree: degree.codeId,
         applyDate: `${formatTime(applyDate)('YYYY-MM-DD')}T00:00:00.000Z`,
       });
-    return (await sent('正在提交', send, '提交成功')) && onSent();
+    return (await sent('正在提交', send, '提交成功', { onRefusal })) && onSent();
   };
   return (
     <Form ref={fields}>

@@ -10,7 +10,7 @@ export function ApplyPage() {
   const standing = useRecord(() => getJoinStatus(store.getState().myMes), { onFailure() {} });
   const [hasSent, setHasSent] = useState(false);
   const [isForm, setIsForm] = useState(false);
-  if (!isForm) {
+  if (!isForm || standing.record !== 'NORMAL') {
     return (
       <>
         <FailedParts parts={[standing]} />
@@ -20,6 +20,7 @@ export function ApplyPage() {
   }
   return (
     <ApplyForm
+      onRefusal={() => standing.load(true)}
       onSent={() => {
         setHasSent(true);
         setIsForm(false);

@@ -4,8 +4,8 @@ import { ActionBar } from '~/component/buttons/ActionBar';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ListItemRow } from '~/component/rows/ListItemRow';
 import { SectionTitle } from '~/component/rows/SectionTitle';
+import { sent } from '~/component/sent';
 import { Label } from '~/component/text/Label';
-import { failureText } from '~/core/request/failure';
 import { timeText } from '~/core/timeUtils';
 import { themeText, themeVars } from '~/theme/theme';
 import { dealWithLetter } from '../api';
@@ -21,7 +21,7 @@ interface LetterViewProps {
 
 /** A letter that was sent, with the way it went and the answer. */
 export function LetterView({ handle, setUnsaved }: LetterViewProps) {
-  const { id, letter, renew } = handle;
+  const { id, letter, renew, look } = handle;
   const [handling, setHandling] = useState<Handling>({ content: '', forwarded: false });
   const contact = [styles.contact, { maxWidth: useWindowDimensions().width - 132 }];
   const isPending = letter.status === 'pending';
@@ -29,14 +29,12 @@ export function LetterView({ handle, setUnsaved }: LetterViewProps) {
     const { content, forwarded, member } = handling;
     if (!content) return Toast.fail('处理意见不能为空');
     if (forwarded && !member?.id) return Toast.fail('请指定转发人员');
-    try {
+    const send = async () => {
       await dealWithLetter(id, { content, forwarded, userId: (forwarded && member?.id) || '' });
       setUnsaved(false);
       await renew();
-      Toast.success('操作成功');
-    } catch (error) {
-      Toast.fail(failureText(error));
-    }
+    };
+    return sent(undefined, send, '操作成功', { onRefusal: look });
   };
   return (
     <View style={styles.page}>

@@ -53,11 +53,13 @@ export default function MapMainPage({ navigation }: PageProps<'MapMainPage'>) {
     try {
       const setting = await getServerSetting<{ show?: boolean }>('visual.config');
       if (!setting) throw new Error(notSet);
+      if (!navigation.isOpen()) return; // the mask would lie over another page
       setIsNeedSwitch(!!setting.show);
       show(setting.show ? '0' : '1');
       if (setting.show) map.top();
       else organisations.begin();
     } catch (error) {
+      if (!navigation.isOpen()) return;
       const text = failureText(error);
       Toast.fail(text);
       setFailure(text);

@@ -67,9 +67,9 @@ export default function AddDYInformationPage({ navigation, params }: PageProps<'
       const org = await getFirstBranch();
       if (org) setForm((before) => ({ ...before, org }));
     } catch (error) {
-      Toast.fail(failureText(error));
+      if (navigation.isOpen()) Toast.fail(failureText(error));
     }
-  }, []);
+  }, [navigation]);
   const hasBranch = !!given.org?.id;
   useEffect(() => {
     if (!hasBranch) void loadBranch();

@@ -33,7 +33,7 @@ export default function OrgTransferDetails({ params }: PageProps<'OrgTransferDet
     const send = async () => {
       isTaken = await decideOnTransfer(data.taskId, { approvedContent: opinion, result: 'P' });
     };
-    if (!(await sent('', send)) || !isTaken) return undefined;
+    if (!(await sent(undefined, send)) || !isTaken) return undefined;
     Toast.success('审批成功');
     return leave();
   };

@@ -49,7 +49,7 @@ export default function FeedBackAddPage() {
     if (!problemContent.trim()) return Toast.fail('问题描述不能为空');
     setSubmitting(true);
     const send = () => reportProblem({ problemContent, problemName, problemType });
-    if (await sent('', send, '提交成功')) return leave();
+    if (await sent(undefined, send, '提交成功')) return leave();
     return setSubmitting(false);
   };
 

@@ -29,7 +29,7 @@ function FieldEditor({ field, title, initial }: FieldEditorProps) {
       await saveContact({ [field]: text });
       await changeStoredProfile({ [field]: text });
     };
-    if (!(await sent('', save))) return undefined;
+    if (!(await sent(undefined, save))) return undefined;
     void store.dispatch(loadAsync(mineTypes.GET_MY_MESSAGE));
     return navigation.goBack();
   });

@@ -70,7 +70,7 @@ function PhoneForm({ phone = '', isActiveTelephone = false, refreshBlock }: Phon
 
   const submit = async () => {
     const send = () => confirmPhone(isActiveTelephone, { cellphone: phone, code: code.text, uuid });
-    if (!(await sent('', send))) return;
+    if (!(await sent(undefined, send))) return;
     Toast.info(isActiveTelephone ? '解绑成功' : '绑定成功');
     refreshBlock?.();
     await wait(1000);

@@ -1,11 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { ListItem } from '~/component/rows/ListItem';
+import type { Renewal } from '~/component/status/useRecord';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
 import type { AppointmentRow, AttendanceDetail } from '../api';
 import { usePeers } from '../useCheckup';
 
-const Card = ({ title, note, onPress }: { title: string; note: string; onPress?: () => void }) => (
+const Card = ({ title, note, onPress }: { title: string; note: string; onPress?: () => unknown }) => (
   <ListItem
     title={title}
     titleStyle={styles.title}
@@ -17,20 +18,31 @@ const Card = ({ title, note, onPress }: { title: string; note: string; onPress?:
   />
 );
 
+const failed = '加载失败，点击重试';
+
 interface CheckCardProps {
   row: AppointmentRow;
   detail: Partial<AttendanceDetail>;
 }
+interface SelfCheckCardProps extends CheckCardProps {
+  /** Of the detail: until it has come, the paper may be in already. */
+  renewal: Renewal;
+  onRetry: () => unknown;
+}
 
-export function SelfCheckCard({ row, detail }: CheckCardProps) {
+export function SelfCheckCard({ row, detail, renewal, onRetry }: SelfCheckCardProps) {
   const navigation = usePageNavigation();
   const { status, selfScore } = detail;
-  const card = (note: string, onPress?: () => void) => <Card title="自己查" note={note} onPress={onPress} />;
+  const card = (note: string, onPress?: () => unknown) => <Card title="自己查" note={note} onPress={onPress} />;
   if (status === 'SUCCESS_APPOINTMENT') return card('体检未开始，不能进行自己查');
   if (status === 'OVER') return card(`已完成，得分${selfScore ?? 0}`);
   if (status !== 'INSPECTING') return null;
   if (selfScore != null) return card(`已完成，得分${selfScore}`);
-  return card('暂无得分，请前往自己查', () => navigation.navigate('SelfExam', { data: row, detail }));
+  if (renewal === 'fail') return card(failed, onRetry);
+  return card(
+    '暂无得分，请前往自己查',
+    renewal ? undefined : () => navigation.navigate('SelfExam', { data: row, detail }),
+  );
 }
 
 export function MutualCheckCard({ row, detail }: CheckCardProps) {
@@ -43,7 +55,7 @@ export function MutualCheckCard({ row, detail }: CheckCardProps) {
     return (
       <Card
         title="互相查"
-        {...(loading === 'fail' ? { note: '加载失败，点击重试', onPress: () => void load() } : { note: '加载中...' })}
+        {...(loading === 'fail' ? { note: failed, onPress: () => void load() } : { note: '加载中...' })}
       />
     );
   }

@@ -14,7 +14,7 @@ import { noRow, useCheckup, usePeers } from '../useCheckup';
 export default function CheckOthersList({ navigation, params }: PageProps<'CheckOthersList'>) {
   const { data: row = noRow } = params;
   const { detail, view: checkup } = useCheckup(row, params.detail);
-  const { record: others, view } = usePeers(row.attendanceId, params.others);
+  const { record: others, view, renewal } = usePeers(row.attendanceId, params.others);
   const { status } = detail;
   const grade = (entry: ExchangeEntry) => {
     if (timeLeft(detail) <= 0) return Toast.fail('体检已结束');
@@ -37,7 +37,7 @@ export default function CheckOthersList({ navigation, params }: PageProps<'Check
               rightTitle={score}
               rightTitleStyle={open ? styles.open : styles.score}
               showRightArrow={open}
-              onPress={open ? () => grade(entry) : undefined}
+              onPress={open && !renewal ? () => grade(entry) : undefined}
             />
           );
         }}

@@ -13,14 +13,14 @@ import { noRow, useCheckup } from '../useCheckup';
 
 /** One's own check-up, from the booking to the report. */
 export default function PartyAppointment({ navigation, params: { data: row = noRow } }: PageProps<'PartyAppointment'>) {
-  const { detail, view, load } = useCheckup(row);
+  const { detail, view, renewal, load } = useCheckup(row);
   const [refreshing, setRefreshing] = useState(false);
   const refresh = async () => {
     setRefreshing(true);
     await load(true);
     setRefreshing(false);
   };
-  useHeaderButton(detail.status === 'SUCCESS_APPOINTMENT' ? '请假' : '', () =>
+  useHeaderButton(detail.status === 'SUCCESS_APPOINTMENT' && !renewal ? '请假' : '', () =>
     navigation.navigate('LeaveOrder', { id: detail.id }),
   );
 
@@ -39,7 +39,7 @@ export default function PartyAppointment({ navigation, params: { data: row = noR
         ) : (
           <>
             {!!detail.now && <CheckupCountdown beginAt={row.beginAt} status={detail.status} />}
-            {!!detail.now && <SelfCheckCard row={row} detail={detail} />}
+            {!!detail.now && <SelfCheckCard row={row} detail={detail} renewal={renewal} onRetry={() => load(true)} />}
             <MutualCheckCard row={row} detail={detail} />
             <ReportCard detail={detail} />
           </>

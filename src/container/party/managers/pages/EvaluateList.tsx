@@ -9,7 +9,7 @@ import { useAppointment } from '../useAppointment';
 
 /** Who can be scored in a check-up, and who was. */
 export default function EvaluateList({ navigation, params: { data } }: PageProps<'EvaluateList'>) {
-  const { detail, view } = useAppointment(data?.id);
+  const { detail, view, renewal } = useAppointment(data?.id);
   return (
     <RequestStatusView {...view}>
       <FooterFlatList
@@ -25,12 +25,15 @@ export default function EvaluateList({ navigation, params: { data } }: PageProps
               subTitleStyle={themeText.fact}
               rightTitle={open ? '待评测' : `${person.organizationScore}分`}
               rightTitleStyle={open ? styles.open : themeText.secondary}
-              onPress={() =>
-                navigation.navigate('EvaluatePerson', {
-                  title: person.userName,
-                  data: person,
-                  finish: data?.status !== 'INSPECTING' || !open,
-                })
+              onPress={
+                renewal
+                  ? undefined // nobody is scored twice
+                  : () =>
+                      navigation.navigate('EvaluatePerson', {
+                        title: person.userName,
+                        data: person,
+                        finish: data?.status !== 'INSPECTING' || !open,
+                      })
               }
             />
           );

@@ -12,7 +12,7 @@ import { useAppointment } from '../useAppointment';
 
 /** A booked check-up and those who take part. */
 export default function OrderDetail({ navigation, params: { data } }: PageProps<'OrderDetail'>) {
-  const { detail, view } = useAppointment(data?.id);
+  const { detail, view, renewal } = useAppointment(data?.id);
   const { status = '', attendances } = detail;
   return (
     <RequestStatusView {...view}>
@@ -41,7 +41,7 @@ export default function OrderDetail({ navigation, params: { data } }: PageProps<
             <Text style={styles.reason}>{data.description}</Text>
           </View>
         )}
-        {status === 'SUCCESS_APPOINTMENT' && (
+        {status === 'SUCCESS_APPOINTMENT' && !renewal && (
           <PrimaryButton
             title="取消预约"
             style={styles.button}

@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { PrimaryButton } from '~/component/buttons/PrimaryButton';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ActionBar } from '~/component/buttons/ActionBar';
 import { Toast } from '~/component/LGWidget/Toast';
 import { sent } from '~/component/sent';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
@@ -24,9 +25,11 @@ const columns: Column<AttendanceRow>[] = [
 /** Results of a check-up, to be published or not. */
 export default function PublicityConfirm({ navigation, params: { data, hasDeal } }: PageProps<'PublicityConfirm'>) {
   const { detail, view } = useAppointment(data?.id);
+  /** Refused once, it is somebody else's decision, or has been taken. */
+  const [isDecided, setDecided] = useState(!!hasDeal);
   const decide = (approvalFlag: boolean) => async () => {
     const send = () => store.dispatch(loadAsync(types.DEAL_PUBLIC, { appointmentId: data?.id, approvalFlag }));
-    if (!(await sent('正在提交...', send))) return;
+    if (!(await sent('正在提交...', send, undefined, { onRefusal: () => setDecided(true) }))) return;
     Toast.info('操作成功', 1);
     navigation.goBack();
   };
@@ -40,11 +43,13 @@ export default function PublicityConfirm({ navigation, params: { data, hasDeal }
           data={(detail.attendances ?? []).filter(({ status }) => status !== 'ABSENT')}
         />
       </ScrollView>
-      {!hasDeal && (
-        <View style={styles.bar}>
-          <PrimaryButton hollow title="不公示" style={styles.button} onPress={decide(false)} />
-          <PrimaryButton title="公示" style={styles.button} onPress={decide(true)} />
-        </View>
+      {!isDecided && (
+        <ActionBar
+          actions={[
+            { title: '不公示', hollow: true, onPress: decide(false) },
+            { title: '公示', onPress: decide(true) },
+          ]}
+        />
       )}
     </RequestStatusView>
   );
@@ -53,11 +58,4 @@ export default function PublicityConfirm({ navigation, params: { data, hasDeal }
 const styles = StyleSheet.create({
   page: { flex: 1 },
   period: { ...themeText.secondary, padding: themeVars.space_xl },
-  bar: {
-    flexDirection: 'row',
-    gap: themeVars.space_xl,
-    padding: themeVars.space_xl,
-    backgroundColor: themeVars.color_fill,
-  },
-  button: { flex: 1 },
 });

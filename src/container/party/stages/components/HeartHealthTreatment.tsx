@@ -1,6 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { SimpleFlatList } from '~/component/lists/SimpleFlatList';
 import { SectionCard } from '~/component/rows/SectionCard';
+import { NoContentView } from '~/component/status/NoContentView';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { formatNumber } from '~/core/timeUtils';
@@ -18,9 +19,10 @@ export function HeartHealthTreatment() {
     onFailure() {}, // the task has told
   });
   const { score, status = '', treatment } = held;
-  const isHeld = !!Object.keys(held).length;
+  const hasData = !!Object.keys(held).length && score !== -1;
+  if (view.status === 'success' && !hasData) return <NoContentView title="没有体检记录" />;
   return (
-    <RequestStatusView {...view} hasData={isHeld && score !== -1}>
+    <RequestStatusView {...view} hasData={hasData}>
       <SimpleFlatList
         data={treatment?.steps ?? []}
         keyExtractor={(_step, place) => String(place)}

@@ -22,7 +22,8 @@ interface SummaryItemProps {
 export function SummaryItem({ item: { id, theme, type, createdAt, status }, onPress, onDeleted }: SummaryItemProps) {
   const height = 81 * useWindowDimensions().fontScale;
   const remove = useSingleRun(async () => {
-    if (await sent('', () => deleteSummary(id), undefined, { onFailure: () => Toast.fail('删除失败') })) onDeleted();
+    if (await sent(undefined, () => deleteSummary(id), undefined, { onFailure: () => Toast.fail('删除失败') }))
+      onDeleted();
   });
   const ask = () => {
     SwipeActionRow.CloseSwipeAction();

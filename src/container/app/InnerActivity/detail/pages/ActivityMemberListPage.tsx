@@ -86,7 +86,7 @@ export default function ActivityMemberListPage({
         await renew();
       };
       return ask(`为${person.userName}签到？`, undefined, [
-        { text: '确定', onPress: () => sent('', signIn, '签到成功!', { onRefusal: renew }) },
+        { text: '确定', onPress: () => sent(undefined, signIn, '签到成功!', { onRefusal: renew }) },
         { text: '取消', style: 'cancel' },
       ]);
     },
