@@ -91,7 +91,7 @@ export async function openPage<Name extends RouteName>(
     setParams: (changes: object) => change(changes),
     setOptions: (options: HeaderOptions) => say(options),
     isOpen: () => isOpen,
-    isFocused: () => true,
+    isFocused: () => isOpen,
     addListener(event: string, listener: (event: object) => void) {
       const entryOf = [event, listener] as const;
       listeners.add(entryOf);
