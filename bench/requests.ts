@@ -8,9 +8,9 @@ export async function* measure(browser: Browser): Figures {
   await page.goto('/requests');
   await page.waitForFunction(() => 'measure' in window);
   const rounds: { own: number; bare: number }[] = [];
-  for (let round = 0; round < 9; round++) {
+  for (let round = 0; round < 12; round++) {
     await fetch(`${server.address}/dev/reset`, { method: 'POST' });
-    rounds.push(await page.evaluate((ownFirst) => (window as any).measure(ownFirst), round % 2 === 0));
+    rounds.push(await page.evaluate(() => (window as any).measure()));
   }
   rounds.shift(); // warms up
   console.log(`  300 calls ${rounds.map(({ own, bare }) => `${own.toFixed(0)}/${bare.toFixed(0)}`).join(' ')} ms`);

@@ -5,7 +5,7 @@ import { onServer } from '../host/phone.ts';
 import { boot } from '../host/standIn.ts';
 import { build, ratio, serve, type Figures } from './tools.ts';
 
-const rounds = 15;
+const rounds = 40;
 const signIn = '请输入登录名';
 
 export async function* measure(_browser: Browser): Figures {

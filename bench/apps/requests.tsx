@@ -3,11 +3,15 @@ import { Text } from 'react-native';
 import { getBaseConfig, init } from '../../src/core/environment';
 import { request } from '../../src/core/request/request';
 
-const count = 300;
+const chunks = 6;
+const count = 50;
 const path = '/api/setting/bykey?key=none';
 
-/** The same calls through the app's request layer and through the browser alone, four at a time in both. */
-async function measure(ownFirst: boolean): Promise<{ own: number; bare: number }> {
+/**
+ * The same calls through the app's request layer and through the browser alone, four at a time in both, and by turns, so
+ * that both meet the same machine.
+ */
+async function measure(): Promise<{ own: number; bare: number }> {
   const address = getBaseConfig() + path;
   const headers = {
     Accept: 'application/json',
@@ -33,8 +37,13 @@ async function measure(ownFirst: boolean): Promise<{ own: number; bare: number }
     await run();
     return performance.now() - began;
   };
-  if (ownFirst) return { own: await time(own), bare: await time(bare) };
-  return { bare: await time(bare), own: await time(own) };
+  const taken = { own: 0, bare: 0 };
+  for (let chunk = 0; chunk < chunks; chunk++) {
+    if (chunk % 2) taken.own += await time(own);
+    taken.bare += await time(bare);
+    if (chunk % 2 === 0) taken.own += await time(own);
+  }
+  return taken;
 }
 
 export default function Requests() {

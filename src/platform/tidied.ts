@@ -15,13 +15,19 @@ export function tidied(value: unknown): unknown {
       value.length = 0;
       for (const row of rows) value.push(row);
     }
-    value.forEach((entry, place) => (value[place] = tidied(entry)));
+    for (let place = 0; place < value.length; place++) tidyAt(value, place);
   } else if (value && typeof value === 'object') {
-    const record = value as Record<string, unknown>;
-    for (const key of Object.keys(record)) {
-      if (record[key] === null) delete record[key];
-      else record[key] = tidied(record[key]);
-    }
+    for (const name of Object.keys(value)) tidyAt(value as Record<string, unknown>, name);
   }
   return value;
+}
+
+/** Most are texts, which stay: replies may hold thousands. */
+function tidyAt(holder: any, key: string | number): void {
+  const entry = holder[key];
+  if (typeof entry === 'number') {
+    if (!Number.isInteger(entry)) holder[key] = tidied(entry);
+  } else if (entry === null) {
+    if (!Array.isArray(holder)) delete holder[key];
+  } else if (typeof entry === 'object') tidied(entry);
 }

@@ -94,6 +94,26 @@ test('reads page after page until all rows are there, one at a time', async () =
   screen.getByText('没有更多数据');
 });
 
+test('a reader at the end gets the next page though the list view has not told of it', async () => {
+  serve(45);
+  draw({ onEndReached: undefined });
+  await wait(opened);
+  const view = screen.UNSAFE_getByType(FlatList).props;
+  act(() => {
+    view.onLayout({ nativeEvent: { layout: { height: 800 } } });
+    view.onContentSizeChange(390, 2000);
+    view.onScroll({ nativeEvent: { contentOffset: { y: 600 } } });
+  });
+  await wait(300);
+  expect(sent()).toEqual([[1, 20]]);
+  act(() => view.onScroll({ nativeEvent: { contentOffset: { y: 1200 } } }));
+  await wait(300);
+  expect(sent()).toEqual([
+    [1, 20],
+    [2, 20],
+  ]);
+});
+
 test('without a total, only an empty page ends the list', async () => {
   serve(20, { total: false });
   draw();

@@ -1,4 +1,5 @@
 import {
+  useCallback,
   useContext,
   useEffect,
   useImperativeHandle,
@@ -108,20 +109,26 @@ export function RefreshList<Item, Row = Item>({
   }, [wanted, rows, asked]);
   useImperativeHandle(ref, () => ({ ...rows.edits, refresh: (...how) => want(how) }), [rows]);
 
-  // The list view tells of its end once for each height. After a refresh that left the height as it was, it is asked
-  // again here, or a short list would wait for ever.
   const [drawn, setDrawn] = useState(false);
   if (drawn && !dataSource.length) setDrawn(false);
-  useEffect(() => {
-    if (!round) return undefined;
-    const timer = setTimeout(() => {
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  /**
+   * The list view tells of its end once for each height, and not when its last rows are drawn after the last move. So once
+   * the list stands still it is asked again here, or its reader would wait for ever.
+   */
+  const awaitRest = useCallback(() => {
+    clearTimeout(rest.current);
+    rest.current = setTimeout(() => {
       setDrawn(rows.getState().dataSource.length > 0);
       const { visible, content, offset } = place.current;
       if (rows.getState().failed) return; // a tap asks again
       if (visible && content - offset - visible <= endThreshold * visible) void rows.loadMore();
     }, 300);
-    return () => clearTimeout(timer);
-  }, [round, rows]);
+  }, [rows]);
+  useEffect(() => {
+    if (round) awaitRest();
+  }, [round, awaitRest]);
+  useEffect(() => () => clearTimeout(rest.current), []);
 
   const pull = () => {
     onPull?.();
@@ -168,6 +175,7 @@ export function RefreshList<Item, Row = Item>({
           }}
           onScroll={(event) => {
             place.current.offset = event.nativeEvent.contentOffset.y;
+            awaitRest();
             onScroll?.(event);
           }}
         />

@@ -36,7 +36,9 @@ export class RequestQueue {
   }
 
   run(): void {
-    const place = this.waiting.findIndex(({ isUpload }) => this.hasRoom(isUpload));
+    const [forUploads, forOthers] = [this.hasRoom(true), this.hasRoom(false)];
+    if (!forUploads && !forOthers) return;
+    const place = this.waiting.findIndex(({ isUpload }) => (isUpload ? forUploads : forOthers));
     const [task] = place < 0 ? [] : this.waiting.splice(place, 1);
     if (!task) return;
     this.running.add(task);
