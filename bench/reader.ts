@@ -3,7 +3,7 @@ import type { Browser } from 'playwright-core';
 import { signIn } from '../e2e/browser.ts';
 import { median, onMobile, serve, slowPage, type Figures } from './tools.ts';
 
-const rounds = 8;
+const rounds = 20;
 
 /** Every framed page tells when its first text was drawn. */
 const tellText = () => {
@@ -43,9 +43,9 @@ export async function* measure(browser: Browser): Figures {
         }),
       title,
     );
-    await page.waitForTimeout(450);
+    await page.waitForTimeout(350);
     await page.evaluate(() => (window as any).phone.pressBack());
-    await page.waitForTimeout(450);
+    await page.waitForTimeout(350);
     return taken;
   };
   const reply = () =>
@@ -56,18 +56,17 @@ export async function* measure(browser: Browser): Figures {
     }, `${server.address}/dj/api/cms/content1/news-2`);
 
   const times = { reference: [] as number[], plain: [] as number[], pictures: [] as number[] };
+  const measures: [keyof typeof times, () => Promise<number>][] = [
+    ['reference', async () => (await time()) + (await reply())],
+    ['plain', () => time('“共建清洁园区”')],
+    ['pictures', () => time('“我身边的四季”')],
+  ];
   for (let round = 0; round <= rounds; round++) {
-    // Each article after the empty page: what comes after what makes a difference.
-    for (const [name, title] of [
-      ['plain', '“共建清洁园区”'],
-      ['pictures', '“我身边的四季”'],
-    ] as const) {
-      const reference = (await time()) + (await reply());
-      const taken = await time(title);
-      if (!round) continue; // the first one evaluates the page's code
-      times.reference.push(reference);
-      times[name].push(taken);
+    for (const [name, measure] of measures) {
+      const taken = await measure();
+      if (round) times[name].push(taken); // the first one evaluates the page's code
     }
+    measures.reverse(); // what comes after what makes a difference
   }
 
   const [plain, pictures, reference] = [median(times.plain), median(times.pictures), median(times.reference)];

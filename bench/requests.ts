@@ -8,7 +8,7 @@ export async function* measure(browser: Browser): Figures {
   await page.goto('/requests');
   await page.waitForFunction(() => 'measure' in window);
   const rounds: { own: number; bare: number }[] = [];
-  for (let round = 0; round < 12; round++) {
+  for (let round = 0; round < 25; round++) {
     await fetch(`${server.address}/dev/reset`, { method: 'POST' });
     rounds.push(await page.evaluate(() => (window as any).measure()));
   }
