@@ -20,6 +20,22 @@ test('a letter that somebody else has dealt with shows the answer; nothing lies 
   expect(screen.queryByText('确定')).toBeNull();
 });
 
+test.each([
+  ['decided on by somebody else', [], 0],
+  ['refused for another reason', [{ taskId: 't' }], 1],
+])('a transfer that was %s: whether it can still be agreed to', async (_why, records, buttons) => {
+  const replies = {
+    '/api/member/transfer/t/apply': new Error('不能审批该申请'),
+    '/api/member/transfer': { records, total: records.length },
+  };
+  const page = await openPage('OrgTransferDetails', { data: { taskId: 't' } }, replies);
+  fireEvent.changeText(screen.getByPlaceholderText(/^请填写审批意见/), '同意转入');
+  await press('同意');
+  await page.settled();
+  screen.getByText('不能审批该申请');
+  expect(screen.queryAllByText('同意')).toHaveLength(buttons);
+});
+
 test('who has applied to join already is shown so, in place of the form', async () => {
   const status = '/api/premember/v2/getDmMainStatus';
   const replies: Replies = { [status]: 'NORMAL', '/api/premember/v2/activist/apply': new Error('您已提交申请') };

@@ -68,3 +68,9 @@ export const applyForTransfer = (body: TransferBody) =>
 /** Answers whether the decision counts. */
 export const decideOnTransfer = async (taskId: string, body: { approvedContent: string; result: 'P' }) =>
   !!(await request(`${base}/${segment(taskId)}/apply`, { method: 'POST', body, changes: 'transfer' })).data;
+/** Whether somebody else has decided on it meanwhile. */
+export const isDecided = async (taskId: string): Promise<boolean> => {
+  const waiting = await getPendingTransfers({ pageNum: 1, pageSize: 100 });
+  const rows = waiting?.records ?? [];
+  return rows.length >= (waiting?.total ?? 1) && !rows.some((row) => row.taskId === taskId);
+};

@@ -9,7 +9,7 @@ import { sent } from '~/component/sent';
 import { timeText } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
-import { decideOnTransfer } from '../api';
+import { decideOnTransfer, isDecided } from '../api';
 import { StepTimeline } from '../components/StepTimeline';
 import { approvalOf, rangeText } from '../states';
 
@@ -17,7 +17,8 @@ import { approvalOf, rangeText } from '../states';
 export default function OrgTransferDetails({ params }: PageProps<'OrgTransferDetails'>) {
   const { data = { taskId: '' }, isRecord = false } = params;
   const [opinion, setOpinion] = useState('');
-  const leave = useLeaveQuestion(() => !!opinion);
+  const [isOpen, setOpen] = useState(!isRecord);
+  const leave = useLeaveQuestion(() => isOpen && !!opinion);
   const steps = data.memberTransferTasks ?? [];
   const lines = [
     `党员姓名：${data.approvedName ?? ''}`,
@@ -33,7 +34,8 @@ export default function OrgTransferDetails({ params }: PageProps<'OrgTransferDet
     const send = async () => {
       isTaken = await decideOnTransfer(data.taskId, { approvedContent: opinion, result: 'P' });
     };
-    if (!(await sent(undefined, send)) || !isTaken) return undefined;
+    const onRefusal = async () => setOpen(!(await isDecided(data.taskId).catch(() => false)));
+    if (!(await sent(undefined, send, undefined, { onRefusal })) || !isTaken) return undefined;
     Toast.success('审批成功');
     return leave();
   };
@@ -46,7 +48,7 @@ export default function OrgTransferDetails({ params }: PageProps<'OrgTransferDet
       ))}
       <SectionTitle title="转移说明" />
       <Text style={styles.remark}>{data.remark}</Text>
-      {!isRecord && (
+      {isOpen && (
         <>
           <SectionTitle title="审批意见(必填)" />
           <GrowingTextInput
@@ -63,7 +65,7 @@ export default function OrgTransferDetails({ params }: PageProps<'OrgTransferDet
           <StepTimeline steps={steps} />
         </>
       )}
-      {!isRecord && <PrimaryButton title="同意" style={styles.button} onPress={agree} />}
+      {isOpen && <PrimaryButton title="同意" style={styles.button} onPress={agree} />}
     </ScrollView>
   );
 }

@@ -31,7 +31,8 @@ const nobody = {} as AttendanceRow;
 
 /** The organisation's scores for one attendee, to be given once. */
 export default function EvaluatePerson({ params }: PageProps<'EvaluatePerson'>) {
-  const { data: person = nobody, finish } = params;
+  const { data: person = nobody } = params;
+  const [finish, setFinish] = useState(!!params.finish);
   const [items, setItems] = useState<EvaluationItem[]>([]);
   const [stored, setStored] = useState<OrgEvaluation>({});
   const [draws, setDraws] = useState(0);
@@ -39,13 +40,16 @@ export default function EvaluatePerson({ params }: PageProps<'EvaluatePerson'>) 
   const [typed, setTyped] = useState<Record<number, string>>({});
   const leave = useLeaveQuestion(() => !finish && (!!draws || !!details || Object.values(typed).some(Boolean)));
 
+  const show = (given: OrgEvaluation) => {
+    setStored(given);
+    setDraws(given.draws || 0);
+  };
   const { view } = useRecord(
     async () => {
       const found = await evaluationItems();
       const given = person.organizationScore == null ? {} : await evaluationOf(person.id);
       setItems(found);
-      setStored(given);
-      setDraws(given.draws || 0);
+      show(given);
     },
     { onFailure() {} },
   );
@@ -61,7 +65,14 @@ export default function EvaluatePerson({ params }: PageProps<'EvaluatePerson'>) 
       evaluations: items.map((item, place) => ({ name: item.name, score: draws ? 0 : scoreOf(item, place) })),
     };
     const send = () => store.dispatch(loadAsync(types.EVALUATE_PERSON, { id: person.id, data }));
-    if (!(await sent('正在提交...', send))) return undefined;
+    /** Somebody else may have scored the person meanwhile. */
+    const onRefusal = async () => {
+      const given = await evaluationOf(person.id).catch(() => undefined);
+      if (!given?.evaluations) return;
+      show(given);
+      setFinish(true);
+    };
+    if (!(await sent('正在提交...', send, undefined, { onRefusal }))) return undefined;
     Toast.info('评价成功', 1);
     return leave();
   };
