@@ -6,7 +6,7 @@ import { build, stopServers, type Figure, type Part } from './tools.ts';
 
 /** The longest first, so that both lanes end together. */
 const parts =
-  'tasks party books activities reader home members campaign circle gatherings charts upload lists chat start requests script exams dues'.split(
+  'party tasks reader requests activities books home members campaign charts circle gatherings start lists upload chat exams script dues'.split(
     ' ',
   );
 /** They mostly wait, for delays and for what moves: two at once don't slow each other. */

@@ -53,6 +53,8 @@ export class HeldRows<Row> {
   getState = () => this.state;
 
   protected change(change: Partial<PagedState<Row>>): void {
+    const names = Object.keys(change) as (keyof PagedState<Row>)[];
+    if (names.every((name) => change[name] === this.state[name])) return; // a quiet reload draws nothing as it begins
     this.state = { ...this.state, ...change };
     this.listener();
   }
