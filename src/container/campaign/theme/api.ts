@@ -2,8 +2,9 @@ import type { CmsChannel } from '~/container/information/news/api';
 import { gone } from '~/core/request/failure';
 import { fields, number } from '~/core/request/fields';
 import { rowsOf, getList } from '~/core/request/getList';
-import { paged } from '~/core/request/paged';
+import { paged, type PagedReply } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
+import { cameAt, says } from '~/core/request/useNewOnce';
 
 declare module '~/core/changes' {
   interface Subjects {
@@ -57,6 +58,12 @@ async function save(what: 'survey' | 'trouble', id: string, releaseFlag: boolean
   return id || (data?.id ?? '');
 }
 
+async function newest<Row>(what: 'survey' | 'trouble'): Promise<Row[]> {
+  const query = { pageNum: 1, pageSize: 20, ...(what === 'trouble' && { onlyRectify: false }) };
+  const { data } = await request<PagedReply<Row>>(`/api/${what}/page`, { method: 'GET', query });
+  return rowsOf(data?.records);
+}
+
 export interface SurveyRecord {
   id: string;
   title: string;
@@ -80,8 +87,17 @@ export async function getSurvey(id: string): Promise<SurveyRecord> {
   if (!found) throw gone('该调查研究不存在或已删除');
   return { ...found, title: found.title ?? '', aim: found.aim ?? '', attachments: rowsOf(found.attachments) };
 }
-export const saveSurvey = (id: string, isReleased: boolean, body: Omit<SurveyRecord, 'id' | 'state'>) =>
-  save('survey', id, isReleased, body);
+interface SurveyBody extends Omit<SurveyRecord, 'id' | 'state'> {
+  isReleased: boolean;
+}
+export const saveSurvey = (id: string, { isReleased, ...body }: SurveyBody) => save('survey', id, isReleased, body);
+/** A survey of one's own on the same subject, written at that time. */
+export async function findSurvey({ title, aim, reporter }: SurveyBody, lostAt: number) {
+  const found = (await newest<SurveyRecord>('survey')).find(
+    (row) => says(row, { title, aim, reporter }) && cameAt(row.createdAt, lostAt),
+  );
+  return found && { id: found.id, isDone: true };
+}
 
 /** What is done about a problem. */
 export interface RectificationMeasure {
@@ -127,9 +143,14 @@ export async function getTrouble(id: string): Promise<TroubleRecord> {
 }
 interface TroubleBody extends Pick<TroubleRecord, 'title' | 'description' | 'source' | 'types' | 'attachments'> {
   reporter?: string;
+  isReleased: boolean;
 }
-export const saveTrouble = (id: string, isReleased: boolean, body: TroubleBody) =>
-  save('trouble', id, isReleased, body);
+export const saveTrouble = (id: string, { isReleased, ...body }: TroubleBody) => save('trouble', id, isReleased, body);
+/** A problem that says the same. */
+export async function findTrouble({ title, description, source }: TroubleBody) {
+  const found = (await newest<TroubleRecord>('trouble')).find((row) => says(row, { title, description, source }));
+  return found && { id: found.id, isDone: true };
+}
 export const takeUpTrouble = (id: string) =>
   request(`/api/trouble/${segment(id)}/rectify`, { method: 'POST', changes: 'trouble' });
 export const reportProgress = (id: string, progress: number, measures: readonly RectificationMeasure[]) =>

@@ -1,6 +1,8 @@
 import { fields, number, text } from '~/core/request/fields';
-import { paged } from '~/core/request/paged';
+import { rowsOf } from '~/core/request/getList';
+import { paged, type PagedReply } from '~/core/request/paged';
 import { request } from '~/core/request/request';
+import { says } from '~/core/request/useNewOnce';
 import { getOne } from '../getOne';
 
 declare module '~/core/changes' {
@@ -109,5 +111,19 @@ export const cancelClaim = step('PUT', 'claim/cancel');
 export const confirmCompletion = step('PUT', 'complete');
 
 export const publishWish = (body: NewWish) => request(`${base}/publish`, { method: 'POST', body, changes: 'wish' });
+/** Among one's own: the same wish of the same person, until the same time. */
+export async function findWish({
+  publisher,
+  title,
+  wishBy,
+  type,
+  endAt,
+  description,
+}: Omit<NewWish, 'cover' | 'contentPic'>) {
+  const query = { pageNum: 1, pageSize: 20, publisher };
+  const { data } = await request<PagedReply<MicroWish>>(`${base}/my`, { method: 'GET', query });
+  const found = rowsOf(data?.records).find((wish) => says(wish, { title, wishBy, type, endAt, description }));
+  return found && { id: found.id, isDone: true };
+}
 export const reportCompletion = (body: { completeDes: string; id: string; completePic: string }) =>
   request(`${base}/commit`, { method: 'POST', body, changes: 'wish' });

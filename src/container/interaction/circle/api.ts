@@ -1,6 +1,8 @@
 import { gone } from '~/core/request/failure';
-import { paged } from '~/core/request/paged';
+import { rowsOf } from '~/core/request/getList';
+import { paged, type PagedReply } from '~/core/request/paged';
 import { request } from '~/core/request/request';
+import { cameAt, says } from '~/core/request/useNewOnce';
 import { sendLike } from '~/service/likes';
 
 declare module '~/core/changes' {
@@ -65,6 +67,10 @@ export interface ShareMessageRecord {
 /** The boards of the share circle, by the `categoryCode` of their posts; the plain circle has none. */
 export const boards = { help: 'BANGFU', volunteers: 'ZYZFW' };
 
+/** The topic that a board is told by, besides its code. */
+export const topicOf = (categoryCode?: string): string | undefined =>
+  categoryCode === boards.help ? '结对帮扶' : undefined;
+
 export interface TimelineFilter {
   categoryCode?: string;
   /** Without its "#". */
@@ -83,6 +89,14 @@ export const posts = paged<ShareMessageRecord, TimelineFilter>(
   }),
   'post',
 );
+
+/** A post of this user that says the same and came at that time, on the circle or on one of its boards. */
+export async function findPost(userId: string, said: object, categoryCode: string | undefined, lostAt: number) {
+  const query = { current: 1, size: 20, categoryCode: categoryCode || undefined, topicName: topicOf(categoryCode) };
+  const { data } = await request<PagedReply<ShareMessageRecord>>('/api/rsMessage/pageList', { method: 'GET', query });
+  const found = rowsOf(data?.records).find((post) => says(post, { ...said, userId }) && cameAt(post.createdAt, lostAt));
+  return found && { id: found.id, isDone: true };
+}
 
 const postPath = '/api/rsMessage/get';
 const withdrawn = '该分享不存在或已删除';

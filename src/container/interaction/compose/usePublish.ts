@@ -3,12 +3,14 @@ import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import { sent } from '~/component/sent';
 import { failureText } from '~/core/request/failure';
+import { usePublishOnce } from '~/core/request/useNewOnce';
 import { wait } from '~/core/wait';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { loadAsync } from '~/store/actions';
 import { store } from '~/store/store';
+import { findPost } from '../circle/api';
 import { TRIGGER_REFRESH_REDLIST } from '../circle/types';
-import { publishPost, uploadMedia, type LocalMedia, type MediaKind, type ShareMediaRecord } from './api';
+import { publishPost, uploadMedia, type LocalMedia, type MediaKind, type NewPost, type ShareMediaRecord } from './api';
 import { toPost, type Draft } from './post';
 import type { useMedia } from './useMedia';
 
@@ -36,13 +38,17 @@ export function usePublish(draft: Draft, media: Media) {
     return uploaded.current.records;
   };
 
+  const add = usePublishOnce(publishPost, ({ message, isShare, shareSource }: NewPost, lostAt) => {
+    const userId = store.getState().myMes.id ?? '';
+    return findPost(userId, { message, isShare, shareSource }, draft.categoryCode, lostAt);
+  });
   const send = async () => {
     await wait(pause);
     const { draft: post, media: held } = latest.current;
     if (!post.message.trim()) throw blank;
     const figureQOS = held.kind ? await upload(held.files, held.kind) : [];
     if (!navigation.isOpen()) throw new Error('已取消发布');
-    await publishPost({ ...toPost(post), figureQOS });
+    await add({ ...toPost(post), figureQOS });
   };
 
   const running = useRef(false);

@@ -1,8 +1,9 @@
 import type { AttachmentFile } from '~/component/attachments/attachments';
 import { gone } from '~/core/request/failure';
-import { getList } from '~/core/request/getList';
-import { paged } from '~/core/request/paged';
+import { getList, rowsOf } from '~/core/request/getList';
+import { paged, type PagedReply } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
+import { cameAt, says } from '~/core/request/useNewOnce';
 
 declare module '~/core/changes' {
   interface Subjects {
@@ -52,7 +53,6 @@ export interface LetterRow {
 }
 
 export interface LetterBody {
-  id?: string;
   title: string;
   content: string;
   typeIds: string[];
@@ -83,9 +83,19 @@ export async function getLetter(id: string): Promise<SecretaryLetter> {
   if (!data) throw gone('信件不存在'); // an empty form would be saved over it
   return data;
 }
-/** Answers the letter's id. */
-export const saveLetter = async (body: LetterBody): Promise<string> =>
-  (await request<string>(`${base}/addOrUpdate`, { method: 'POST', body, changes: 'letter' })).data ?? '';
+/** A new letter has no id; answers the one that it has then. */
+export async function saveLetter(id: string, letter: LetterBody): Promise<string> {
+  const body = { ...(id && { id }), ...letter };
+  const { data } = await request<string>(`${base}/addOrUpdate`, { method: 'POST', body, changes: 'letter' });
+  return id || (data ?? '');
+}
+/** A letter of one's own with that subject and text, written at that time. */
+export async function findLetter({ title, content }: LetterBody, lostAt: number) {
+  const query = { current: 1, size: 20, status: 1 };
+  const { data } = await request<PagedReply<LetterRow>>(`${base}/list`, { method: 'GET', query });
+  const found = rowsOf(data?.records).find((row) => says(row, { title, content }) && cameAt(row.createdAt, lostAt));
+  return found && { id: found.id, isDone: true };
+}
 export const dealWithLetter = (id: string, body: { content: string; forwarded: boolean; userId: string }) =>
   request(`${base}/deal/${segment(id)}`, { method: 'POST', body, changes: 'letter' });
 export const forwardCandidates = paged<ForwardCandidate, { searchValue: string; id?: string }>(

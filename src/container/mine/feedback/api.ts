@@ -1,6 +1,9 @@
 import { gone } from '~/core/request/failure';
-import { paged } from '~/core/request/paged';
+import { rowsOf } from '~/core/request/getList';
+import { paged, type PagedReply } from '~/core/request/paged';
 import { request } from '~/core/request/request';
+import { cameAt, says } from '~/core/request/useNewOnce';
+import { store } from '~/store/store';
 
 export type ProblemType = 'SYSTEM' | 'PARTY' | 'OTHER';
 
@@ -36,6 +39,16 @@ export const problemList = paged<FeedbackProblem, string | undefined>(({ pageNum
 }));
 
 export const reportProblem = (problem: NewProblem) => request('/api/fbProblem/add', { method: 'POST', body: problem });
+
+/** A problem of that name and kind, reported at that time. */
+export async function findProblem({ problemName, problemType }: NewProblem, lostAt: number) {
+  const { orgId } = store.getState().myMes;
+  const query = { pageNum: 1, pageSize: 20, orgId };
+  const { data } = await request<PagedReply<FeedbackProblem>>('/api/fbProblem/list', { method: 'GET', query });
+  const said = { problemName, problemType };
+  const found = rowsOf(data?.records).find((row) => says(row, said) && cameAt(row.createdAt, lostAt));
+  return found && { id: found.id, isDone: true };
+}
 
 export async function getProblem(id?: string): Promise<FeedbackDetail> {
   const { data } = await request<FeedbackDetail>('/api/fbProblem/details', { method: 'GET', query: { id } });

@@ -6,8 +6,9 @@ import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { PlainTextInput } from '~/component/fields/PlainTextInput';
 import { sent } from '~/component/sent';
 import { TagView } from '~/component/text/TagView';
+import { useNewOnce } from '~/core/request/useNewOnce';
 import { themeText, themeVars } from '~/theme/theme';
-import { saveLetter, type LetterBody } from '../api';
+import { findLetter, saveLetter, type LetterBody } from '../api';
 import type { LetterHandle } from '../useLetter';
 import { LetterFiles } from './LetterFiles';
 
@@ -33,13 +34,13 @@ export function LetterForm({ handle, setUnsaved }: LetterFormProps) {
     if (title.trim().length > 64) return '主题不能超过64个字符';
     return content.length > 1800 ? '内容不能超过1800字' : undefined;
   };
+  const saveOnce = useNewOnce(saveLetter, findLetter);
   const save = async (status: LetterBody['status']) => {
     const wrong = problem();
     if (wrong) return form.current?.refuse(wrong);
     const isSent = status === 'release';
     const send = async () => {
-      const saved = await saveLetter({
-        ...(handle.id && { id: handle.id }),
+      const id = await saveOnce(handle.id, {
         title: title.trim(),
         content,
         typeIds: chosen.map(({ id }) => id),
@@ -48,7 +49,6 @@ export function LetterForm({ handle, setUnsaved }: LetterFormProps) {
         mail: letter.mail?.trim() ?? '',
         status,
       });
-      const id = handle.id || saved;
       handle.setId(id);
       setUnsaved(false);
       if (isSent) await renew();

@@ -12,18 +12,11 @@ import { DrawSepLine } from '~/component/rows/DrawSepLine';
 import { SelectCell } from '~/component/rows/SelectCell';
 import { SwitchListItem } from '~/component/rows/SwitchListItem';
 import { sent } from '~/component/sent';
-import { useNewOnce } from '~/core/request/useNewOnce';
+import { usePublishOnce } from '~/core/request/useNewOnce';
 import { ServerVersion } from '~/core/serverVersion';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useStoreState } from '~/store/store';
-import {
-  addActivity,
-  findActivity,
-  serverPicture,
-  uploadCover,
-  type ActivityAddBody,
-  type ActivityCategory,
-} from '../api';
+import { addActivity, findActivity, serverPicture, uploadCover, type ActivityCategory } from '../api';
 import { CoverField } from '../components/CoverField';
 import { IssueCell } from '../components/IssueCell';
 import { ParticipantCells } from '../components/ParticipantCells';
@@ -68,10 +61,7 @@ export default function PublishActivityPage({ navigation, params }: PageProps<'P
   const types = typeOptions(service);
   const type = types.find(({ value }) => value === plan.type)?.value;
   const form = useRef<FormHandle>(null);
-  const add = useNewOnce(async (_id, body: ActivityAddBody) => {
-    await addActivity(body);
-    return '';
-  }, findActivity);
+  const add = usePublishOnce(addActivity, findActivity);
   const publish = async () => {
     if (!plan.category) return form.current?.refuse('请选择活动分类');
     if (plan.start > plan.end) return form.current?.refuse('活动开始时间需要小于结束时间');
@@ -84,7 +74,7 @@ export default function PublishActivityPage({ navigation, params }: PageProps<'P
         cover = serverPicture(await uploadCover(cover));
         change({ cover });
       }
-      await add('', addBody({ ...plan, cover }, type, service, ownId));
+      await add(addBody({ ...plan, cover }, type, service, ownId));
     };
     return (await sent('正在发布...', send, '发布成功！', { seconds: 1 })) && leave(1000);
   };
