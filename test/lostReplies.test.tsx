@@ -16,6 +16,8 @@ interface Case<Name extends RouteName> {
   fill: (page: OpenPage) => unknown;
   button?: string;
   replies?: Replies;
+  /** What its list says of it, where that isn't what was sent. */
+  record?: (body: any) => object;
 }
 const cases: Case<any>[] = [
   {
@@ -94,17 +96,34 @@ const cases: Case<any>[] = [
       }
     },
   },
+  {
+    page: 'VenueBookingReason',
+    params: {
+      id: 'v',
+      selectedItem: { day: '2026-05-01' },
+      selectedItemArr: [{ groupStartTime: '09:00', groupEndTime: '10:00' }],
+    },
+    write: '/api/service/space/applySpace',
+    list: '/api/service/space/myAdvanceList',
+    fill() {
+      type('单位名称', '软件研发党支部');
+      type('参与人数', '12');
+      type('申请用途', '读书会');
+    },
+    button: '提交预约申请',
+    record: ({ spaceId, advanceDateList }) => ({ spaceId, dateList: [{ startAt: advanceDateList[0].startDate }] }),
+  },
 ];
 
 test.each(cases)('$page: what has arrived is not sent again when only the reply was lost', async (one) => {
-  const { write, list, fill, button = '发布', replies } = one;
+  const { write, list, fill, button = '发布', replies, record = (body) => body } = one;
   jest.spyOn(mediaPicker, 'open').mockResolvedValue([picture]);
   const records: object[] = [];
   const page = await openPage(one.page, one.params, {
     ...replies,
     [list]: () => ({ records, total: records.length }),
     [write]({ body }: { body: object }) {
-      records.push({ ...body, id: 'new', userId: 'me', createdAt: Date.now() });
+      records.push({ ...record(body), id: 'new', userId: 'me', createdAt: Date.now() });
       return lostReply();
     },
   });

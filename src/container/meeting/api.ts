@@ -1,5 +1,5 @@
-import { rowsOf } from '~/core/request/getList';
-import { paged, type PagedReply } from '~/core/request/paged';
+import { firstRows } from '~/core/request/getList';
+import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 import { says } from '~/core/request/useNewOnce';
 
@@ -70,9 +70,9 @@ export async function findMeeting({
   endDate,
   compereId: createdBy,
 }: DialBody): Promise<DialRecord | undefined> {
-  const query = { current: 1, size: 20 };
-  const { data } = await request<PagedReply<DialRecord>>('/api/dial/page/user', { method: 'GET', query });
-  return rowsOf(data?.records).find((row) => says(row, { subject, startDate, endDate, createdBy, status: 'normal' }));
+  return (await firstRows(ownMeetings())).find((row) =>
+    says(row, { subject, startDate, endDate, createdBy, status: 'normal' }),
+  );
 }
 
 export const changeMeeting = (id: string, body: DialBody) =>

@@ -1,6 +1,6 @@
 import { isRefusal } from '~/core/request/failure';
-import { rowsOf } from '~/core/request/getList';
-import { paged, type PagedReply } from '~/core/request/paged';
+import { firstRows } from '~/core/request/getList';
+import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
 /** An attachment of a task. */
@@ -28,10 +28,7 @@ interface Attaching {
 }
 
 async function isAttached({ url, taskId }: Attaching): Promise<boolean> {
-  const query = { pageNum: 1, pageSize: 100, edit: true };
-  const path = `/api/task/v2/atta/${segment(taskId)}`;
-  const { data } = await request<PagedReply<TaskAttachment>>(path, { method: 'GET', query });
-  return rowsOf(data?.records).some((row) => row.url === url);
+  return (await firstRows(taskAttachments({ taskId }), 100)).some((row) => row.url === url);
 }
 
 /** When no answer comes it looks whether the file is there: sent again, it would be there twice. */

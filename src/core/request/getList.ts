@@ -1,3 +1,4 @@
+import type { Paged, PagedReply } from './paged';
 import { request, type RequestOptions } from './request';
 
 /** What tells a row from all others; lists that can be edited have it. */
@@ -29,4 +30,13 @@ export const rowsOf = <T>(data: readonly T[] | null | undefined): T[] =>
 export async function getList<T>(url: string, query?: RequestOptions['query']): Promise<T[]> {
   const { data } = await request<T[]>(url, { method: 'GET', query });
   return rowsOf(data);
+}
+
+/** The first page of a paged list, for who looks for one of its rows: `firstRows(letters({ status: 1 }))`. */
+export async function firstRows<Item>({ getRequestParam, read }: Paged<Item>, size = 20): Promise<Item[]> {
+  const query = { current: 1, size, pageNo: 1, pageNum: 1, pageSize: size };
+  const { url, ...options } = getRequestParam({ query, method: 'GET', url: '', lastItem: {} });
+  const { data } = await request<PagedReply<Item>>(url, options);
+  const rows = rowsOf(data?.records);
+  return read ? rows.map(read) : rows;
 }

@@ -1,7 +1,7 @@
 import type { PickedPerson } from '~/component/pickers/api';
 import { gone } from '~/core/request/failure';
-import { rowsOf } from '~/core/request/getList';
-import { paged, type PagedReply } from '~/core/request/paged';
+import { firstRows } from '~/core/request/getList';
+import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 import { says } from '~/core/request/useNewOnce';
 
@@ -48,9 +48,7 @@ export const publishBroadcast = (body: LiveBody) => request('/api/live', { metho
 
 /** A broadcast with the same name and times, among the newest. */
 export async function findBroadcast({ subject, startDate, endDate }: LiveBody) {
-  const query = { current: 1, size: 20 };
-  const { data } = await request<PagedReply<LiveRecord>>('/api/live/page/user', { method: 'GET', query });
-  const found = rowsOf(data?.records).find((row) => says(row, { subject, startDate, endDate }));
+  const found = (await firstRows(broadcasts())).find((row) => says(row, { subject, startDate, endDate }));
   return found && { id: found.id, isDone: true };
 }
 

@@ -1,7 +1,7 @@
 import type { AttachmentFile } from '~/component/attachments/attachments';
 import { gone } from '~/core/request/failure';
-import { getList, rowsOf } from '~/core/request/getList';
-import { paged, type PagedReply } from '~/core/request/paged';
+import { firstRows, getList, rowsOf } from '~/core/request/getList';
+import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 import { says } from '~/core/request/useNewOnce';
 import type { LabelRecord } from '../InnerActivity/planning/api';
@@ -160,9 +160,7 @@ export async function saveTask(id: string, body: TaskSaveBody): Promise<string> 
 
 /** A task of one's own that says the same, and whether it is out already. */
 export async function findTask({ name, intro, endTime, parentId }: TaskSaveBody) {
-  const query = { pageNum: 1, pageSize: 10 };
-  const { data } = await request<PagedReply<TaskListRow>>(`${base}createdPage`, { method: 'GET', query });
-  for (const row of rowsOf(data?.records)) {
+  for (const row of await firstRows(taskPage({ of: 'createdPage' }), 10)) {
     if (!says(row, { name })) continue;
     const task = await getTask(row.taskId);
     if (says(task, { intro, endAt: endTime, parentId })) return { id: row.taskId, isDone: task.status !== 'draft' };
@@ -232,10 +230,7 @@ export async function saveFormRow(id: string, body: FormRowBody): Promise<string
 }
 /** A row of one's own with the same values. */
 export async function findFormRow({ taskId = '', tableResult }: FormRowBody) {
-  const query = { pageNum: 1, pageSize: 100, edit: true };
-  const path = `${base}tab/${segment(taskId)}`;
-  const { data } = await request<PagedReply<TaskFormRow>>(path, { method: 'GET', query });
-  return rowsOf(data?.records).find((row) => row.selfData && says(row, tableResult));
+  return (await firstRows(formRows({ taskId }), 100)).find((row) => row.selfData && says(row, tableResult));
 }
 export const deleteFormRow = (id: string) =>
   request(`${base}tab/${segment(id)}`, { method: 'DELETE', changes: 'task' });

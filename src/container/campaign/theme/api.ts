@@ -1,8 +1,8 @@
 import type { CmsChannel } from '~/container/information/news/api';
 import { gone } from '~/core/request/failure';
 import { fields, number } from '~/core/request/fields';
-import { rowsOf, getList } from '~/core/request/getList';
-import { paged, type PagedReply } from '~/core/request/paged';
+import { firstRows, getList, rowsOf } from '~/core/request/getList';
+import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 import { cameAt, says } from '~/core/request/useNewOnce';
 
@@ -58,12 +58,6 @@ async function save(what: 'survey' | 'trouble', id: string, releaseFlag: boolean
   return id || (data?.id ?? '');
 }
 
-async function newest<Row>(what: 'survey' | 'trouble'): Promise<Row[]> {
-  const query = { pageNum: 1, pageSize: 20, ...(what === 'trouble' && { onlyRectify: false }) };
-  const { data } = await request<PagedReply<Row>>(`/api/${what}/page`, { method: 'GET', query });
-  return rowsOf(data?.records);
-}
-
 export interface SurveyRecord {
   id: string;
   title: string;
@@ -93,7 +87,7 @@ interface SurveyBody extends Omit<SurveyRecord, 'id' | 'state'> {
 export const saveSurvey = (id: string, { isReleased, ...body }: SurveyBody) => save('survey', id, isReleased, body);
 /** A survey of one's own on the same subject, written at that time. */
 export async function findSurvey({ title, aim, reporter }: SurveyBody, lostAt: number) {
-  const found = (await newest<SurveyRecord>('survey')).find(
+  const found = (await firstRows(surveys())).find(
     (row) => says(row, { title, aim, reporter }) && cameAt(row.createdAt, lostAt),
   );
   return found && { id: found.id, isDone: true };
@@ -148,7 +142,9 @@ interface TroubleBody extends Pick<TroubleRecord, 'title' | 'description' | 'sou
 export const saveTrouble = (id: string, { isReleased, ...body }: TroubleBody) => save('trouble', id, isReleased, body);
 /** A problem that says the same. */
 export async function findTrouble({ title, description, source }: TroubleBody) {
-  const found = (await newest<TroubleRecord>('trouble')).find((row) => says(row, { title, description, source }));
+  const found = (await firstRows(troubles({ onlyRectify: false }))).find((row) =>
+    says(row, { title, description, source }),
+  );
   return found && { id: found.id, isDone: true };
 }
 export const takeUpTrouble = (id: string) =>

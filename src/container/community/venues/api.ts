@@ -1,7 +1,8 @@
 import { each, fields, number, text } from '~/core/request/fields';
-import { getList, rowsOf } from '~/core/request/getList';
+import { firstRows, getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
+import { says } from '~/core/request/useNewOnce';
 import type { Cover } from '../centres/api';
 import { getOne } from '../getOne';
 
@@ -122,6 +123,17 @@ export const myBookings = paged<VenueBookingRecord, { userId: string }>(
   (page, { userId }) => ({ url: `${base}/myAdvanceList`, query: { ...page, userId } }),
   'booking',
 );
+/** A booking of this user that holds the slot: the server would take him for somebody else. */
+export async function findBooking(userId: string, { spaceId, advanceDateList }: Application) {
+  const startAt = advanceDateList[0]?.startDate;
+  const found = (await firstRows(myBookings({ userId }))).find(
+    (booking) =>
+      says(booking, { spaceId }) &&
+      booking.status !== 'cancel' &&
+      rowsOf(booking.dateList).some((period) => says(period, { startAt })),
+  );
+  return found && { id: found.id, isDone: true };
+}
 /** What both have a field for is the venue's, where it has a value. */
 export async function getBooking(id: string): Promise<VenueBookingRecord & Partial<VenueRecord>> {
   const booking = await getOne<VenueBookingRecord>('预约', `${base}/getAdvanceById`, { id });

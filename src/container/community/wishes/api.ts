@@ -1,6 +1,6 @@
 import { fields, number, text } from '~/core/request/fields';
-import { rowsOf } from '~/core/request/getList';
-import { paged, type PagedReply } from '~/core/request/paged';
+import { firstRows } from '~/core/request/getList';
+import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 import { says } from '~/core/request/useNewOnce';
 import { getOne } from '../getOne';
@@ -120,9 +120,9 @@ export async function findWish({
   endAt,
   description,
 }: Omit<NewWish, 'cover' | 'contentPic'>) {
-  const query = { pageNum: 1, pageSize: 20, publisher };
-  const { data } = await request<PagedReply<MicroWish>>(`${base}/my`, { method: 'GET', query });
-  const found = rowsOf(data?.records).find((wish) => says(wish, { title, wishBy, type, endAt, description }));
+  const found = (await firstRows(ownWishes({ publisher }))).find((wish) =>
+    says(wish, { title, wishBy, type, endAt, description }),
+  );
   return found && { id: found.id, isDone: true };
 }
 export const reportCompletion = (body: { completeDes: string; id: string; completePic: string }) =>

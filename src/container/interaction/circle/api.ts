@@ -1,6 +1,6 @@
 import { gone } from '~/core/request/failure';
-import { rowsOf } from '~/core/request/getList';
-import { paged, type PagedReply } from '~/core/request/paged';
+import { firstRows } from '~/core/request/getList';
+import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 import { cameAt, says } from '~/core/request/useNewOnce';
 import { sendLike } from '~/service/likes';
@@ -92,9 +92,8 @@ export const posts = paged<ShareMessageRecord, TimelineFilter>(
 
 /** A post of this user that says the same and came at that time, on the circle or on one of its boards. */
 export async function findPost(userId: string, said: object, categoryCode: string | undefined, lostAt: number) {
-  const query = { current: 1, size: 20, categoryCode: categoryCode || undefined, topicName: topicOf(categoryCode) };
-  const { data } = await request<PagedReply<ShareMessageRecord>>('/api/rsMessage/pageList', { method: 'GET', query });
-  const found = rowsOf(data?.records).find((post) => says(post, { ...said, userId }) && cameAt(post.createdAt, lostAt));
+  const rows = await firstRows(posts({ categoryCode, topicName: topicOf(categoryCode) }));
+  const found = rows.find((post) => says(post, { ...said, userId }) && cameAt(post.createdAt, lostAt));
   return found && { id: found.id, isDone: true };
 }
 

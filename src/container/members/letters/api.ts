@@ -1,7 +1,7 @@
 import type { AttachmentFile } from '~/component/attachments/attachments';
 import { gone } from '~/core/request/failure';
-import { getList, rowsOf } from '~/core/request/getList';
-import { paged, type PagedReply } from '~/core/request/paged';
+import { firstRows, getList } from '~/core/request/getList';
+import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 import { cameAt, says } from '~/core/request/useNewOnce';
 
@@ -91,9 +91,8 @@ export async function saveLetter(id: string, letter: LetterBody): Promise<string
 }
 /** A letter of one's own with that subject and text, written at that time. */
 export async function findLetter({ title, content }: LetterBody, lostAt: number) {
-  const query = { current: 1, size: 20, status: 1 };
-  const { data } = await request<PagedReply<LetterRow>>(`${base}/list`, { method: 'GET', query });
-  const found = rowsOf(data?.records).find((row) => says(row, { title, content }) && cameAt(row.createdAt, lostAt));
+  const rows = await firstRows(letters({ status: 1 }));
+  const found = rows.find((row) => says(row, { title, content }) && cameAt(row.createdAt, lostAt));
   return found && { id: found.id, isDone: true };
 }
 export const dealWithLetter = (id: string, body: { content: string; forwarded: boolean; userId: string }) =>

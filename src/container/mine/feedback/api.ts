@@ -1,6 +1,6 @@
 import { gone } from '~/core/request/failure';
-import { rowsOf } from '~/core/request/getList';
-import { paged, type PagedReply } from '~/core/request/paged';
+import { firstRows } from '~/core/request/getList';
+import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 import { cameAt, says } from '~/core/request/useNewOnce';
 import { store } from '~/store/store';
@@ -42,11 +42,9 @@ export const reportProblem = (problem: NewProblem) => request('/api/fbProblem/ad
 
 /** A problem of that name and kind, reported at that time. */
 export async function findProblem({ problemName, problemType }: NewProblem, lostAt: number) {
-  const { orgId } = store.getState().myMes;
-  const query = { pageNum: 1, pageSize: 20, orgId };
-  const { data } = await request<PagedReply<FeedbackProblem>>('/api/fbProblem/list', { method: 'GET', query });
+  const rows = await firstRows(problemList(store.getState().myMes.orgId));
   const said = { problemName, problemType };
-  const found = rowsOf(data?.records).find((row) => says(row, said) && cameAt(row.createdAt, lostAt));
+  const found = rows.find((row) => says(row, said) && cameAt(row.createdAt, lostAt));
   return found && { id: found.id, isDone: true };
 }
 

@@ -8,9 +8,11 @@ import { TitledInputCell } from '~/component/fields/TitledInputCell';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { ListItemRow } from '~/component/rows/ListItemRow';
 import { sent } from '~/component/sent';
+import { usePublishOnce } from '~/core/request/useNewOnce';
 import type { PageProps } from '~/navigation/navigation.types';
+import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
-import { applySpace } from '../api';
+import { applySpace, findBooking } from '../api';
 import { problemOf, ways, type Reason } from '../application';
 import { dateOf, periodOf } from '../times';
 
@@ -26,12 +28,14 @@ export default function VenueBookingReason({ navigation, params }: PageProps<'Ve
   useLeaveQuestion(
     ({ source }) => source !== navigation.state.key && !!(reason.company || reason.joinCount || reason.sqyt),
   );
+  const userId = useStoreState(({ myMes }) => myMes.id ?? '');
+  const book = usePublishOnce(applySpace, (lost) => findBooking(userId, lost));
   const send = async () => {
     const wrong = problemOf(reason);
     if (wrong) return form.current?.refuse(wrong);
     const { way, company, joinCount, sqyt: intro } = reason;
     const apply = () =>
-      applySpace({
+      book({
         spaceId: id,
         advanceDateList: selectedItemArr.map((slot) => periodOf(day, slot)),
         advanceGroup: selectedItem?.group,
