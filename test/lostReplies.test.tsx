@@ -32,6 +32,7 @@ const cases: Case<any>[] = [
       type('问题描述', '点开后一直是黑屏');
     },
     button: '提交',
+    replies: { '/api/fbProblem/details': { problemContent: '点开后一直是黑屏' } },
   },
   {
     page: 'EditLetterPage',
@@ -111,7 +112,11 @@ const cases: Case<any>[] = [
       type('申请用途', '读书会');
     },
     button: '提交预约申请',
-    record: ({ spaceId, advanceDateList }) => ({ spaceId, dateList: [{ startAt: advanceDateList[0].startDate }] }),
+    record: ({ spaceId, advanceDateList }) => ({
+      spaceId,
+      advanceStatus: 'wait',
+      dateList: [{ startAt: advanceDateList[0].startDate }],
+    }),
   },
 ];
 
@@ -139,4 +144,23 @@ test.each(cases)('$page: what has arrived is not sent again when only the reply 
   await send();
   expect(records).toHaveLength(1);
   screen.getByText(/成功/);
+});
+
+test('what never arrived is sent again, though the same was written yesterday', async () => {
+  const old = { id: 'old', userId: 'me', message: '早安', createdAt: Date.now() - 86_400_000 };
+  const replies: Replies = {
+    '/api/rsMessage/pageList': { records: [old], total: 1 },
+    '/api/rsMessage/add': lostReply,
+  };
+  const page = await openPage('PublishTimeLine', {}, replies);
+  fireEvent.changeText(screen.getByPlaceholderText(/^请输入/), '早安');
+  const send = async () => {
+    await act(async () => fireEvent.press(screen.getByLabelText('发布')));
+    await act(() => new Promise((resolve) => setTimeout(resolve, 700)));
+  };
+  await send();
+  replies['/api/rsMessage/add'] = null;
+  await send();
+  expect(page.calls.filter(({ url }) => url === '/api/rsMessage/add')).toHaveLength(2);
+  screen.getByText('发布成功');
 });

@@ -86,11 +86,11 @@ interface SurveyBody extends Omit<SurveyRecord, 'id' | 'state'> {
 }
 export const saveSurvey = (id: string, { isReleased, ...body }: SurveyBody) => save('survey', id, isReleased, body);
 /** A survey of one's own on the same subject, written at that time. */
-export async function findSurvey({ title, aim, reporter }: SurveyBody, lostAt: number) {
+export async function findSurvey({ title, aim, report, reporter, isReleased }: SurveyBody, lostAt: number) {
   const found = (await firstRows(surveys())).find(
-    (row) => says(row, { title, aim, reporter }) && cameAt(row.createdAt, lostAt),
+    (row) => says(row, { title, aim, report, reporter }) && cameAt(row.createdAt, lostAt),
   );
-  return found && { id: found.id, isDone: true };
+  return found && { id: found.id, isDone: !isReleased || found.state !== 'NEW' };
 }
 
 /** What is done about a problem. */
@@ -141,11 +141,11 @@ interface TroubleBody extends Pick<TroubleRecord, 'title' | 'description' | 'sou
 }
 export const saveTrouble = (id: string, { isReleased, ...body }: TroubleBody) => save('trouble', id, isReleased, body);
 /** A problem that says the same. */
-export async function findTrouble({ title, description, source }: TroubleBody) {
+export async function findTrouble({ title, description, source, isReleased }: TroubleBody) {
   const found = (await firstRows(troubles({ onlyRectify: false }))).find((row) =>
     says(row, { title, description, source }),
   );
-  return found && { id: found.id, isDone: true };
+  return found && { id: found.id, isDone: !isReleased || found.state !== 'NEW' };
 }
 export const takeUpTrouble = (id: string) =>
   request(`/api/trouble/${segment(id)}/rectify`, { method: 'POST', changes: 'trouble' });

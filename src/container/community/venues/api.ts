@@ -129,7 +129,7 @@ export async function findBooking(userId: string, { spaceId, advanceDateList }: 
   const found = (await firstRows(myBookings({ userId }))).find(
     (booking) =>
       says(booking, { spaceId }) &&
-      booking.status !== 'cancel' &&
+      ['wait', 'pass'].includes(booking.advanceStatus ?? '') &&
       rowsOf(booking.dateList).some((period) => says(period, { startAt })),
   );
   return found && { id: found.id, isDone: true };

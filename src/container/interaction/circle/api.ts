@@ -1,8 +1,6 @@
 import { gone } from '~/core/request/failure';
-import { firstRows } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
-import { cameAt, says } from '~/core/request/useNewOnce';
 import { sendLike } from '~/service/likes';
 
 declare module '~/core/changes' {
@@ -89,13 +87,6 @@ export const posts = paged<ShareMessageRecord, TimelineFilter>(
   }),
   'post',
 );
-
-/** A post of this user that says the same and came at that time, on the circle or on one of its boards. */
-export async function findPost(userId: string, said: object, categoryCode: string | undefined, lostAt: number) {
-  const rows = await firstRows(posts({ categoryCode, topicName: topicOf(categoryCode) }));
-  const found = rows.find((post) => says(post, { ...said, userId }) && cameAt(post.createdAt, lostAt));
-  return found && { id: found.id, isDone: true };
-}
 
 const postPath = '/api/rsMessage/get';
 const withdrawn = '该分享不存在或已删除';

@@ -8,9 +8,8 @@ import { wait } from '~/core/wait';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { loadAsync } from '~/store/actions';
 import { store } from '~/store/store';
-import { findPost } from '../circle/api';
 import { TRIGGER_REFRESH_REDLIST } from '../circle/types';
-import { publishPost, uploadMedia, type LocalMedia, type MediaKind, type NewPost, type ShareMediaRecord } from './api';
+import { findPost, publishPost, uploadMedia, type LocalMedia, type MediaKind, type ShareMediaRecord } from './api';
 import { toPost, type Draft } from './post';
 import type { useMedia } from './useMedia';
 
@@ -38,10 +37,9 @@ export function usePublish(draft: Draft, media: Media) {
     return uploaded.current.records;
   };
 
-  const add = usePublishOnce(publishPost, ({ message, isShare, shareSource }: NewPost, lostAt) => {
-    const userId = store.getState().myMes.id ?? '';
-    return findPost(userId, { message, isShare, shareSource }, draft.categoryCode, lostAt);
-  });
+  const add = usePublishOnce(publishPost, (post, lostAt) =>
+    findPost(post, { userId: store.getState().myMes.id, categoryCode: draft.categoryCode, lostAt }),
+  );
   const send = async () => {
     await wait(pause);
     const { draft: post, media: held } = latest.current;

@@ -90,10 +90,10 @@ export async function saveLetter(id: string, letter: LetterBody): Promise<string
   return id || (data ?? '');
 }
 /** A letter of one's own with that subject and text, written at that time. */
-export async function findLetter({ title, content }: LetterBody, lostAt: number) {
+export async function findLetter({ title, content, status }: LetterBody, lostAt: number) {
   const rows = await firstRows(letters({ status: 1 }));
   const found = rows.find((row) => says(row, { title, content }) && cameAt(row.createdAt, lostAt));
-  return found && { id: found.id, isDone: true };
+  return found && { id: found.id, isDone: status === 'draft' || found.status !== 'draft' };
 }
 export const dealWithLetter = (id: string, body: { content: string; forwarded: boolean; userId: string }) =>
   request(`${base}/deal/${segment(id)}`, { method: 'POST', body, changes: 'letter' });

@@ -40,16 +40,16 @@ export const problemList = paged<FeedbackProblem, string | undefined>(({ pageNum
 
 export const reportProblem = (problem: NewProblem) => request('/api/fbProblem/add', { method: 'POST', body: problem });
 
-/** A problem of that name and kind, reported at that time. */
-export async function findProblem({ problemName, problemType }: NewProblem, lostAt: number) {
-  const rows = await firstRows(problemList(store.getState().myMes.orgId));
-  const said = { problemName, problemType };
-  const found = rows.find((row) => says(row, said) && cameAt(row.createdAt, lostAt));
-  return found && { id: found.id, isDone: true };
-}
-
 export async function getProblem(id?: string): Promise<FeedbackDetail> {
   const { data } = await request<FeedbackDetail>('/api/fbProblem/details', { method: 'GET', query: { id } });
   if (!data) throw gone('内容不存在或已删除');
   return data;
+}
+
+/** A problem that says the same, reported at that time. */
+export async function findProblem({ problemName, problemType, problemContent }: NewProblem, lostAt: number) {
+  const rows = await firstRows(problemList(store.getState().myMes.orgId));
+  const named = rows.find((row) => says(row, { problemName, problemType }) && cameAt(row.createdAt, lostAt));
+  const isSame = named && says(await getProblem(named.id), { problemContent });
+  return isSame ? { id: named.id, isDone: true } : undefined;
 }
