@@ -7,6 +7,11 @@ const press = (text: string) => act(async () => fireEvent.press(screen.getAllByT
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 const picture = { path: 'file:///tmp/1.jpg', name: '1.jpg', width: 4, height: 3, mime: 'image/jpeg', size: 9 };
 
+/** The server's clock: this phone's is slow. */
+const now = () => Date.now() + 3 * 3_600_000;
+const clock = { '/api/sys/info': () => ({ ts: now() }) };
+const yesterday = { createdAt: now() - 86_400_000 };
+
 interface Case<Name extends RouteName> {
   page: Name;
   params: Routes[Name];
@@ -18,6 +23,8 @@ interface Case<Name extends RouteName> {
   replies?: Replies;
   /** What its list says of it, where that isn't what was sent. */
   record?: (body: any) => object;
+  /** What tells another one from it that was written with the same words. */
+  other: object;
 }
 const cases: Case<any>[] = [
   {
@@ -33,6 +40,7 @@ const cases: Case<any>[] = [
     },
     button: '提交',
     replies: { '/api/fbProblem/details': { problemContent: '点开后一直是黑屏' } },
+    other: yesterday,
   },
   {
     page: 'EditLetterPage',
@@ -46,6 +54,7 @@ const cases: Case<any>[] = [
       await press('建议');
     },
     button: '发送',
+    other: yesterday,
   },
   {
     page: 'SurveyStudyDetail',
@@ -57,6 +66,8 @@ const cases: Case<any>[] = [
       type('调研对象', '园区职工');
       type('调查研究', '多数满意');
     },
+    record: (body) => ({ ...body, state: 'RELEASE' }),
+    other: { reporter: 'user-2' },
   },
   {
     page: 'ExamineProblemsDetail',
@@ -68,6 +79,8 @@ const cases: Case<any>[] = [
       type('问题标题', '通报不及时');
       type('调研概述', '会议结果两周后才公布');
     },
+    record: (body) => ({ ...body, state: 'RELEASE' }),
+    other: { state: 'COMPLETE' },
   },
   {
     page: 'PublishTimeLine',
@@ -75,6 +88,7 @@ const cases: Case<any>[] = [
     write: '/api/rsMessage/add',
     list: '/api/rsMessage/pageList',
     fill: () => fireEvent.changeText(screen.getByPlaceholderText(/^请输入/), '今天植了五十棵树'),
+    other: yesterday,
   },
   {
     page: 'HelpParirsAddPage',
@@ -96,6 +110,8 @@ const cases: Case<any>[] = [
         await page.settled();
       }
     },
+    record: (body) => ({ ...body, status: 'Pending' }),
+    other: { status: 'Refuse' },
   },
   {
     page: 'VenueBookingReason',
@@ -117,27 +133,34 @@ const cases: Case<any>[] = [
       advanceStatus: 'wait',
       dateList: [{ startAt: advanceDateList[0].startDate }],
     }),
+    other: { status: 'cancel' },
   },
 ];
 
-test.each(cases)('$page: what has arrived is not sent again when only the reply was lost', async (one) => {
-  const { write, list, fill, button = '发布', replies, record = (body) => body } = one;
+/** Fills in a page whose list says `records`, and answers how it is sent. */
+async function written(one: Case<any>, records: object[] | Error, write: (record: object) => unknown) {
+  const { fill, button = '发布', record = (body) => body } = one;
   jest.spyOn(mediaPicker, 'open').mockResolvedValue([picture]);
-  const records: object[] = [];
   const page = await openPage(one.page, one.params, {
-    ...replies,
-    [list]: () => ({ records, total: records.length }),
-    [write]({ body }: { body: object }) {
-      records.push({ ...record(body), id: 'new', userId: 'me', createdAt: Date.now() });
-      return lostReply();
-    },
+    ...clock,
+    ...one.replies,
+    [one.list]: () => (records instanceof Error ? records : { records, total: records.length }),
+    [one.write]: ({ body }: { body: object }) => write({ id: 'new', userId: 'me', createdAt: now(), ...record(body) }),
   });
   await fill(page);
-  const send = async () => {
+  return async () => {
     const [labelled] = screen.queryAllByLabelText(button);
     await act(async () => fireEvent.press(labelled ?? screen.getByText(button)));
     await act(() => new Promise((resolve) => setTimeout(resolve, 700)));
   };
+}
+
+test.each(cases)('$page: what has arrived is not sent again when only the reply was lost', async (one) => {
+  const records: object[] = [];
+  const send = await written(one, records, (record) => {
+    records.push(record);
+    return lostReply();
+  });
   await send();
   expect(records).toHaveLength(1);
   screen.getByText(/网络/);
@@ -146,21 +169,40 @@ test.each(cases)('$page: what has arrived is not sent again when only the reply 
   screen.getByText(/成功/);
 });
 
-test('what never arrived is sent again, though the same was written yesterday', async () => {
-  const old = { id: 'old', userId: 'me', message: '早安', createdAt: Date.now() - 86_400_000 };
-  const replies: Replies = {
-    '/api/rsMessage/pageList': { records: [old], total: 1 },
-    '/api/rsMessage/add': lostReply,
-  };
-  const page = await openPage('PublishTimeLine', {}, replies);
-  fireEvent.changeText(screen.getByPlaceholderText(/^请输入/), '早安');
-  const send = async () => {
-    await act(async () => fireEvent.press(screen.getByLabelText('发布')));
-    await act(() => new Promise((resolve) => setTimeout(resolve, 700)));
-  };
+test.each(cases)('$page: what never arrived is sent again, though another one says the same', async (one) => {
+  const records: object[] = [];
+  let times = 0;
+  const send = await written(one, records, (record) => {
+    if (++times > 1) return null;
+    records.push({ ...record, ...one.other });
+    return lostReply();
+  });
   await send();
-  replies['/api/rsMessage/add'] = null;
   await send();
-  expect(page.calls.filter(({ url }) => url === '/api/rsMessage/add')).toHaveLength(2);
+  expect(times).toBe(2);
+  screen.getByText(/成功/);
+});
+
+const circle = cases.find(({ page }) => page === 'PublishTimeLine')!;
+
+test('what was changed after a lost reply, and lost its own, is not sent again either', async () => {
+  const records: object[] = [];
+  const send = await written(circle, records, (record) => {
+    records.unshift(record);
+    return lostReply();
+  });
+  await send();
+  fireEvent.changeText(screen.getByPlaceholderText(/^请输入/), '今天植了六十棵树');
+  await send();
+  await send();
+  expect(records).toHaveLength(2);
   screen.getByText('发布成功');
+});
+
+test('who may not see the list can still send again', async () => {
+  let times = 0;
+  const send = await written(circle, new Error('没有权限'), () => (++times > 1 ? null : lostReply()));
+  await send();
+  await send();
+  expect(times).toBe(2);
 });

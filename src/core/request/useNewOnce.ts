@@ -1,9 +1,10 @@
 import { useRef } from 'react';
+import { serverTime } from '../serverTime';
 import { isRefusal } from './failure';
 
 interface Saved {
   id: string;
-  /** Nothing is left to send. */
+  /** It is out, and can't be changed any more. Anything else is sent once more as a change, whole. */
   isDone?: boolean;
 }
 
@@ -11,11 +12,11 @@ interface Saved {
 export const says = (record: object, said: object): boolean =>
   Object.entries(said).every(([name, value]) => String(record[name as keyof typeof record] ?? '') === String(value));
 
-/** Whether it was created when the reply got lost: the same may have been written long before. */
-export const cameAt = (createdAt: unknown, lostAt: number): boolean =>
-  Math.abs(Number(createdAt) - lostAt) < 10 * 60_000;
+/** Whether it was created since then, or within the same minute: the same may have been written before. */
+export const cameAfter = (createdAt: unknown, sentAt: number): boolean => Number(createdAt) > sentAt - 60_000;
 
-type Find<Body> = (lost: Body, lostAt: number) => Promise<Saved | undefined>;
+/** `sentAt` is by the server's clock: that of a phone may be hours off. */
+type Find<Body> = (lost: Body, sentAt: number) => Promise<Saved | undefined>;
 
 /**
  * Saves something that has no id before. When the reply to the first try got lost, it is looked for before it is sent
@@ -31,28 +32,35 @@ export function useNewOnce<Body>(
   return async (id, body) => {
     if (!id && !foundId.current && lost.current) {
       const { body: before, at } = lost.current;
-      const found = await find(before, at);
+      const look = async () => find(before, at + (await serverTime()) - Date.now());
+      const found = await look().catch((error) => {
+        if (!isRefusal(error)) throw error; // who isn't let look would be stuck with what he has written
+      });
       if (found?.isDone && JSON.stringify(body) === JSON.stringify(before)) return found.id;
       foundId.current = found?.id ?? '';
     }
     const knownId = id || foundId.current;
+    const at = Date.now();
     try {
       return await save(knownId, body);
     } catch (error) {
-      if (!knownId) lost.current = isRefusal(error) ? undefined : { body, at: Date.now() };
+      if (!knownId) lost.current = isRefusal(error) ? undefined : { body, at };
       throw error;
     }
   };
 }
 
-/** The same for what is out at once, and can't be changed afterwards. */
+/** The same for what is out at once, and can't be changed afterwards: what was written anew meanwhile is new. */
 export function usePublishOnce<Body>(
   publish: (body: Body) => Promise<unknown>,
-  find: Find<Body>,
+  find: (...lost: Parameters<Find<Body>>) => Promise<unknown>,
 ): (body: Body) => Promise<unknown> {
-  const save = useNewOnce(async (_id, body: Body) => {
-    await publish(body);
-    return '';
-  }, find);
+  const save = useNewOnce(
+    async (_id, body: Body) => {
+      await publish(body);
+      return '';
+    },
+    async (lost, sentAt) => ((await find(lost, sentAt)) ? { id: '', isDone: true } : undefined),
+  );
   return (body) => save('', body);
 }

@@ -46,11 +46,11 @@ export interface LiveBody {
 
 export const publishBroadcast = (body: LiveBody) => request('/api/live', { method: 'POST', body });
 
-/** A broadcast with the same name and times, among the newest. */
-export async function findBroadcast({ subject, startDate, endDate }: LiveBody) {
-  const found = (await firstRows(broadcasts())).find((row) => says(row, { subject, startDate, endDate }));
-  return found && { id: found.id, isDone: true };
-}
+/** A broadcast of the same from the same source at the same time, among the newest. */
+export const findBroadcast = async ({ subject, startDate, endDate, location, sourceContent }: LiveBody) =>
+  (await firstRows(broadcasts())).find(
+    (row) => row.currentStatus !== 'canceled' && says(row, { subject, startDate, endDate, location, sourceContent }),
+  );
 
 export const allUsers = paged<PickedPerson, { text: string }>((page, { text }) => ({
   url: '/api/user/search',

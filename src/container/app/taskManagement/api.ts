@@ -3,7 +3,7 @@ import { gone } from '~/core/request/failure';
 import { firstRows, getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
-import { says } from '~/core/request/useNewOnce';
+import { cameAfter, says } from '~/core/request/useNewOnce';
 import type { LabelRecord } from '../InnerActivity/planning/api';
 
 declare module '~/core/changes' {
@@ -158,12 +158,14 @@ export async function saveTask(id: string, body: TaskSaveBody): Promise<string> 
   return id || (data ?? '');
 }
 
-/** A task of one's own that says the same, and whether it is out already. */
-export async function findTask({ name, intro, endTime, parentId }: TaskSaveBody) {
+/** A task of one's own that says the same, written at that time: others may have been given the same before. */
+export async function findTask({ name, intro, endTime, parentId, draft }: TaskSaveBody, sentAt: number) {
+  const status = draft ? 'draft' : 'handling';
   for (const row of await firstRows(taskPage({ of: 'createdPage' }), 10)) {
-    if (!says(row, { name })) continue;
+    if (!says(row, { name, status })) continue;
     const task = await getTask(row.taskId);
-    if (says(task, { intro, endAt: endTime, parentId })) return { id: row.taskId, isDone: task.status !== 'draft' };
+    if (says(task, { intro, endAt: endTime, parentId }) && cameAfter(task.createdAt, sentAt))
+      return { id: row.taskId, isDone: !draft };
   }
   return undefined;
 }

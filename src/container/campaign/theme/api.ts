@@ -4,7 +4,7 @@ import { fields, number } from '~/core/request/fields';
 import { firstRows, getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
-import { cameAt, says } from '~/core/request/useNewOnce';
+import { cameAfter, says } from '~/core/request/useNewOnce';
 
 declare module '~/core/changes' {
   interface Subjects {
@@ -85,13 +85,11 @@ interface SurveyBody extends Omit<SurveyRecord, 'id' | 'state'> {
   isReleased: boolean;
 }
 export const saveSurvey = (id: string, { isReleased, ...body }: SurveyBody) => save('survey', id, isReleased, body);
-/** A survey of one's own on the same subject, written at that time. */
-export async function findSurvey({ title, aim, report, reporter, isReleased }: SurveyBody, lostAt: number) {
-  const found = (await firstRows(surveys())).find(
-    (row) => says(row, { title, aim, report, reporter }) && cameAt(row.createdAt, lostAt),
+/** A survey of one's own on the same subject, written at that time. It can always be changed. */
+export const findSurvey = async ({ title, aim, report, reporter }: SurveyBody, sentAt: number) =>
+  (await firstRows(surveys())).find(
+    (row) => says(row, { title, aim, report, reporter }) && cameAfter(row.createdAt, sentAt),
   );
-  return found && { id: found.id, isDone: !isReleased || found.state !== 'NEW' };
-}
 
 /** What is done about a problem. */
 export interface RectificationMeasure {
@@ -140,12 +138,13 @@ interface TroubleBody extends Pick<TroubleRecord, 'title' | 'description' | 'sou
   isReleased: boolean;
 }
 export const saveTrouble = (id: string, { isReleased, ...body }: TroubleBody) => save('trouble', id, isReleased, body);
-/** A problem that says the same. */
+/** A problem that says the same and stands as it was sent. Whose it is nobody tells: with a title alone it may be another's. */
 export async function findTrouble({ title, description, source, isReleased }: TroubleBody) {
-  const found = (await firstRows(troubles({ onlyRectify: false }))).find((row) =>
-    says(row, { title, description, source }),
-  );
-  return found && { id: found.id, isDone: !isReleased || found.state !== 'NEW' };
+  if (!description) return undefined;
+  const state = isReleased ? 'RELEASE' : 'NEW';
+  const rows = await firstRows(troubles({ onlyRectify: false }));
+  const found = rows.find((row) => says(row, { title, description, source, state }));
+  return found && { id: found.id, isDone: isReleased };
 }
 export const takeUpTrouble = (id: string) =>
   request(`/api/trouble/${segment(id)}/rectify`, { method: 'POST', changes: 'trouble' });

@@ -24,7 +24,13 @@ export function useTrouble(id: string) {
       : { state: states.draft, source: sources[0]?.codeId, types: types.slice(0, 1).map(({ codeId }) => codeId) };
     return { trouble, sources, types };
   };
-  const { record = nothing, view, renew } = useRecord(read);
-  return { ...record, view, renew };
+  const { record = nothing, view, renew, load } = useRecord(read);
+  return {
+    ...record,
+    view,
+    renew,
+    /** Looks how it stands, and leaves what is being written where that can't be told. */
+    look: () => load(true),
+  };
 }
 export type TroubleHandle = ReturnType<typeof useTrouble>;

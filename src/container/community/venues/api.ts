@@ -126,13 +126,13 @@ export const myBookings = paged<VenueBookingRecord, { userId: string }>(
 /** A booking of this user that holds the slot: the server would take him for somebody else. */
 export async function findBooking(userId: string, { spaceId, advanceDateList }: Application) {
   const startAt = advanceDateList[0]?.startDate;
-  const found = (await firstRows(myBookings({ userId }))).find(
+  return (await firstRows(myBookings({ userId }))).find(
     (booking) =>
       says(booking, { spaceId }) &&
       ['wait', 'pass'].includes(booking.advanceStatus ?? '') &&
+      booking.status !== 'cancel' &&
       rowsOf(booking.dateList).some((period) => says(period, { startAt })),
   );
-  return found && { id: found.id, isDone: true };
 }
 /** What both have a field for is the venue's, where it has a value. */
 export async function getBooking(id: string): Promise<VenueBookingRecord & Partial<VenueRecord>> {

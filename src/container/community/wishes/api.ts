@@ -111,19 +111,10 @@ export const cancelClaim = step('PUT', 'claim/cancel');
 export const confirmCompletion = step('PUT', 'complete');
 
 export const publishWish = (body: NewWish) => request(`${base}/publish`, { method: 'POST', body, changes: 'wish' });
-/** Among one's own: the same wish of the same person, until the same time. */
-export async function findWish({
-  publisher,
-  title,
-  wishBy,
-  type,
-  endAt,
-  description,
-}: Omit<NewWish, 'cover' | 'contentPic'>) {
-  const found = (await firstRows(ownWishes({ publisher }))).find((wish) =>
-    says(wish, { title, wishBy, type, endAt, description }),
+/** The same wish among one's own that nobody has acted on: one that was refused may have been published anew. */
+export const findWish = async (wish: Omit<NewWish, 'cover' | 'contentPic'>) =>
+  (await firstRows(ownWishes({ publisher: wish.publisher }))).find(
+    (row) => ['Pending', 'Pass'].includes(row.status ?? '') && says(row, wish),
   );
-  return found && { id: found.id, isDone: true };
-}
 export const reportCompletion = (body: { completeDes: string; id: string; completePic: string }) =>
   request(`${base}/commit`, { method: 'POST', body, changes: 'wish' });

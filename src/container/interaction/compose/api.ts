@@ -1,6 +1,6 @@
 import { firstRows, rowsOf } from '~/core/request/getList';
 import { request } from '~/core/request/request';
-import { cameAt, says } from '~/core/request/useNewOnce';
+import { cameAfter, says } from '~/core/request/useNewOnce';
 import { settings } from '~/core/settings';
 import type { UploadedFile } from '~/service/files/uploadFile';
 import { posts, topicOf } from '../circle/api';
@@ -87,22 +87,21 @@ interface Sending {
   userId?: string;
   /** The board that it goes to; the circle itself has none. */
   categoryCode?: string;
-  lostAt: number;
+  sentAt: number;
 }
 
 /** A post of this user with the same text, files and shared item that came at that time. */
-export async function findPost(post: NewPost, { userId, categoryCode, lostAt }: Sending) {
+export async function findPost(post: NewPost, { userId, categoryCode, sentAt }: Sending) {
   const { message, isShare, shareSource, figureQOS } = post;
   const filesOf = (files?: readonly { origin: string }[] | null) => rowsOf(files).map(({ origin }) => origin);
   const files = filesOf(figureQOS).join();
-  const rows = await firstRows(posts({ categoryCode, topicName: topicOf(categoryCode) }));
-  const found = rows.find(
+  const rows = await firstRows(posts({ categoryCode, topicName: topicOf(categoryCode) }), 50);
+  return rows.find(
     (row) =>
       says(row, { userId, message, isShare, shareSource }) &&
       filesOf(row.messageFileList).join() === files &&
-      cameAt(row.createdAt, lostAt),
+      cameAfter(row.createdAt, sentAt),
   );
-  return found && { id: found.id, isDone: true };
 }
 
 /** The first topics whose names contain the text. */

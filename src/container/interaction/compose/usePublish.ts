@@ -37,8 +37,8 @@ export function usePublish(draft: Draft, media: Media) {
     return uploaded.current.records;
   };
 
-  const add = usePublishOnce(publishPost, (post, lostAt) =>
-    findPost(post, { userId: store.getState().myMes.id, categoryCode: draft.categoryCode, lostAt }),
+  const add = usePublishOnce(publishPost, (post, sentAt) =>
+    findPost(post, { userId: store.getState().myMes.id, categoryCode: draft.categoryCode, sentAt }),
   );
   const send = async () => {
     await wait(pause);

@@ -3,7 +3,7 @@ import { gone } from '~/core/request/failure';
 import { firstRows, getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
-import { cameAt, says } from '~/core/request/useNewOnce';
+import { cameAfter, says } from '~/core/request/useNewOnce';
 
 declare module '~/core/changes' {
   interface Subjects {
@@ -90,10 +90,12 @@ export async function saveLetter(id: string, letter: LetterBody): Promise<string
   return id || (data ?? '');
 }
 /** A letter of one's own with that subject and text, written at that time. */
-export async function findLetter({ title, content, status }: LetterBody, lostAt: number) {
-  const rows = await firstRows(letters({ status: 1 }));
-  const found = rows.find((row) => says(row, { title, content }) && cameAt(row.createdAt, lostAt));
-  return found && { id: found.id, isDone: status === 'draft' || found.status !== 'draft' };
+export async function findLetter({ title, content, status }: LetterBody, sentAt: number) {
+  const isDraft = status === 'draft';
+  const found = (await firstRows(letters({ status: 1 }))).find(
+    (row) => says(row, { title, content }) && (row.status === 'draft') === isDraft && cameAfter(row.createdAt, sentAt),
+  );
+  return found && { id: found.id, isDone: !isDraft };
 }
 export const dealWithLetter = (id: string, body: { content: string; forwarded: boolean; userId: string }) =>
   request(`${base}/deal/${segment(id)}`, { method: 'POST', body, changes: 'letter' });

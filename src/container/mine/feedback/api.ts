@@ -2,7 +2,7 @@ import { gone } from '~/core/request/failure';
 import { firstRows } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
-import { cameAt, says } from '~/core/request/useNewOnce';
+import { cameAfter, says } from '~/core/request/useNewOnce';
 import { store } from '~/store/store';
 
 export type ProblemType = 'SYSTEM' | 'PARTY' | 'OTHER';
@@ -47,9 +47,8 @@ export async function getProblem(id?: string): Promise<FeedbackDetail> {
 }
 
 /** A problem that says the same, reported at that time. */
-export async function findProblem({ problemName, problemType, problemContent }: NewProblem, lostAt: number) {
+export async function findProblem({ problemName, problemType, problemContent }: NewProblem, sentAt: number) {
   const rows = await firstRows(problemList(store.getState().myMes.orgId));
-  const named = rows.find((row) => says(row, { problemName, problemType }) && cameAt(row.createdAt, lostAt));
-  const isSame = named && says(await getProblem(named.id), { problemContent });
-  return isSame ? { id: named.id, isDone: true } : undefined;
+  const named = rows.find((row) => says(row, { problemName, problemType }) && cameAfter(row.createdAt, sentAt));
+  return named && says(await getProblem(named.id), { problemContent });
 }

@@ -68,11 +68,21 @@ test('an activity whose reply was lost is published once', async () => {
   await press('发布');
   await page.settled();
   const { subject, startTime: startDate, endTime: endDate } = sentTo(page, add)[0]!.body;
-  records.push({ id: 'a', subject, startDate, endDate }); // it has arrived
+  const activity = { subject, startDate, endDate, activityStatus: 1 };
+  const others = { b: { createdBy: 'user-2' }, c: { createdBy: 'me', activityStatus: 2 } };
+  for (const [id, other] of Object.entries(others)) {
+    records.push({ ...activity, id });
+    replies[`/api/amActivity/detail/${id}`] = { ...activity, id, ...other };
+  }
+  await press('发布');
+  await page.settled();
+  expect(sentTo(page, add)).toHaveLength(2); // neither another's nor one that was cancelled
+  records.push({ ...activity, id: 'a' }); // it has arrived
+  replies['/api/amActivity/detail/a'] = { ...activity, id: 'a', createdBy: 'me' };
   await press('发布');
   await page.settled();
   screen.getByText('发布成功！');
-  expect(sentTo(page, add)).toHaveLength(1);
+  expect(sentTo(page, add)).toHaveLength(2);
 });
 
 test('a changed activity goes back with everything that the form does not show', async () => {

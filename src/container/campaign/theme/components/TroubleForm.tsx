@@ -41,7 +41,7 @@ interface TroubleFormProps {
 }
 
 /** Writes down a problem. */
-export function TroubleForm({ handle: { trouble, sources, types }, id, onChange, onSaved }: TroubleFormProps) {
+export function TroubleForm({ handle: { trouble, sources, types, look }, id, onChange, onSaved }: TroubleFormProps) {
   const userId = useStoreState(({ myMes }) => myMes.id);
   const [form, setForm] = useState<Partial<TroubleRecord>>(trouble);
   const change = (part: Partial<TroubleRecord>) => {
@@ -63,7 +63,8 @@ export function TroubleForm({ handle: { trouble, sources, types }, id, onChange,
     const body = { title, description, attachments, source, types: chosen, reporter: userId, isReleased };
     const send = () => saveOnce(id, body);
     const [waiting, done] = isReleased ? ['正在发布...', '发布成功!'] : ['正在保存...', '保存成功!'];
-    return (await sent(waiting, send, done)) && onSaved();
+    // It may be out already, though its reply was lost.
+    return (await sent(waiting, send, done, { onRefusal: look })) && onSaved();
   };
   return (
     <>

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -15,9 +15,13 @@ export default function ExamineProblemsDetail({ params: { id = '' } }: PageProps
   const setUnsaved = (value: boolean) => {
     unsaved.current = value;
   };
+  const isWritten = handle.trouble.state === states.draft;
+  useEffect(() => {
+    unsaved.current = false; // it turned out to be published
+  }, [isWritten]);
   return (
     <RequestStatusView {...handle.view}>
-      {handle.trouble.state === states.draft ? (
+      {isWritten ? (
         <TroubleForm handle={handle} id={id} onChange={() => setUnsaved(true)} onSaved={leave} />
       ) : (
         <TroubleView handle={handle} id={id} setUnsaved={setUnsaved} onTakenUp={leave} />

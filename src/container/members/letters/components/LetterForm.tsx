@@ -20,7 +20,7 @@ interface LetterFormProps {
 
 /** Writes a letter to the secretary. */
 export function LetterForm({ handle, setUnsaved }: LetterFormProps) {
-  const { letter, types, renew } = handle;
+  const { letter, types, renew, look } = handle;
   const [title, setTitle] = useState(letter.title ?? '');
   const [content, setContent] = useState(letter.content ?? '');
   const [chosen, setChosen] = useState(letter.typeList ?? []);
@@ -34,7 +34,11 @@ export function LetterForm({ handle, setUnsaved }: LetterFormProps) {
     if (title.trim().length > 64) return '主题不能超过64个字符';
     return content.length > 1800 ? '内容不能超过1800字' : undefined;
   };
-  const saveOnce = useNewOnce(saveLetter, findLetter);
+  const saveOnce = useNewOnce(saveLetter, async (lost: LetterBody, sentAt) => {
+    const found = await findLetter(lost, sentAt);
+    if (found) handle.setId(found.id);
+    return found;
+  });
   const save = async (status: LetterBody['status']) => {
     const wrong = problem();
     if (wrong) return form.current?.refuse(wrong);
@@ -53,7 +57,8 @@ export function LetterForm({ handle, setUnsaved }: LetterFormProps) {
       setUnsaved(false);
       if (isSent) await renew();
     };
-    return sent(isSent ? '正在发布...' : '正在保存...', send, isSent ? '发布成功!' : '保存成功!');
+    // It may be out already, though its reply was lost.
+    return sent(isSent ? '正在发布...' : '正在保存...', send, isSent ? '发布成功!' : '保存成功!', { onRefusal: look });
   };
   return (
     <View style={styles.page}>

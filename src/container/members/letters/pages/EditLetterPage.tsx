@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
 import { useFormLeaving } from '~/component/fields/useFormLeaving';
@@ -15,6 +15,10 @@ export default function EditLetterPage({ params }: PageProps<'EditLetterPage'>) 
   const unsaved = useRef(false);
   const { askToLeave } = useFormLeaving(() => unsaved.current);
   const { letter, view } = handle;
+  const isWritten = isDraft(letter);
+  useEffect(() => {
+    unsaved.current = false; // it turned out to be sent
+  }, [isWritten]);
   const page = {
     handle,
     setUnsaved(value: boolean) {
@@ -30,9 +34,7 @@ export default function EditLetterPage({ params }: PageProps<'EditLetterPage'>) 
           return false;
         }}
       />
-      <RequestStatusView {...view}>
-        {isDraft(letter) ? <LetterForm {...page} /> : <LetterView {...page} />}
-      </RequestStatusView>
+      <RequestStatusView {...view}>{isWritten ? <LetterForm {...page} /> : <LetterView {...page} />}</RequestStatusView>
     </View>
   );
 }

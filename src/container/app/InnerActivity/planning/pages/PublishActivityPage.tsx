@@ -16,7 +16,14 @@ import { usePublishOnce } from '~/core/request/useNewOnce';
 import { ServerVersion } from '~/core/serverVersion';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useStoreState } from '~/store/store';
-import { addActivity, findActivity, serverPicture, uploadCover, type ActivityCategory } from '../api';
+import {
+  addActivity,
+  findActivity,
+  serverPicture,
+  uploadCover,
+  type ActivityAddBody,
+  type ActivityCategory,
+} from '../api';
 import { CoverField } from '../components/CoverField';
 import { IssueCell } from '../components/IssueCell';
 import { ParticipantCells } from '../components/ParticipantCells';
@@ -61,7 +68,7 @@ export default function PublishActivityPage({ navigation, params }: PageProps<'P
   const types = typeOptions(service);
   const type = types.find(({ value }) => value === plan.type)?.value;
   const form = useRef<FormHandle>(null);
-  const add = usePublishOnce(addActivity, findActivity);
+  const add = usePublishOnce(addActivity, (lost: ActivityAddBody) => findActivity(ownId, lost));
   const publish = async () => {
     if (!plan.category) return form.current?.refuse('请选择活动分类');
     if (plan.start > plan.end) return form.current?.refuse('活动开始时间需要小于结束时间');
