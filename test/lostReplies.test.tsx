@@ -21,6 +21,8 @@ interface Case<Name extends RouteName> {
   fill: (page: OpenPage) => unknown;
   button?: string;
   replies?: Replies;
+  /** Milliseconds that it lets pass before it sends. */
+  pause?: number;
   /** What its list says of it, where that isn't what was sent. */
   record?: (body: any) => object;
   /** What tells another one from it that was written with the same words. */
@@ -88,6 +90,7 @@ const cases: Case<any>[] = [
     write: '/api/rsMessage/add',
     list: '/api/rsMessage/pageList',
     fill: () => fireEvent.changeText(screen.getByPlaceholderText(/^请输入/), '今天植了五十棵树'),
+    pause: 500,
     other: yesterday,
   },
   {
@@ -139,7 +142,7 @@ const cases: Case<any>[] = [
 
 /** Fills in a page whose list says `records`, and answers how it is sent. */
 async function written(one: Case<any>, records: object[] | Error, write: (record: object) => unknown) {
-  const { fill, button = '发布', record = (body) => body } = one;
+  const { fill, button = '发布', pause = 0, record = (body) => body } = one;
   jest.spyOn(mediaPicker, 'open').mockResolvedValue([picture]);
   const page = await openPage(one.page, one.params, {
     ...clock,
@@ -151,7 +154,7 @@ async function written(one: Case<any>, records: object[] | Error, write: (record
   return async () => {
     const [labelled] = screen.queryAllByLabelText(button);
     await act(async () => fireEvent.press(labelled ?? screen.getByText(button)));
-    await act(() => new Promise((resolve) => setTimeout(resolve, 700)));
+    await act(() => new Promise((resolve) => setTimeout(resolve, pause + 100)));
   };
 }
 
@@ -183,20 +186,24 @@ test.each(cases)('$page: what never arrived is sent again, though another one sa
   screen.getByText(/成功/);
 });
 
-const circle = cases.find(({ page }) => page === 'PublishTimeLine')!;
+const caseOf = (name: RouteName) => cases.find(({ page }) => page === name)!;
+const circle = caseOf('PublishTimeLine');
 
-test('what was changed after a lost reply, and lost its own, is not sent again either', async () => {
+test.each([
+  { ...circle, field: () => screen.getByPlaceholderText(/^请输入/) },
+  { ...caseOf('EditLetterPage'), field: () => screen.getByLabelText('信件内容') },
+])('$page: what was changed after a lost reply, and lost its own, is not sent again either', async (one) => {
   const records: object[] = [];
-  const send = await written(circle, records, (record) => {
+  const send = await written(one, records, (record) => {
     records.unshift(record);
     return lostReply();
   });
   await send();
-  fireEvent.changeText(screen.getByPlaceholderText(/^请输入/), '今天植了六十棵树');
+  fireEvent.changeText(one.field(), '今天植了六十棵树');
   await send();
   await send();
   expect(records).toHaveLength(2);
-  screen.getByText('发布成功');
+  screen.getByText(/成功/);
 });
 
 test('who may not see the list can still send again', async () => {
@@ -205,4 +212,37 @@ test('who may not see the list can still send again', async () => {
   await send();
   await send();
   expect(times).toBe(2);
+});
+
+const text = { title: '路灯', content: '河边的路灯坏了', typeList: [{ id: 't', name: '建议' }], description: '很暗' };
+test.each([
+  {
+    name: 'EditLetterPage' as const,
+    button: '发送',
+    write: 'POST /api/smMail/addOrUpdate',
+    read: '/api/smMail/details/1',
+    draft: { ...text, status: 'draft' },
+    out: { ...text, status: 'release' },
+  },
+  {
+    name: 'ExamineProblemsDetail' as const,
+    button: '发布',
+    write: 'PUT /api/trouble/1',
+    read: '/api/trouble/1',
+    draft: { ...text, state: 'NEW' },
+    out: { ...text, state: 'RELEASE' },
+  },
+])('$name: a draft that is out although its reply was lost shows so', async (one) => {
+  let times = 0;
+  const answer = ({ method, url }: { method: string; url: string }) => {
+    if (`${method} ${url.replace(/\?.*$/, '')}` !== one.write) return times ? one.out : one.draft;
+    return ++times > 1 ? new Error('不能修改') : lostReply();
+  };
+  const page = await openPage(one.name, { id: '1' }, { [one.read]: answer, [one.write.replace(/^\w+ /, '')]: answer });
+  for (let tries = 0; tries < 2; tries++) {
+    await press(one.button);
+    await page.settled();
+  }
+  screen.getByText('不能修改');
+  expect(screen.queryByText(one.button)).toBeNull();
 });

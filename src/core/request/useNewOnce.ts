@@ -4,8 +4,10 @@ import { isRefusal } from './failure';
 
 interface Saved {
   id: string;
-  /** It is out, and can't be changed any more. Anything else is sent once more as a change, whole. */
+  /** It is out: only what was written anew meanwhile is left to send. Anything else is sent once more, whole. */
   isDone?: boolean;
+  /** It can't be changed any more: what was written anew goes out as another one. */
+  isFixed?: boolean;
 }
 
 /** Whether a record of the server says this: some write numbers as texts, and leave out what is empty. */
@@ -37,7 +39,7 @@ export function useNewOnce<Body>(
         if (!isRefusal(error)) throw error; // who isn't let look would be stuck with what he has written
       });
       if (found?.isDone && JSON.stringify(body) === JSON.stringify(before)) return found.id;
-      foundId.current = found?.id ?? '';
+      foundId.current = found && !found.isFixed ? found.id : '';
     }
     const knownId = id || foundId.current;
     const at = Date.now();
@@ -50,7 +52,7 @@ export function useNewOnce<Body>(
   };
 }
 
-/** The same for what is out at once, and can't be changed afterwards: what was written anew meanwhile is new. */
+/** The same for what is out at once, and can't be changed afterwards. */
 export function usePublishOnce<Body>(
   publish: (body: Body) => Promise<unknown>,
   find: (...lost: Parameters<Find<Body>>) => Promise<unknown>,
@@ -60,7 +62,7 @@ export function usePublishOnce<Body>(
       await publish(body);
       return '';
     },
-    async (lost, sentAt) => ((await find(lost, sentAt)) ? { id: '', isDone: true } : undefined),
+    async (lost, sentAt) => ((await find(lost, sentAt)) ? { id: '', isDone: true, isFixed: true } : undefined),
   );
   return (body) => save('', body);
 }

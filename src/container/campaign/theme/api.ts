@@ -144,7 +144,7 @@ export async function findTrouble({ title, description, source, isReleased }: Tr
   const state = isReleased ? 'RELEASE' : 'NEW';
   const rows = await firstRows(troubles({ onlyRectify: false }));
   const found = rows.find((row) => says(row, { title, description, source, state }));
-  return found && { id: found.id, isDone: isReleased };
+  return found && { id: found.id, isDone: isReleased, isFixed: isReleased };
 }
 export const takeUpTrouble = (id: string) =>
   request(`/api/trouble/${segment(id)}/rectify`, { method: 'POST', changes: 'trouble' });

@@ -95,7 +95,7 @@ export async function findLetter({ title, content, status }: LetterBody, sentAt:
   const found = (await firstRows(letters({ status: 1 }))).find(
     (row) => says(row, { title, content }) && (row.status === 'draft') === isDraft && cameAfter(row.createdAt, sentAt),
   );
-  return found && { id: found.id, isDone: !isDraft };
+  return found && { id: found.id, isDone: !isDraft, isFixed: !isDraft };
 }
 export const dealWithLetter = (id: string, body: { content: string; forwarded: boolean; userId: string }) =>
   request(`${base}/deal/${segment(id)}`, { method: 'POST', body, changes: 'letter' });

@@ -36,7 +36,7 @@ export function LetterForm({ handle, setUnsaved }: LetterFormProps) {
   };
   const saveOnce = useNewOnce(saveLetter, async (lost: LetterBody, sentAt) => {
     const found = await findLetter(lost, sentAt);
-    if (found) handle.setId(found.id);
+    if (found && !found.isFixed) handle.setId(found.id);
     return found;
   });
   const save = async (status: LetterBody['status']) => {
