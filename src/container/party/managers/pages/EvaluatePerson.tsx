@@ -68,7 +68,7 @@ export default function EvaluatePerson({ params }: PageProps<'EvaluatePerson'>) 
     /** Somebody else may have scored the person meanwhile. */
     const onRefusal = async () => {
       const given = await evaluationOf(person.id).catch(() => undefined);
-      if (!given?.evaluations) return;
+      if (!given?.evaluations?.length) return;
       show(given);
       setFinish(true);
     };
