@@ -54,7 +54,7 @@ export default function HelpParirsAddPage({ navigation }: PageProps<'HelpParirsA
   const [openedAt] = useState(() => new Date());
   const change = (changes: Partial<Form>) => setForm((before) => ({ ...before, ...changes }));
   const { leave, askToLeave } = useFormLeaving();
-  const says = ({ centre, title, wishBy, type, telephone, end, description }: Form) => ({
+  const textsOf = ({ centre, title, wishBy, type, telephone, end, description }: Form) => ({
     description,
     endAt: end.getTime(),
     type,
@@ -67,9 +67,9 @@ export default function HelpParirsAddPage({ navigation }: PageProps<'HelpParirsA
   const send = usePublishOnce(
     async (wish: Form) => {
       const cover = await uploadPictures(wish.cover, 'wxyCoverPicture.jpg');
-      await publishWish({ ...says(wish), cover, contentPic: await uploadPictures(wish.pictures) });
+      await publishWish({ ...textsOf(wish), cover, contentPic: await uploadPictures(wish.pictures) });
     },
-    (lost) => findWish(says(lost)),
+    (lost) => findWish(textsOf(lost)),
   );
   const publish = async () => {
     const wrong = problem(form);

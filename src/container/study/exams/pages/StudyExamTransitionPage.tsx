@@ -21,7 +21,7 @@ export default function StudyExamTransitionPage({
   };
   const { record: isOver, view } = useRecord(read, { onFailure() {} });
   return (
-    <RequestStatusView {...view}>
+    <RequestStatusView {...view} status={view.status === 'loading' ? 'init' : view.status}>
       {isOver && (
         <NoContentView
           title="考试已结束"
