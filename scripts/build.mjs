@@ -2,10 +2,11 @@
 import fs from 'node:fs';
 import { createRequire } from 'node:module';
 import { startFirst } from './startFirst.mjs';
-import { bin, env, install, run } from './tools.mjs';
+import { bin, checkSettings, env, install, run } from './tools.mjs';
 
 const [target = 'web', output] = process.argv.slice(2);
 install();
+checkSettings();
 const options = { env: { ...env, CI: '1' } };
 
 if (target === 'web') {

@@ -1,8 +1,9 @@
 // Takes pictures of pages at phone size. See "Looking at pages" in ARCHITECTURE.md.
 import fs from 'node:fs';
-import { bin, install, isFresh } from './tools.mjs';
+import { bin, install, installBrowser, isFresh } from './tools.mjs';
 
 install();
+installBrowser();
 const build = 'dist/web-any-customer';
 const lock = 'dist/.look-lock';
 fs.mkdirSync('dist', { recursive: true });

@@ -1,17 +1,28 @@
 // npm run serve: the local server with the built web app. PORT (8090) says where, WEB names another folder of the app,
-// METRO the port of a running bundler that takes the folder's place.
+// METRO the port of a running bundler that takes the folder's place, LOGINS a file through which who is signed in
+// outlives a restart.
+import fs from 'node:fs';
 import { install } from './tools.mjs';
 
 install();
 const { tsImport } = await import('tsx/esm/api');
 const { startServer } = await tsImport('../server/index.ts', import.meta.url);
 
-const { PORT, WEB, METRO } = process.env;
+const { PORT, WEB, METRO, LOGINS } = process.env;
+const logins = new Map();
+if (LOGINS) {
+  const kept = fs.existsSync(LOGINS) ? JSON.parse(fs.readFileSync(LOGINS, 'utf8')) : [];
+  for (const [cid, sessions] of kept) logins.set(cid, new Map(sessions));
+  const keep = () => JSON.stringify([...logins].map(([cid, sessions]) => [cid, [...sessions]]));
+  process.on('exit', () => fs.writeFileSync(LOGINS, keep(), { mode: 0o600 }));
+  process.on('SIGTERM', () => process.exit());
+}
 try {
   const { address } = await startServer({
     port: Number(PORT || 8090),
     web: WEB || undefined,
     metro: Number(METRO) || undefined,
+    logins,
   });
   console.log(`Pavona's server: ${address}/`);
 } catch (error) {

@@ -1,9 +1,24 @@
 // npm start: the local server and the bundler with fast refresh, behind one address. Ctrl-C ends both.
+import fs from 'node:fs';
+import http from 'node:http';
 import net from 'node:net';
-import { install, start } from './tools.mjs';
+import os from 'node:os';
+import path from 'node:path';
+import { createInterface } from 'node:readline';
+import { stripVTControlCharacters } from 'node:util';
+import { checkSettings, install, start } from './tools.mjs';
 
 install();
+checkSettings();
+const { tsImport } = await import('tsx/esm/api');
+const { passTo } = await tsImport('../server/core/web.ts', import.meta.url);
 
+const answers = (host, port) =>
+  new Promise((resolve) => {
+    const socket = net.connect(port, host);
+    socket.once('connect', () => resolve(true)).once('error', () => resolve(false));
+    socket.once('connect', () => socket.destroy());
+  });
 const freePort = () =>
   new Promise((resolve, reject) => {
     const probe = net.createServer();
@@ -13,15 +28,45 @@ const freePort = () =>
     });
   });
 
-const port = process.env.PORT || '8090';
-const metro = String(await freePort());
+const port = Number(process.env.PORT || 8090);
+const metro = await freePort();
+const own = await freePort();
+const taken = () => {
+  console.error(`Port ${port} is taken: name another one in PORT.`);
+  process.exit(1);
+};
+if (await answers('localhost', port)) taken();
+
+// The address outlives the server, which begins anew with each edit: what is asked meanwhile waits for it, and the page
+// goes on hearing of edits from the bundler.
+const server = passTo(own);
+const bundler = passTo(metro);
+const serverUp = async () => {
+  for (let tries = 0; tries < 100; tries++) {
+    if (await answers('127.0.0.1', own)) return;
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+};
+http
+  .createServer((request, response) => void serverUp().then(() => server.request(request, response)))
+  .on('upgrade', (request, socket, head) => {
+    socket.on('error', () => socket.destroy());
+    const isBundlers = /^\/(hot|message)\b/.test(request.url);
+    (isBundlers ? bundler : server).upgrade(request, socket, head);
+  })
+  .on('error', taken)
+  .listen(port, '127.0.0.1');
+
+const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'pavona-'));
+process.on('exit', () => fs.rmSync(folder, { recursive: true, force: true }));
+const app = start('expo/bin/cli', ['start', '--localhost', '--port', String(metro)], {
+  env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', BROWSER: 'none', CI: '' },
+  stdio: ['ignore', 'pipe', 'inherit'],
+});
 const children = [
-  start('expo/bin/cli', ['start', '--localhost', '--port', metro], {
-    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', BROWSER: 'none', CI: '' },
-    stdio: ['ignore', 'ignore', 'inherit'],
-  }),
+  app,
   start('tsx/dist/cli.mjs', ['watch', '--clear-screen=false', 'scripts/serve.mjs'], {
-    env: { ...process.env, PORT: port, METRO: metro },
+    env: { ...process.env, PORT: String(own), METRO: String(metro), LOGINS: path.join(folder, 'logins.json') },
     stdio: ['ignore', 'ignore', 'inherit'],
   }),
 ];
@@ -32,6 +77,14 @@ const end = (code = 0) => {
 for (const child of children) child.on('exit', (code) => end(code ?? 0));
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => end());
 
+// Of all that the bundler says only what it could not build, without the way there through its own code.
+let isFailure = false;
+createInterface({ input: app.stdout }).on('line', (line) => {
+  const text = stripVTControlCharacters(line);
+  isFailure = text.startsWith(' ERROR ') || (isFailure && !/^(Web|Android) |^ +at /.test(text));
+  if (isFailure) console.error(text);
+});
+
 console.log('Starting ...');
 const address = `http://localhost:${port}`;
 for (;;) {
@@ -40,9 +93,7 @@ for (;;) {
     const page = await (await fetch(address, { headers: { accept: 'text/html' } })).text();
     const script = /src="([^"]+\.bundle[^"]*)"/.exec(page)?.[1]?.replaceAll('&amp;', '&');
     if (script) {
-      const bundle = await fetch(address + script);
-      if (!bundle.ok) console.error(`The app does not build yet:\n${(await bundle.text()).slice(0, 2000)}`);
-      else await bundle.arrayBuffer();
+      await (await fetch(address + script)).arrayBuffer();
       break;
     }
   } catch {

@@ -1,4 +1,5 @@
-// npm test: everything, on a fresh clone too. npm test -- types | lint | unit | android | e2e runs one of them alone.
+// npm test: everything, on a fresh clone too. npm test -- types | lint | unit | android | development | e2e
+// runs one of them alone.
 import { spawn } from 'node:child_process';
 import fs from 'node:fs';
 import os from 'node:os';
@@ -72,6 +73,8 @@ const steps = {
     return true;
   },
   android: () => step('Android bundle in the stand-in host', nodeTests(atOnce, ...testsIn('host'))),
+  /** `npm start`, as a newcomer has it: its bundler takes several processors, too. */
+  development: () => step('Development server', nodeTests(...testsIn('e2e/development'))),
   async e2e() {
     const { endpoint, close } = await openBrowser();
     try {
@@ -91,7 +94,7 @@ async function openBrowser() {
   return serveBrowser();
 }
 
-if (!only || only === 'e2e') installBrowser();
+if (!only || only === 'e2e' || only === 'development') installBrowser();
 if (only === 'android') {
   if (await steps.bundles('android')) await steps.android();
 } else if (only === 'e2e') {
@@ -101,6 +104,7 @@ else {
   await Promise.all([steps.types(), steps.lint()]);
   const [, built] = await Promise.all([steps.unit(), steps.bundles()]);
   // The flows measure time: they have the processors to themselves.
+  await steps.development();
   if (built) {
     await steps.android();
     await steps.e2e();

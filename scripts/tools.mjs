@@ -1,6 +1,7 @@
 // What the scripts share. Only Node's own modules: this runs before anything is installed.
 import { spawn, spawnSync } from 'node:child_process';
 import fs from 'node:fs';
+import { createRequire } from 'node:module';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -34,6 +35,15 @@ export function install() {
   console.log('Installing packages ...');
   run('npm', ['ci', '--no-audit', '--no-fund']);
   fs.writeFileSync(mark, lock);
+}
+
+/** Ends the script where its settings would make no sound build. */
+export function checkSettings() {
+  const { settingsFile, settingsFaults } = createRequire(import.meta.url)('../settings');
+  const faults = settingsFaults();
+  if (!faults.length) return;
+  console.error([`The settings in ${settingsFile()} can't be built with:`, ...faults].join('\n  '));
+  process.exit(1);
 }
 
 /** A browser and Chinese letters for the flows, where the machine has none and lets us install them. */

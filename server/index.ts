@@ -67,18 +67,22 @@ export interface ServerOptions {
   metro?: number;
   /** Records are sent just as they are held, for who compares whole ones (see core/awkward.ts). */
   tidy?: boolean;
+  /** Who is signed in, token by token, under each customer's number. */
+  logins?: Map<string, World['sessions']>;
 }
 
 /** The update server, the customers' servers, their messaging and the app itself, at one address on this machine. */
-export async function startServer({ port = 8090, web = 'dist/web', metro, tidy }: ServerOptions = {}) {
+export async function startServer(options: ServerOptions = {}) {
+  const { port = 8090, web = 'dist/web', metro, tidy, logins = new Map() } = options;
   const worlds = new Map<string, World>();
   const worldOf = (cid: string) => worlds.get(cid)!;
   const sockets = createSockets(worldOf);
   const begin = () => {
     for (const customer of customers) {
       const { cid } = customer;
+      if (!logins.has(cid)) logins.set(cid, new Map());
       const tell = (userIds: string[], frame: object) => sockets.tell(cid, userIds, frame);
-      worlds.set(cid, new World(customer, worlds.get(cid)?.sessions, tell));
+      worlds.set(cid, new World(customer, logins.get(cid), tell));
     }
   };
   begin();

@@ -80,7 +80,7 @@ export function passTo(port: number) {
     });
     onward.on('error', () => {
       if (!response.headersSent) response.writeHead(502, { 'content-type': 'text/plain; charset=utf-8' });
-      response.end('The bundler is not up yet');
+      response.end('Not up yet');
     });
     response.on('close', () => onward.destroy());
     incoming.pipe(onward);

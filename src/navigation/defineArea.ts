@@ -4,7 +4,6 @@ import { store } from '../store/store';
 import type { Page, RouteEntry } from './navigation.types';
 import { addModalPage, addNav, addTabs } from './registry';
 import type { RouteName } from './routes';
-import { topPage } from './topPage';
 
 type Pages = { [Name in RouteName]?: RouteEntry };
 
@@ -35,12 +34,17 @@ function claim(area: string, kind: string, names: object = {}): void {
 
 for (const key of Object.keys(store.getState())) owners.set(`slice "${key}"`, 'the root state');
 
-/** An edit runs the areas that stand on the file again; what they have registered stays, so the whole app is loaded anew. */
-const startAnew = (): void => (globalThis as any).__ReactRefresh?.performFullRefresh('An area has changed');
+/** The areas that have begun: they do so in one go, and only an edit runs one of them again, or this file with it. */
+const begun: Set<string> = ((globalThis as any)['@@areas'] ??= new Set());
+const refresh = (globalThis as any).__ReactRefresh;
 
 /** Registers what an area brings; its `index.ts` holds nothing else. */
 export function defineArea(name: string, { pages, modals, tabs, slices = {}, tasks }: Area): void {
-  if (__DEV__ && topPage()) return startAnew();
+  if (__DEV__ && refresh) {
+    // What an area has registered stays, so an edit of it loads the whole app anew.
+    if (begun.has(name)) return refresh.performFullRefresh(`The area ${name} has changed`);
+    queueMicrotask(() => begun.add(name));
+  }
   if (owners.has(name)) throw new Error(`A second area is called ${name}: its tasks would never run`);
   owners.set(name, name);
   claim(name, 'route', pages);

@@ -1,0 +1,65 @@
+// What the README names first: `npm start`, and a newcomer who takes his time at the sign-in page.
+import assert from 'node:assert/strict';
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import net from 'node:net';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { launch, openPhone, password } from '../browser.ts';
+
+async function freePort(): Promise<string> {
+  const probe = net.createServer().listen(0, '127.0.0.1');
+  await once(probe, 'listening');
+  const { port } = probe.address() as net.AddressInfo;
+  probe.close();
+  return String(port);
+}
+
+/** Opens the page and waits until it has asked for nothing more for three seconds; answers how often it was loaded. */
+async function opened(page: Page): Promise<() => number> {
+  let loads = 0;
+  let open = 0;
+  let last = Date.now();
+  const count = (change: number) => () => {
+    open += change;
+    last = Date.now();
+  };
+  page.on('request', count(1)).on('requestfinished', count(-1)).on('requestfailed', count(-1));
+  page.on('load', () => loads++);
+  await page.goto('/', { timeout: 120_000 });
+  while (loads < 2 && (open > 0 || Date.now() - last < 3000)) await page.waitForTimeout(100);
+  return () => loads;
+}
+
+test('who types slowly can sign in', async () => {
+  const start = spawn('npm', ['start'], { env: { ...process.env, PORT: await freePort() }, detached: true });
+  let said = '';
+  const ready = new Promise<string>((resolve, reject) => {
+    const hear = (text: Buffer) => {
+      said += text;
+      const address = /ready: +(\S+)/.exec(said)?.[1];
+      if (address) resolve(address);
+    };
+    start.stdout.on('data', hear);
+    start.stderr.on('data', hear);
+    start.on('exit', () => reject(new Error(said)));
+  });
+  const browser = await launch();
+  try {
+    const { page } = await openPhone(browser, await ready);
+    const loads = await opened(page);
+    const loginName = page.getByPlaceholder('请输入登录名');
+    await loginName.pressSequentially('member', { delay: 200 });
+    await page.waitForTimeout(5000);
+    assert.equal(await loginName.inputValue(), 'member');
+    assert.equal(loads(), 1);
+
+    await page.getByPlaceholder('请输入密码').fill(password);
+    await page.getByRole('button', { name: '登录', exact: true }).click();
+    await page.getByRole('dialog').getByRole('button', { name: '登录' }).click();
+    await page.getByRole('tab', { name: '首页' }).waitFor();
+  } finally {
+    await browser.close();
+    process.kill(-start.pid!, 'SIGTERM');
+  }
+});
