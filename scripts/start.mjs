@@ -2,8 +2,6 @@
 import fs from 'node:fs';
 import http from 'node:http';
 import net from 'node:net';
-import os from 'node:os';
-import path from 'node:path';
 import { createInterface } from 'node:readline';
 import { stripVTControlCharacters } from 'node:util';
 import { checkSettings, install, start } from './tools.mjs';
@@ -57,8 +55,7 @@ http
   .on('error', taken)
   .listen(port, '127.0.0.1');
 
-const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'pavona-'));
-process.on('exit', () => fs.rmSync(folder, { recursive: true, force: true }));
+fs.mkdirSync('dist', { recursive: true });
 const app = start('expo/bin/cli', ['start', '--localhost', '--port', String(metro)], {
   env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', BROWSER: 'none', CI: '' },
   stdio: ['ignore', 'pipe', 'inherit'],
@@ -66,7 +63,7 @@ const app = start('expo/bin/cli', ['start', '--localhost', '--port', String(metr
 const children = [
   app,
   start('tsx/dist/cli.mjs', ['watch', '--clear-screen=false', 'scripts/serve.mjs'], {
-    env: { ...process.env, PORT: String(own), METRO: String(metro), LOGINS: path.join(folder, 'logins.json') },
+    env: { ...process.env, PORT: String(own), METRO: String(metro), LOGINS: `dist/logins-${port}.json` },
     stdio: ['ignore', 'ignore', 'inherit'],
   }),
 ];
