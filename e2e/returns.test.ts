@@ -177,7 +177,7 @@ test('how far a book was read shows in the records, also when the server hears o
     .last()
     .click();
   await page.getByText('3.50%').waitFor({ state: 'detached' });
-  const reached = await seen(/^[\d.]+%$/).innerText();
+  const reached = await seen(/^(?!0\.00)[\d.]+%$/).innerText(); // 0 until the place is known
   await page.route('**/learnMystudy/update', async (route) => {
     await setTimeout(1500);
     await route.continue();
