@@ -1,8 +1,9 @@
 import { Keyboard } from 'react-native';
-import { failureText, isRefusal } from '~/core/request/failure';
+import { failureText, isRefusal, RequestError } from '~/core/request/failure';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { topPage } from '~/navigation/topPage';
 import { Toast } from './LGWidget/Toast';
+import { ask } from './popups/ask';
 
 /** What is on its way, with the page that sends it. */
 const underWay = new Set<{ page?: PageNavigation }>();
@@ -10,7 +11,21 @@ const underWay = new Set<{ page?: PageNavigation }>();
 /** Whether a page that is still there waits for what it has sent. */
 export const isSending = (): boolean => [...underWay].some(({ page }) => !page || page.isOpen());
 
+/** The pages on which something new was sent last without a clear answer: it may be there already. */
+const unclear = new Set<string | undefined>();
+
+const mayRepeat = () =>
+  new Promise<boolean>((resolve) => {
+    const isAsked = ask('是否再次提交？', '上次提交没有收到回复，可能已经成功。再次提交可能会重复。', [
+      { text: '取消', style: 'cancel', onPress: () => resolve(false) },
+      { text: '再次提交', onPress: () => resolve(true) },
+    ]);
+    if (!isAsked) resolve(false);
+  });
+
 interface Sending {
+  /** Sent again it would be there twice: after a try without a clear answer the user is asked first. */
+  isNew?: boolean;
   /** How long the success is told, in seconds. */
   seconds?: number;
   /** In place of telling the failure. */
@@ -35,9 +50,11 @@ export async function sent(
   waiting: string | undefined,
   send: () => Promise<unknown>,
   done?: string,
-  { seconds, onFailure = (error) => Toast.fail(failureText(error)), onRefusal }: Sending = {},
+  { isNew = false, seconds, onFailure = (error) => Toast.fail(failureText(error)), onRefusal }: Sending = {},
 ): Promise<boolean> {
   const page = topPage();
+  const key = page?.state.key;
+  if (isNew && unclear.has(key) && !(await mayRepeat())) return false;
   /** Who has left has taken the mask along: the one that stands now is another's. */
   const unmask = () => waiting !== undefined && (!page || page.isOpen()) && Toast.leave();
   Keyboard.dismiss();
@@ -46,7 +63,9 @@ export async function sent(
   underWay.add(run);
   try {
     await send();
+    if (isNew) unclear.delete(key);
   } catch (error) {
+    if (isNew) unclear[error instanceof RequestError && error.isUnclear ? 'add' : 'delete'](key);
     unmask();
     await onFailure(error);
     if (isRefusal(error)) await onRefusal?.();

@@ -1,8 +1,6 @@
 import { useCallback, useRef } from 'react';
-import { failureText } from '~/core/request/failure';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { store } from '~/store/store';
-import { Toast } from '../LGWidget/Toast';
 import { sent } from '../sent';
 import { DiscussInput, type DiscussInputOptions } from './DiscussInput';
 
@@ -39,14 +37,13 @@ export function useDiscussInput(whole?: string): (writing: Writing) => void {
           onChangeText: keep,
           onSend: async (text) => {
             keep('');
-            const onFailure = (error: unknown) => {
-              keep(draft() || text); // or what was typed meanwhile
-              if (page.isFocused()) open(draft());
-              Toast.fail(failureText(error));
-            };
-            if (!(await sent('发布中...', () => send(text), undefined, { onFailure }))) return;
-            keep('');
-            popup.close();
+            if (await sent('发布中...', () => send(text), undefined, { isNew: true })) {
+              keep('');
+              popup.close();
+              return;
+            }
+            keep(draft() || text); // or what was typed meanwhile
+            if (page.isFocused()) open(draft());
           },
         });
       };

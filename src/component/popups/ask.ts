@@ -19,19 +19,19 @@ interface Answer extends Omit<AlertButton, 'onPress'> {
 
 /**
  * A question in the phone's own dialog. The dialog outlives the page that asked; its answer then does nothing. Questions
- * of the whole app, which concern no page, say so.
+ * of the whole app, which concern no page, say so. Answers whether it was asked: not again while it still is.
  */
 export function ask(
   title: string,
   message?: string,
   buttons?: Answer[],
   { ofApp = false, ...options }: AlertOptions & { ofApp?: boolean } = {},
-): void {
+): boolean {
   const page = ofApp ? undefined : topPage();
   const question = `${title}\n${message}\n${page?.state.key}`;
   const isChoice = !ofApp && (buttons?.length ?? 0) > 1; // the rest comes by itself
   const isRepeated = question === last.question && Math.abs(Date.now() - last.at) < pause;
-  if (isChoice && (isRepeated || underWay.has(question))) return;
+  if (isChoice && (isRepeated || underWay.has(question))) return false;
   last = { question, at: Date.now() };
   const heard = buttons?.map((button) => ({
     ...button,
@@ -45,4 +45,5 @@ export function ask(
     },
   }));
   Alert.alert(title, message, heard, options);
+  return true;
 }

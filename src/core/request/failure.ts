@@ -5,6 +5,8 @@ export class RequestError extends Error {
   /** The raw text of a reply that could not be read, or the envelope of a refusal. */
   res?: any;
   response?: ResponseRecord;
+  /** Something was sent and no clear answer came: the server may have done what it was asked for, or not. */
+  isUnclear = false;
 
   constructor(message: string, details: { res?: unknown; response?: ResponseRecord } = {}) {
     super(message);

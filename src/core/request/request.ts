@@ -1,4 +1,5 @@
 import { Toast } from '~/component/LGWidget/Toast';
+import { connectionType } from '~/platform/connection';
 import { deviceInfo } from '~/platform/deviceInfo';
 import { send } from '~/platform/http';
 import type { FormPart, HttpCall, HttpReply } from '~/platform/http.types';
@@ -71,6 +72,12 @@ export function isServerAddress(address: string): boolean {
   return (!path || path.startsWith('/')) && !wanders.test(path);
 }
 
+const isOffline = () =>
+  connectionType().then(
+    (type) => type === 'none',
+    () => false,
+  );
+
 /** The id of a record that has none. */
 const absentId = /\/(undefined|NaN)(?=[/?]|$)/;
 
@@ -100,6 +107,8 @@ export function request<T = unknown>(url: string, options: RequestOptions): Prom
     form,
     body: form || body === undefined ? undefined : typeof body === 'string' ? body : JSON.stringify(body),
   };
+  /** A file that was uploaded is no record yet: it can be sent again. */
+  const isRead = call.method === 'GET' || !!form;
   const entry: NetworkRecordEntry = {
     name:
       address
@@ -113,9 +122,13 @@ export function request<T = unknown>(url: string, options: RequestOptions): Prom
   };
   keep(entry);
 
+  let status = 0;
+  let wasOffline = Promise.resolve(false);
   const exchange = async (signal: AbortSignal) => {
     try {
+      if (!isRead) wasOffline = isOffline();
       const reply = await send(call, signal);
+      status = reply.status;
       entry.response = reply;
       return await read(reply, entry, options, isServerUrl, token);
     } catch (error) {
@@ -124,6 +137,9 @@ export function request<T = unknown>(url: string, options: RequestOptions): Prom
       throw message === 'Network request failed' ? new RequestError('网络连接失败!') : error;
     }
   };
+  /** A refusal is clear, in words of the server's own or as any 4xx; and nothing has left a phone that was offline. */
+  const isUnclear = async ({ res }: RequestError) =>
+    status ? status >= 500 || (status < 400 && res?.success !== false) : !(await wasOffline);
   const isOver = () => !!login && store.getState().token !== login;
   const answer = new Promise<ApiReply<T>>((resolve, reject) => {
     const unlessOver =
@@ -132,6 +148,10 @@ export function request<T = unknown>(url: string, options: RequestOptions): Prom
         isOver() || settle(value);
     queue
       .enqueue(() => limited(exchange, timeout || 15000, isOver), !!form)
+      .catch(async (error) => {
+        if (!isRead && error instanceof RequestError) error.isUnclear = await isUnclear(error);
+        throw error;
+      })
       .then(unlessOver(resolve), unlessOver(reject));
   });
   return changes ? answer.finally(beginChange(changes)) : answer;
