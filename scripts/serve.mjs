@@ -1,6 +1,5 @@
 // npm run serve: the local server with the built web app. PORT (8090) says where, WEB names another folder of the app,
-// METRO the port of a running bundler that takes the folder's place, LOGINS a file through which who is signed in
-// outlives a restart.
+// LOGINS a file through which who is signed in outlives a restart.
 import fs from 'node:fs';
 import { install } from './tools.mjs';
 
@@ -8,7 +7,7 @@ install();
 const { tsImport } = await import('tsx/esm/api');
 const { startServer } = await tsImport('../server/index.ts', import.meta.url);
 
-const { PORT, WEB, METRO, LOGINS } = process.env;
+const { PORT, WEB, LOGINS } = process.env;
 const logins = new Map();
 if (LOGINS) {
   const kept = fs.existsSync(LOGINS) ? JSON.parse(fs.readFileSync(LOGINS, 'utf8')) : [];
@@ -18,12 +17,7 @@ if (LOGINS) {
   process.on('SIGTERM', () => process.exit());
 }
 try {
-  const { address } = await startServer({
-    port: Number(PORT || 8090),
-    web: WEB || undefined,
-    metro: Number(METRO) || undefined,
-    logins,
-  });
+  const { address } = await startServer({ port: Number(PORT || 8090), web: WEB || undefined, logins });
   console.log(`Pavona's server: ${address}/`);
 } catch (error) {
   console.error(error.code === 'EADDRINUSE' ? `Port ${PORT || 8090} is taken: name another one in PORT.` : error);

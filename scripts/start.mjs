@@ -9,7 +9,7 @@ import { checkSettings, install, start } from './tools.mjs';
 install();
 checkSettings();
 const { tsImport } = await import('tsx/esm/api');
-const { passTo } = await tsImport('../server/core/web.ts', import.meta.url);
+const { isOwn, passTo } = await tsImport('../server/core/web.ts', import.meta.url);
 
 const answers = (host, port) =>
   new Promise((resolve) => {
@@ -35,8 +35,8 @@ const taken = () => {
 };
 if (await answers('localhost', port)) taken();
 
-// The address outlives the server, which begins anew with each edit: what is asked meanwhile waits for it, and the page
-// goes on hearing of edits from the bundler.
+// The address outlives the server, which begins anew with each edit of it: what that is asked meanwhile waits, and the
+// page goes on hearing of edits.
 const server = passTo(own);
 const bundler = passTo(metro);
 const serverUp = async () => {
@@ -46,11 +46,13 @@ const serverUp = async () => {
   }
 };
 http
-  .createServer((request, response) => void serverUp().then(() => server.request(request, response)))
+  .createServer((request, response) => {
+    if (isOwn(request.url)) void serverUp().then(() => server.request(request, response));
+    else bundler.request(request, response);
+  })
   .on('upgrade', (request, socket, head) => {
     socket.on('error', () => socket.destroy());
-    const isBundlers = /^\/(hot|message)\b/.test(request.url);
-    (isBundlers ? bundler : server).upgrade(request, socket, head);
+    (isOwn(request.url) ? server : bundler).upgrade(request, socket, head);
   })
   .on('error', taken)
   .listen(port, '127.0.0.1');
@@ -63,7 +65,7 @@ const app = start('expo/bin/cli', ['start', '--localhost', '--port', String(metr
 const children = [
   app,
   start('tsx/dist/cli.mjs', ['watch', '--clear-screen=false', 'scripts/serve.mjs'], {
-    env: { ...process.env, PORT: String(own), METRO: String(metro), LOGINS: `dist/logins-${port}.json` },
+    env: { ...process.env, PORT: String(own), LOGINS: `dist/logins-${port}.json` },
     stdio: ['ignore', 'ignore', 'inherit'],
   }),
 ];
@@ -75,22 +77,26 @@ for (const child of children) child.on('exit', (code) => end(code ?? 0));
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => end());
 
 // Of all that the bundler says only what it could not build, without the way there through its own code.
+const failure = /^( ERROR |Unable to resolve |(Web|Android) Bundling failed )/;
 let isFailure = false;
 createInterface({ input: app.stdout }).on('line', (line) => {
   const text = stripVTControlCharacters(line);
-  isFailure = text.startsWith(' ERROR ') || (isFailure && !/^(Web|Android) |^ +at /.test(text));
+  isFailure = failure.test(text) || (isFailure && !/^(Web|Android) |^ +at /.test(text));
   if (isFailure) console.error(text);
 });
 
 console.log('Starting ...');
 const address = `http://localhost:${port}`;
+let isSound = true;
 for (;;) {
   try {
     // The first page load would wait for the bundle: ask for it now.
     const page = await (await fetch(address, { headers: { accept: 'text/html' } })).text();
     const script = /src="([^"]+\.bundle[^"]*)"/.exec(page)?.[1]?.replaceAll('&amp;', '&');
     if (script) {
-      await (await fetch(address + script)).arrayBuffer();
+      const bundle = await fetch(address + script);
+      await bundle.arrayBuffer();
+      isSound = bundle.ok;
       break;
     }
   } catch {
@@ -101,7 +107,7 @@ for (;;) {
 const customer =
   process.env.CUSTOMER === 'none' ? 'asks for the customer number first (1001 or 1008)' : 'customer 1001';
 console.log(`
-Pavona is ready:  ${address}/
+${isSound ? 'Pavona is ready:' : 'The app does not build yet. Once it does, load the page anew:'}  ${address}/
 
   This build: ${customer}. Login names member, secretary, admin, activist; password Pavona123.
   Best seen at phone size (390 by 844). Ctrl-C ends it.

@@ -11,7 +11,7 @@ import * as campaign from './campaign';
 import * as community from './community';
 import { createControls, type Orders, type Views } from './core/controls';
 import { customerServer, type Area } from './core/routes';
-import { passTo, serveFiles } from './core/web';
+import { isOwn, serveFiles } from './core/web';
 import { customers, World } from './core/world';
 import * as dev from './dev';
 import * as dues from './dues';
@@ -63,8 +63,6 @@ export interface ServerOptions {
   port?: number;
   /** Folder of the built web app. */
   web?: string;
-  /** Port of a running Metro bundler, which then serves the app in place of the folder. */
-  metro?: number;
   /** Records are sent just as they are held, for who compares whole ones (see core/awkward.ts). */
   tidy?: boolean;
   /** Who is signed in, token by token, under each customer's number. */
@@ -73,7 +71,7 @@ export interface ServerOptions {
 
 /** The update server, the customers' servers, their messaging and the app itself, at one address on this machine. */
 export async function startServer(options: ServerOptions = {}) {
-  const { port = 8090, web = 'dist/web', metro, tidy, logins = new Map() } = options;
+  const { port = 8090, web = 'dist/web', tidy, logins = new Map() } = options;
   const worlds = new Map<string, World>();
   const worldOf = (cid: string) => worlds.get(cid)!;
   const sockets = createSockets(worldOf);
@@ -117,16 +115,11 @@ export async function startServer(options: ServerOptions = {}) {
   }
 
   const own = getRequestListener(app.fetch, { overrideGlobalObjects: false });
-  // /dev/components is a page of the app
-  const isOwn = (url = '/') =>
-    !url.startsWith('/dev/components') &&
-    ['/dev', '/update', '/speech', '/map', ...customers.map(({ path }) => path)].includes(`/${url.split(/[/?#]/)[1]}`);
-  const bundler = metro ? passTo(metro) : undefined;
-  const rest = bundler?.request ?? serveFiles(web);
+  const files = serveFiles(web);
 
   const server = http.createServer((request, response) => {
     if (isOwn(request.url)) void own(request, response);
-    else rest(request, response);
+    else files(request, response);
   });
   const connections = new Set<Socket>();
   server.on('connection', (socket) => {
@@ -137,7 +130,6 @@ export async function startServer(options: ServerOptions = {}) {
     socket.on('error', () => socket.destroy());
     const customer = customers.find(({ path }) => request.url?.split('?')[0] === `${path}/im`);
     if (customer) sockets.accept(customer.cid, request, socket, head);
-    else if (bundler && !isOwn(request.url)) bundler.upgrade(request, socket, head);
     else socket.destroy();
   });
   await new Promise<void>((resolve, reject) => {

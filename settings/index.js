@@ -15,7 +15,7 @@ const account = { userName: '', cid: '' };
 function faults(given, wanted, name) {
   const kind = Array.isArray(wanted) ? 'list' : typeof wanted === 'object' ? 'record' : 'text';
   const isKind = { list: Array.isArray(given), record: given?.constructor === Object, text: typeof given === 'string' };
-  if (!isKind[kind]) return [`${name} ${given === undefined ? 'is missing' : `is no ${kind}`}`];
+  if (!isKind[kind]) return [`${name || 'The file'} ${given === undefined ? 'is missing' : `is no ${kind}`}`];
   if (kind === 'list') return given.flatMap((entry, index) => faults(entry, '', `${name}[${index}]`));
   if (kind === 'text') return [];
   return Object.entries(wanted).flatMap(([key, value]) => {

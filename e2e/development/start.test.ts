@@ -39,6 +39,7 @@ test('who types slowly can sign in', async () => {
       said += text;
       const address = /ready: +(\S+)/.exec(said)?.[1];
       if (address) resolve(address);
+      if (said.includes('does not build')) reject(new Error(said));
     };
     start.stdout.on('data', hear);
     start.stderr.on('data', hear);

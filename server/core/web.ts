@@ -2,6 +2,7 @@ import { createReadStream, statSync } from 'node:fs';
 import http, { type IncomingMessage, type ServerResponse } from 'node:http';
 import path from 'node:path';
 import type { Duplex } from 'node:stream';
+import { customers } from './world';
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -25,6 +26,12 @@ const types: Record<string, string> = {
   '.ttf': 'font/ttf',
   '.wasm': 'application/wasm',
 };
+
+const ownPaths = ['/dev', '/update', '/speech', '/map', ...customers.map(({ path }) => path)];
+
+/** Whether the server itself answers at an address; all others are the app's, and so is /dev/components. */
+export const isOwn = (url = '/'): boolean =>
+  !url.startsWith('/dev/components') && ownPaths.includes(`/${url.split(/[/?#]/)[1]}`);
 
 /** What a file's extension says about it. */
 export const typeOf = (extension: string): string => types[extension] ?? 'application/octet-stream';

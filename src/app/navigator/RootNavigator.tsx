@@ -5,6 +5,7 @@ import { AccessibilityInfo, Easing } from 'react-native';
 import '~/container';
 import '~/dev';
 import type { RouteTable } from '~/navigation/navigation.types';
+import { store } from '~/store/store';
 import { useBackKey } from './backKey';
 import { forgetAddress, linking } from './linking';
 import { PageFrame } from './PageFrame';
@@ -72,7 +73,12 @@ const CardStack = memo(function CardStack() {
 export const RootNavigator = memo(function RootNavigator() {
   const container = useRef<NavigationContainerRef<{}>>(null);
   useBackKey(container);
-  useEffect(() => forgetAddress, []);
+  useEffect(
+    () => () => {
+      if (!store.getState().token) forgetAddress(); // an edit during development draws anew, too
+    },
+    [],
+  );
   return (
     <NavigationContainer ref={container} linking={linking(kindOf)} documentTitle={{ enabled: false }}>
       <Modals.Navigator initialRouteName="APP" screenOptions={useMotion(modalOptions)}>
