@@ -48,7 +48,7 @@ for (const [customer, kind, first, news] of [
 
     await answer(secretary, '点赞');
     await secretary.getByText(/，周启明$/).waitFor();
-    // The connection breaks: what was written is still there, and goes out with the next tap.
+    // The connection breaks: what was written is still there, and goes out once more if it is meant to.
     await dev('rule', { path: '/api/rsDiscuss/add', status: 0 });
     await answer(secretary, '评论');
     const field = secretary.getByPlaceholder('评论: 林晓雨');
@@ -58,6 +58,7 @@ for (const [customer, kind, first, news] of [
     assert.equal(await field.inputValue(), '辛苦了，干得漂亮！');
     await dev('rule', { path: '/api/rsDiscuss/add' });
     await button(secretary, '评论').dblclick();
+    await secretary.getByRole('dialog').getByText('再次提交', { exact: true }).click();
     await field.waitFor({ state: 'detached' });
 
     await press(member, `${news}条新消息`);

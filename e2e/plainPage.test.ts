@@ -112,6 +112,7 @@ test('nothing is sent twice, nothing typed is lost, no other page is closed', as
   assert.equal(await page.getByLabel('走访事由').inputValue(), '看望老党员');
 
   await tapTwice(text('提交'));
+  await page.getByRole('dialog', { name: '是否再次提交？' }).getByText('再次提交', { exact: true }).click();
   await back();
   await answer();
   await toast(page, '提交成功');

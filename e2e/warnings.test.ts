@@ -21,6 +21,7 @@ test('an opinion on a warning survives a failure and reaches the member', async 
   await page.clock.runFor(3000);
   assert.equal(await text.inputValue(), '本周内补交请假说明');
   await page.getByText('确定', { exact: true }).click();
+  await page.getByRole('dialog').getByText('再次提交', { exact: true }).click();
   await toast(page, '提交成功');
   await text.waitFor({ state: 'detached' });
 

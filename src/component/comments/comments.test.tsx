@@ -3,6 +3,7 @@ import { createRef, type ReactElement } from 'react';
 import { Alert, DeviceEventEmitter, Keyboard, type AlertButton } from 'react-native';
 import { Provider } from 'react-redux';
 import CMSDiscussPage from '~/container/shared/pages/CMSDiscussPage';
+import { RequestError } from '~/core/request/failure';
 import { request } from '~/core/request/request';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { PageContext } from '~/navigation/PageContext';
@@ -126,6 +127,37 @@ describe('the popup', () => {
 
     tap('写评论');
     expect(field().props).toMatchObject({ value: '', placeholder: '写评论' });
+  });
+
+  it('may have been heard: it asks before the text goes out once more, and shows it again if it is not to', async () => {
+    const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+    const sendAndAnswer = async (answer: string) => {
+      await pass(1000);
+      tap('评论');
+      await pass(0);
+      keyboard('keyboardDidHide'); // the phone takes it away under a dialog
+      expect(screen.queryByPlaceholderText('写评论')).toBeNull();
+      const [title, , buttons] = alert.mock.lastCall!;
+      expect(title).toBe('是否再次提交？');
+      await act(async () => buttons!.find(({ text }) => text === answer)!.onPress!());
+    };
+    await open();
+    tap('写评论');
+    fireEvent.changeText(field(), '说得对');
+    refusal = Object.assign(new RequestError('网络异常，请稍后重试'), { isUnclear: true });
+    tap('评论');
+    await pass(0);
+    refusal = undefined;
+
+    await sendAndAnswer('取消');
+    expect(field().props.value).toBe('说得对');
+    expect(posts()).toHaveLength(1);
+    await sendAndAnswer('再次提交');
+    expect(screen.queryByPlaceholderText('写评论')).toBeNull();
+    expect(posts().map(([, { body }]) => body)).toEqual(
+      [1, 2].map(() => expect.objectContaining({ content: '说得对' })),
+    );
+    expect(alert).toHaveBeenCalledTimes(2);
   });
 
   it('sends no blanks but a text as it is, and takes a tap outside only once it has settled', async () => {

@@ -84,7 +84,7 @@ export function Album({ photos, onView, editable, onAdd, onRemove, onViewPicks, 
       }
       await onAdd(arrived.current.stored, arrived.current.names);
     };
-    if (await sent('发布中……', send)) setPicks(undefined);
+    if (await sent('发布中……', send, undefined, { isNew: true })) setPicks(undefined);
     return undefined;
   };
 

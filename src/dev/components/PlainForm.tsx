@@ -5,9 +5,9 @@ import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { SelectField } from '~/component/fields/SelectField';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
-import { Toast } from '~/component/LGWidget/Toast';
 import type { PickedPerson } from '~/component/pickers/api';
 import { SelectCell } from '~/component/rows/SelectCell';
+import { sent } from '~/component/sent';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { addVisit, visitKinds } from '../api';
 
@@ -29,10 +29,8 @@ export default function PlainForm() {
     if (!kind) return form.current?.refuse('请选择走访类型');
     if (!userName) return form.current?.refuse('请选择走访对象');
     if (!date) return form.current?.refuse('请选择走访日期');
-    Toast.loading('正在提交...');
-    await addVisit({ title, kind, userName, date: date.getTime() });
-    Toast.success('提交成功');
-    leave();
+    const add = () => addVisit({ title, kind, userName, date: date.getTime() });
+    return (await sent('正在提交...', add, '提交成功', { isNew: true })) && leave();
   };
 
   return (

@@ -69,7 +69,7 @@ export function useSummary({ navigation, params }: PageProps<'EditLearningSummar
       ]);
     };
     const [waiting, done] = isPublished ? ['正在发布...', '发布成功!'] : ['正在保存...', '保存成功!'];
-    return sent(waiting, send, done, { onFailure });
+    return sent(waiting, send, done, { isNew: !latest.current.id, onFailure });
   }
   /** One for both buttons: a summary that is being published is no draft any more. */
   const submit = useSingleRun((next: SummaryStatus) => save(next));

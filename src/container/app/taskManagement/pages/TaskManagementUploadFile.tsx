@@ -70,7 +70,7 @@ export default function TaskManagementUploadFile({ navigation, params }: PagePro
         if (taskId && navigation.isOpen()) await attachToTask({ name, url, taskId });
       });
     };
-    if ((await sent('正在上传...', send)) && navigation.isOpen()) {
+    if ((await sent('正在上传...', send, undefined, { isNew: true })) && navigation.isOpen()) {
       Toast.success('保存成功');
       setWaiting([]);
       filesChanged?.(files);

@@ -80,7 +80,7 @@ export default function AddNewDemocraticPage({ navigation }: PageProps<'AddNewDe
         userIds: chosen.map(({ id }) => id),
         viewOrgId: org!.id,
       });
-    return (await sent('发布中', send, '创建成功', { seconds: 1 })) && leave(1000);
+    return (await sent('发布中', send, '创建成功', { isNew: true, seconds: 1 })) && leave(1000);
   };
   useHeaderButton('发布', publish, askToLeave);
 

@@ -83,7 +83,7 @@ export function ApplyForm({ onSent, onRefusal }: ApplyFormProps) {
         degree: degree.codeId,
         applyDate: `${formatTime(applyDate)('YYYY-MM-DD')}T00:00:00.000Z`,
       });
-    return (await sent('正在提交', send, '提交成功', { onRefusal })) && onSent();
+    return (await sent('正在提交', send, '提交成功', { isNew: true, onRefusal })) && onSent();
   };
   return (
     <Form ref={fields}>

@@ -38,7 +38,7 @@ export default function UserTransfer({ navigation }: PageProps<'UserTransfer'>) 
     if (!remark) return form.current?.refuse('请填写转移说明');
     if (remark.length > 250) return form.current?.refuse('转移说明内容不能超过250字符');
     const send = () => transferOrg({ flowRange, remark, targetOrgId: target });
-    return (await sent('正在提交', send, '申请提交成功')) && leave();
+    return (await sent('正在提交', send, '申请提交成功', { isNew: true })) && leave();
   };
   return (
     <Form ref={form}>

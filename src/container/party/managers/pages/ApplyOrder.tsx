@@ -53,7 +53,7 @@ export default function ApplyOrder({ navigation }: PageProps<'ApplyOrder'>) {
     const booking = { name: name?.trim(), beginAt, endAt, task, userIds: persons.map(({ userId }) => userId) };
     const send = () => store.dispatch(loadAsync(types.REQUEST_APPOINTMENT, booking));
     const onFailure = (error: unknown) => Toast.info(failureText(error));
-    if (!(await sent('正在预约...', send, undefined, { onFailure }))) return undefined;
+    if (!(await sent('正在预约...', send, undefined, { isNew: true, onFailure }))) return undefined;
     Toast.info('预约成功', 1);
     return leave();
   };
