@@ -80,10 +80,8 @@ export async function getSurvey(id: string): Promise<SurveyRecord> {
   if (!found) throw gone('该调查研究不存在或已删除');
   return { ...found, title: found.title ?? '', aim: found.aim ?? '', attachments: rowsOf(found.attachments) };
 }
-interface SurveyBody extends Omit<SurveyRecord, 'id' | 'state'> {
-  isReleased: boolean;
-}
-export const saveSurvey = (id: string, { isReleased, ...body }: SurveyBody) => save('survey', id, isReleased, body);
+export const saveSurvey = (id: string, isReleased: boolean, body: Omit<SurveyRecord, 'id' | 'state'>) =>
+  save('survey', id, isReleased, body);
 
 /** What is done about a problem. */
 export interface RectificationMeasure {
@@ -129,9 +127,9 @@ export async function getTrouble(id: string): Promise<TroubleRecord> {
 }
 interface TroubleBody extends Pick<TroubleRecord, 'title' | 'description' | 'source' | 'types' | 'attachments'> {
   reporter?: string;
-  isReleased: boolean;
 }
-export const saveTrouble = (id: string, { isReleased, ...body }: TroubleBody) => save('trouble', id, isReleased, body);
+export const saveTrouble = (id: string, isReleased: boolean, body: TroubleBody) =>
+  save('trouble', id, isReleased, body);
 export const takeUpTrouble = (id: string) =>
   request(`/api/trouble/${segment(id)}/rectify`, { method: 'POST', changes: 'trouble' });
 export const reportProgress = (id: string, progress: number, measures: readonly RectificationMeasure[]) =>

@@ -58,8 +58,8 @@ export function TroubleForm({ handle: { trouble, sources, types, look }, id, onC
     const wrong = troubleProblem(title, description, isReleased);
     if (wrong) return fields.current?.refuse(wrong);
     const chosen = types.flatMap(({ codeId }) => (kinds.includes(codeId) ? codeId : []));
-    const body = { title, description, attachments, source, types: chosen, reporter: userId, isReleased };
-    const send = () => saveTrouble(id, body);
+    const body = { title, description, attachments, source, types: chosen, reporter: userId };
+    const send = () => saveTrouble(id, isReleased, body);
     const [waiting, done] = isReleased ? ['正在发布...', '发布成功!'] : ['正在保存...', '保存成功!'];
     // It may be out already, though its reply was lost.
     return (await sent(waiting, send, done, { isNew: !id, onRefusal: look })) && onSaved();

@@ -58,7 +58,7 @@ export default function SurveyStudyDetail({ navigation, params }: PageProps<'Sur
     const wrong = surveyProblem(trimmed, isReleased);
     if (wrong) return form.current?.refuse(wrong);
     const send = async () => {
-      const saved = await saveSurvey(id, { ...trimmed, attachments: files, reporter: userId, progress, isReleased });
+      const saved = await saveSurvey(id, isReleased, { ...trimmed, attachments: files, reporter: userId, progress });
       unsaved.current = false;
       const now = isReleased ? summaryStatus.release : summaryStatus.draft;
       setSurvey((before) => ({ ...before, id: saved, state: now, reporter: userId }));
