@@ -46,7 +46,10 @@ test('nine photos, a place and a scope outlast a server that is cut off, and are
     assert.equal(await field.inputValue(), text);
     assert.equal(await page.getByRole('button', { name: /^删除图片/ }).count(), 9);
   }
-  await send('发布成功');
+  await press('发布');
+  await press('再次提交'); // the files alone were sent again without a question
+  await page.clock.runFor(600);
+  await toast(page, '发布成功');
   await field.waitFor({ state: 'detached' });
 
   const { token } = await page.evaluate(() => ({ token: localStorage.getItem('token')! }));

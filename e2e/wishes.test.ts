@@ -52,6 +52,7 @@ test('a wish is published, claimed, reported over a bad network and confirmed', 
   await pressInVain(page, '/api/v2.0/minuteWish/publish');
   assert.equal(await page.getByLabel('手机号').inputValue(), '19900001234');
   await press(page, '发布');
+  await press(page, '再次提交');
   await toast(page, '发布成功！');
   await page.clock.runFor(1700);
   await page.getByText('我发布的(6)').waitFor();

@@ -1,4 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { DateTimePickerField } from '~/component/fields/DateTimePickerField';
 import type { RouteName, Routes } from '~/navigation/routes';
 import { mediaPicker } from '~/platform/mediaPicker';
 import { lostReply, openPage, type OpenPage, type Replies } from './openPage';
@@ -7,97 +9,81 @@ const press = (text: string) => act(async () => fireEvent.press(screen.getAllByT
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 const picture = { path: 'file:///tmp/1.jpg', name: '1.jpg', width: 4, height: 3, mime: 'image/jpeg', size: 9 };
 
-/** The server's clock: this phone's is slow. */
-const now = () => Date.now() + 3 * 3_600_000;
-const clock = { '/api/sys/info': () => ({ ts: now() }) };
-const yesterday = { createdAt: now() - 86_400_000 };
-
 interface Case<Name extends RouteName> {
   page: Name;
   params: Routes[Name];
-  /** Where it is written to, and where it can be found again. */
+  /** Where it is written to. */
   write: string;
-  list: string;
-  fill: (page: OpenPage) => unknown;
+  /** Answers one of the texts that it has typed. */
+  fill: (page: OpenPage) => string | Promise<string>;
   button?: string;
   replies?: Replies;
   /** Milliseconds that it lets pass before it sends. */
   pause?: number;
-  /** What its list says of it, where that isn't what was sent. */
-  record?: (body: any) => object;
-  /** What tells another one from it that was written with the same words. */
-  other: object;
 }
 const cases: Case<any>[] = [
   {
     page: 'FeedBackAddPage',
     params: {},
     write: '/api/fbProblem/add',
-    list: '/api/fbProblem/list',
     async fill() {
       type('问题名称', '打不开视频');
       await press('问题类型');
       await press('系统问题');
       type('问题描述', '点开后一直是黑屏');
+      return '点开后一直是黑屏';
     },
     button: '提交',
-    replies: { '/api/fbProblem/details': { problemContent: '点开后一直是黑屏' } },
-    other: yesterday,
   },
   {
     page: 'EditLetterPage',
     params: {},
     write: '/api/smMail/addOrUpdate',
-    list: '/api/smMail/list',
     replies: { '/api/smMailType/list': [{ id: 't', name: '建议' }] },
     async fill() {
       type('主题', '路灯');
       type('信件内容', '河边的路灯坏了');
       await press('建议');
+      return '河边的路灯坏了';
     },
     button: '发送',
-    other: yesterday,
   },
   {
     page: 'SurveyStudyDetail',
     params: {},
     write: '/api/survey/',
-    list: '/api/survey/page',
     fill() {
       type('调研主题', '停车');
       type('调研对象', '园区职工');
       type('调查研究', '多数满意');
+      return '多数满意';
     },
-    record: (body) => ({ ...body, state: 'RELEASE' }),
-    other: { reporter: 'user-2' },
   },
   {
     page: 'ExamineProblemsDetail',
     params: {},
     write: '/api/trouble/',
-    list: '/api/trouble/page',
     replies: { '/api/trouble/sources': [], '/api/trouble/types': [] },
     fill() {
       type('问题标题', '通报不及时');
       type('调研概述', '会议结果两周后才公布');
+      return '会议结果两周后才公布';
     },
-    record: (body) => ({ ...body, state: 'RELEASE' }),
-    other: { state: 'COMPLETE' },
   },
   {
     page: 'PublishTimeLine',
     params: {},
     write: '/api/rsMessage/add',
-    list: '/api/rsMessage/pageList',
-    fill: () => fireEvent.changeText(screen.getByPlaceholderText(/^请输入/), '今天植了五十棵树'),
+    fill() {
+      fireEvent.changeText(screen.getByPlaceholderText(/^请输入/), '今天植了五十棵树');
+      return '今天植了五十棵树';
+    },
     pause: 500,
-    other: yesterday,
   },
   {
     page: 'HelpParirsAddPage',
     params: {},
     write: '/api/v2.0/minuteWish/publish',
-    list: '/api/v2.0/minuteWish/my',
     replies: { '/api/storage/record': { url: '/storage/1.jpg' } },
     async fill(page) {
       await press('党群服务中心');
@@ -112,106 +98,163 @@ const cases: Case<any>[] = [
         await act(async () => fireEvent.press(screen.getAllByLabelText('添加图片')[0]!));
         await page.settled();
       }
+      return '一台轮椅';
     },
-    record: (body) => ({ ...body, status: 'Pending' }),
-    other: { status: 'Refuse' },
   },
   {
-    page: 'VenueBookingReason',
-    params: {
-      id: 'v',
-      selectedItem: { day: '2026-05-01' },
-      selectedItemArr: [{ groupStartTime: '09:00', groupEndTime: '10:00' }],
+    page: 'PublishActivityPage',
+    params: { type: 'ZTDR' },
+    write: '/api/amActivity/add',
+    replies: { '/api/amCategory/list': [{ id: 'ztdr', code: 'ZTDR', name: '主题党日' }] },
+    async fill() {
+      type('活动名称', '清洁园区');
+      await press('活动类型');
+      await press('普通活动');
+      return '清洁园区';
     },
-    write: '/api/service/space/applySpace',
-    list: '/api/service/space/myAdvanceList',
+  },
+  {
+    page: 'V20TaskManagementDetail',
+    params: { parentId: 'task-1' },
+    write: '/api/task/v2/',
     fill() {
-      type('单位名称', '软件研发党支部');
-      type('参与人数', '12');
-      type('申请用途', '读书会');
+      type('任务名称', '整理图书角');
+      act(() => screen.UNSAFE_getByType(DateTimePickerField).props.onChange(new Date()));
+      return '整理图书角';
     },
-    button: '提交预约申请',
-    record: ({ spaceId, advanceDateList }) => ({
-      spaceId,
-      advanceStatus: 'wait',
-      dateList: [{ startAt: advanceDateList[0].startDate }],
-    }),
-    other: { status: 'cancel' },
+    button: '保存',
+  },
+  {
+    page: 'TaskTemplateDetail',
+    params: {
+      taskId: 'task-1',
+      tableTemplate: [{ name: '走访对象', type: 'shortText' }],
+      selfData: true,
+      templateEditable: true,
+    },
+    write: '/api/task/v2/tab/',
+    fill() {
+      type('走访对象', '王师傅');
+      return '王师傅';
+    },
+    button: '保存',
+  },
+  {
+    page: 'CallMeetAddPage',
+    params: {},
+    write: '/api/dial',
+    fill() {
+      type('会议名称', '支部例会');
+      return '支部例会';
+    },
+    button: '完成',
+  },
+  {
+    page: 'PublishLive',
+    params: {},
+    write: '/api/live',
+    async fill() {
+      await press('链接');
+      type('直播名称', '讲座');
+      type('直播地点', '报告厅');
+      type('请输入链接', 'https://video.test/a.flv');
+      type('直播简介', '欢迎');
+      return '讲座';
+    },
   },
 ];
 
-/** Fills in a page whose list says `records`, and answers how it is sent. */
-async function written(one: Case<any>, records: object[] | Error, write: (record: object) => unknown) {
-  const { fill, button = '发布', pause = 0, record = (body) => body } = one;
+/** Fills in a page, and answers what was typed, how it is sent, and what has arrived. */
+async function written(one: Case<any>, replies: Replies) {
+  const { fill, button = '发布', pause = 0 } = one;
   jest.spyOn(mediaPicker, 'open').mockResolvedValue([picture]);
-  const page = await openPage(one.page, one.params, {
-    ...clock,
-    ...one.replies,
-    [one.list]: () => (records instanceof Error ? records : { records, total: records.length }),
-    [one.write]: ({ body }: { body: object }) => write({ id: 'new', userId: 'me', createdAt: now(), ...record(body) }),
-  });
-  await fill(page);
-  return async () => {
+  const page = await openPage(one.page, one.params, Object.assign(replies, { ...one.replies, ...replies }));
+  const typed = await fill(page);
+  const settled = () => act(() => new Promise((resolve) => setTimeout(resolve, pause + 100)));
+  const send = async () => {
     const [labelled] = screen.queryAllByLabelText(button);
     await act(async () => fireEvent.press(labelled ?? screen.getByText(button)));
-    await act(() => new Promise((resolve) => setTimeout(resolve, pause + 100)));
+    await settled();
   };
+  const arrived = () => page.calls.filter(({ method, url }) => method === 'POST' && url.split('?')[0] === one.write);
+  return { typed, send, settled, arrived };
 }
 
-test.each(cases)('$page: what has arrived is not sent again when only the reply was lost', async (one) => {
-  const records: object[] = [];
-  const send = await written(one, records, (record) => {
-    records.push(record);
-    return lostReply();
-  });
-  await send();
-  expect(records).toHaveLength(1);
-  screen.getByText(/网络/);
-  await send();
-  expect(records).toHaveLength(1);
-  screen.getByText(/成功/);
-});
+const question = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+beforeEach(() => question.mockClear());
+const answer = (text: string) =>
+  act(async () => question.mock.lastCall![2]!.find((button) => button.text === text)!.onPress!());
 
-test.each(cases)('$page: what never arrived is sent again, though another one says the same', async (one) => {
-  const records: object[] = [];
-  let times = 0;
-  const send = await written(one, records, (record) => {
-    if (++times > 1) return null;
-    records.push({ ...record, ...one.other });
-    return lostReply();
-  });
+test.each(cases)('$page: after a try without an answer the user says whether it is sent again', async (one) => {
+  const replies: Replies = { [one.write]: lostReply };
+  const { typed, send, settled, arrived } = await written(one, replies);
   await send();
+  screen.getByText(/网络/);
+  expect(question).not.toHaveBeenCalled();
+
+  replies[one.write] = 'new';
   await send();
-  expect(times).toBe(2);
+  expect(question.mock.calls.map(([title]) => title)).toEqual(['是否再次提交？']);
+  await answer('取消');
+  await settled();
+  expect(arrived()).toHaveLength(1);
+  screen.getByDisplayValue(typed);
+
+  await send();
+  await answer('再次提交');
+  await settled();
+  expect(question).toHaveBeenCalledTimes(2);
+  const [first, second, ...more] = arrived();
+  expect(second).toEqual(first);
+  expect(more).toEqual([]);
   screen.getByText(/成功/);
 });
 
 const caseOf = (name: RouteName) => cases.find(({ page }) => page === name)!;
-const circle = caseOf('PublishTimeLine');
 
 test.each([
-  { ...circle, field: () => screen.getByPlaceholderText(/^请输入/) },
-  { ...caseOf('EditLetterPage'), field: () => screen.getByLabelText('信件内容') },
-])('$page: what was changed after a lost reply, and lost its own, is not sent again either', async (one) => {
-  const records: object[] = [];
-  const send = await written(one, records, (record) => {
-    records.unshift(record);
-    return lostReply();
-  });
+  ["the server's own no", caseOf('CallMeetAddPage'), '/api/dial', new Error('会议室已满'), 2],
+  ['a picture that could not be uploaded', caseOf('HelpParirsAddPage'), '/api/storage/record', lostReply, 1],
+])('after %s it is sent again without a question', async (_what, one, path, failure, times) => {
+  const replies: Replies = { [path]: failure };
+  const { send, arrived } = await written(one, replies);
   await send();
-  fireEvent.changeText(one.field(), '今天植了六十棵树');
+  replies[path] = { url: '/storage/1.jpg' };
   await send();
-  await send();
-  expect(records).toHaveLength(2);
+  expect(question).not.toHaveBeenCalled();
+  expect(arrived()).toHaveLength(times);
   screen.getByText(/成功/);
 });
 
-test('who may not see the list can still send again', async () => {
-  let times = 0;
-  const send = await written(circle, new Error('没有权限'), () => (++times > 1 ? null : lostReply()));
+const booking = { spaceId: 'v', advanceStatus: 'wait' };
+const startAt = new Date(2026, 4, 1, 9).getTime();
+test.each([
+  ['is the success', { ...booking, dateList: [{ startAt }] }, '提交成功'],
+  ["of another hour doesn't count", { ...booking, dateList: [{ startAt: startAt + 3_600_000 }] }, '该时段已被预约'],
+  ["that was cancelled doesn't count", { ...booking, status: 'cancel', dateList: [{ startAt }] }, '该时段已被预约'],
+])('where a slot is taken after a lost reply, a booking of the same user %s', async (_which, record, told) => {
+  const write = '/api/service/space/applySpace';
+  const replies: Replies = { [write]: lostReply, '/api/service/space/myAdvanceList': { records: [record], total: 1 } };
+  const slot = { groupStartTime: '09:00', groupEndTime: '10:00' };
+  const venue: Case<any> = {
+    page: 'VenueBookingReason',
+    params: { id: 'v', selectedItem: { day: '2026-05-01' }, selectedItemArr: [slot] },
+    write,
+    fill() {
+      type('单位名称', '软件研发党支部');
+      type('参与人数', '12');
+      type('申请用途', '读书会');
+      return '读书会';
+    },
+    button: '提交预约申请',
+  };
+  const { send, arrived } = await written(venue, replies);
   await send();
+  replies[write] = new Error('该时段已被预约');
   await send();
-  expect(times).toBe(2);
+  screen.getByText(told);
+  expect(question).not.toHaveBeenCalled();
+  expect(arrived()).toHaveLength(2);
 });
 
 const text = { title: '路灯', content: '河边的路灯坏了', typeList: [{ id: 't', name: '建议' }], description: '很暗' };

@@ -34,6 +34,8 @@ export type Replies = Record<string, unknown>;
 /** In place of a reply: the connection breaks before it has come. */
 export const lostReply = (): Promise<never> => Promise.reject(new Error('Network request failed'));
 
+let opened = 0;
+
 const settled = () => act(() => new Promise<void>((resolve) => setTimeout(resolve)));
 
 function answers(replies: Replies, calls: Call[]) {
@@ -74,7 +76,7 @@ export async function openPage<Name extends RouteName>(
   let isOpen = true;
   let say = (_options: HeaderOptions) => {};
   let change = (_params: object) => {};
-  const state = { routeName: name as string, key: `${name}-1`, params: params as any, index: 1 };
+  const state = { routeName: name as string, key: `${name}-${++opened}`, params: params as any, index: 1 };
   const close = jest.fn(() => {
     isOpen = false;
   });

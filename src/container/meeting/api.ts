@@ -1,7 +1,5 @@
-import { firstRows } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
-import { says } from '~/core/request/useNewOnce';
 
 declare module '~/core/changes' {
   interface Subjects {
@@ -62,18 +60,6 @@ export async function meetingWith(meeting_number: string, password: string): Pro
 }
 
 export const createMeeting = (body: DialBody) => request('/api/dial', { method: 'POST', body, changes: 'meeting' });
-
-/** One of one's own meetings with the same name and times. */
-export async function findMeeting({
-  subject,
-  startDate,
-  endDate,
-  compereId: createdBy,
-}: DialBody): Promise<DialRecord | undefined> {
-  return (await firstRows(ownMeetings())).find((row) =>
-    says(row, { subject, startDate, endDate, createdBy, status: 'normal' }),
-  );
-}
 
 export const changeMeeting = (id: string, body: DialBody) =>
   request(`/api/dial/${segment(id)}`, { method: 'PUT', body, changes: 'meeting' });

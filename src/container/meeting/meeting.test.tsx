@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { host } from '~/platform/host';
 import { storage } from '~/platform/storage';
-import { lostReply, openPage, type Replies } from '../../../test/openPage';
+import { openPage, type Replies } from '../../../test/openPage';
 import type { DialRecord } from './api';
 import { meetingBody, problemOf } from './plan';
 import { recentMeetings, rememberMeeting } from './recent';
@@ -99,7 +99,7 @@ describe('joining by number', () => {
 
 test('a meeting that was refused is still in its form; once sent, it is not sent again and nobody is asked about leaving', async () => {
   const question = jest.spyOn(Alert, 'alert');
-  const replies: Record<string, unknown> = { '/api/dial': lostReply };
+  const replies: Record<string, unknown> = { '/api/dial': new Error('会议时间冲突') };
   const page = await openPage('CallMeetAddPage', {}, replies);
   const send = () => act(async () => fireEvent.press(screen.getByText('完成')));
   const leaves = async () => {
@@ -111,7 +111,7 @@ test('a meeting that was refused is still in its form; once sent, it is not sent
   fireEvent.changeText(screen.getByLabelText('会议名称'), '支部例会');
   expect(await leaves()).toBe(false);
   await send();
-  screen.getByText('网络连接失败!');
+  screen.getByText('会议时间冲突');
   screen.getByDisplayValue('支部例会');
 
   let arrive = (_reply: unknown) => {};
@@ -130,23 +130,4 @@ test('the page of a meeting that was deleted says so and leads back', async () =
   expect(screen.getAllByText('会议不存在或已删除')).not.toHaveLength(0);
   fireEvent.press(screen.getByLabelText('返回'));
   expect(page.navigation.goBack).toHaveBeenCalledTimes(1);
-});
-
-test('a meeting whose reply was lost is arranged once, with what was typed last', async () => {
-  const records: object[] = [];
-  const page = await openPage('CallMeetAddPage', {}, { '/api/dial': lostReply, '/api/dial/page/user': { records } });
-  const send = async (subject: string) => {
-    fireEvent.changeText(screen.getByLabelText('会议名称'), subject);
-    await act(async () => fireEvent.press(screen.getByText('完成')));
-    await page.settled();
-  };
-  await send('支部例会');
-  const arrived = page.calls[0]!.body;
-  records.push(
-    { ...arrived, id: 'of-another', status: 'normal', createdBy: 'user-2' },
-    { ...arrived, id: 'dial-1', status: 'normal', createdBy: 'me', endDate: String(arrived.endDate) },
-  );
-  await send('支部月度例会');
-  const { method, url, body } = page.calls.at(-1)!;
-  expect([method, url, body.subject]).toEqual(['PUT', '/api/dial/dial-1', '支部月度例会']);
 });

@@ -1,5 +1,7 @@
 import { failInfoRecord } from '~/component/LGWidget/Toast';
+import { connectionType, type ConnectionType } from '~/platform/connection';
 import { send } from '~/platform/http';
+import type { HttpReply } from '~/platform/http.types';
 import * as types from '~/store/actions';
 import { loadData } from '~/store/actions';
 import { store } from '~/store/store';
@@ -9,6 +11,7 @@ import { mask } from './record';
 import { isServerAddress, networkRecord, onLoginExpired, request } from './request';
 
 jest.mock('~/platform/http');
+jest.mock('~/platform/connection', () => ({ connectionType: jest.fn(async () => 'other') }));
 const http = jest.mocked(send);
 
 const server = 'http://server.test/dj';
@@ -106,6 +109,31 @@ test.each([
 ])('a reply %i %j reads "%s"', async (status, body, message) => {
   http.mockResolvedValue(answer(status, body));
   await expect(request('/api/x', { method: 'GET' })).rejects.toThrow(message);
+});
+
+const html = '<html>';
+const broken = new TypeError('Network request failed');
+const noReply = () => new Promise<never>(() => {});
+const file = { form: [{ name: 'file', path: '/a.jpg', type: 'image/jpeg', fileName: 'a.jpg' }] };
+test.each<
+  [what: string, isUnclear: boolean, reply: () => Promise<HttpReply>, options?: object, network?: ConnectionType]
+>([
+  ['no reply', true, () => Promise.reject(broken)],
+  ['a time-out', true, noReply, { timeout: 5 }],
+  ['502', true, async () => answer(502, {})],
+  ['502 as a web page', true, async () => answer(502, html)],
+  ['200 as a web page', true, async () => answer(200, html)],
+  ["the server's own no", false, async () => answer(200, { success: false, errorMsg: '不行' })],
+  ['a no without words', false, async () => answer(200, { success: false })],
+  ['404', false, async () => answer(404, {})],
+  ['413 as a web page', false, async () => answer(413, html)],
+  ['no reply on a phone that was offline before', false, () => Promise.reject(broken), {}, 'none'],
+  ['an upload without a reply', false, () => Promise.reject(broken), file],
+  ['a question without a reply', false, () => Promise.reject(broken), { method: 'GET' }],
+])('after %s the server may have done it: %s', async (_what, isUnclear, reply, ...[options, network = 'other']) => {
+  jest.mocked(connectionType).mockResolvedValue(network);
+  http.mockImplementation(reply);
+  await expect(request('/api/x', { method: 'POST', ...options })).rejects.toMatchObject({ isUnclear });
 });
 
 test('a dead network has a text of its own', async () => {

@@ -1,9 +1,7 @@
 import type { PickedPerson } from '~/component/pickers/api';
 import { gone } from '~/core/request/failure';
-import { firstRows } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
-import { says } from '~/core/request/useNewOnce';
 
 /** A live broadcast outside activities. */
 export interface LiveRecord {
@@ -45,12 +43,6 @@ export interface LiveBody {
 }
 
 export const publishBroadcast = (body: LiveBody) => request('/api/live', { method: 'POST', body });
-
-/** A broadcast of the same from the same source at the same time, among the newest. */
-export const findBroadcast = async ({ subject, startDate, endDate, location, sourceContent }: LiveBody) =>
-  (await firstRows(broadcasts())).find(
-    (row) => row.currentStatus !== 'canceled' && says(row, { subject, startDate, endDate, location, sourceContent }),
-  );
 
 export const allUsers = paged<PickedPerson, { text: string }>((page, { text }) => ({
   url: '/api/user/search',

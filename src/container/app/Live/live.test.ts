@@ -1,5 +1,3 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
-import { lostReply, openPage } from '../../../../test/openPage';
 import type { LiveRecord } from './api';
 import { liveBody, missingIn, newLive } from './plan';
 import { stageOf } from './states';
@@ -40,27 +38,4 @@ test('a broadcast begins at the next full hour, also at a full hour, and goes ou
   const starts = [ten, ten + 20 * 60_000].map((now) => newLive(now).startDate.getTime() - ten);
   expect(starts).toEqual([3_600_000, 3_600_000]);
   expect(liveBody(full)).toMatchObject({ subject: '讲座', sourceType: 'user', sourceContent: 'u', isRecord: 'yes' });
-});
-
-test('a broadcast whose reply was lost is announced once', async () => {
-  const records: object[] = [];
-  const page = await openPage('PublishLive', {}, { '/api/live': lostReply, '/api/live/page/user': { records } });
-  fireEvent.press(screen.getByText('链接'));
-  for (const [label, text] of [
-    ['直播名称', '讲座'],
-    ['直播地点', '报告厅'],
-    ['请输入链接', flvUrl],
-    ['直播简介', '欢迎'],
-  ] as const) {
-    fireEvent.changeText(screen.getByLabelText(label), text);
-  }
-  const publish = async () => {
-    await act(async () => fireEvent.press(screen.getByText('发布')));
-    await page.settled();
-  };
-  await publish();
-  records.push({ ...page.calls[0]!.body, id: 'live-1' }); // it has arrived
-  await publish();
-  screen.getByText('发布成功');
-  expect(page.calls.filter(({ method }) => method === 'POST')).toHaveLength(1);
 });

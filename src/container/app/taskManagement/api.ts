@@ -1,9 +1,8 @@
 import type { AttachmentFile } from '~/component/attachments/attachments';
 import { gone } from '~/core/request/failure';
-import { firstRows, getList, rowsOf } from '~/core/request/getList';
+import { getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
-import { cameAfter, says } from '~/core/request/useNewOnce';
 import type { LabelRecord } from '../InnerActivity/planning/api';
 
 declare module '~/core/changes' {
@@ -158,18 +157,6 @@ export async function saveTask(id: string, body: TaskSaveBody): Promise<string> 
   return id || (data ?? '');
 }
 
-/** A task of one's own that says the same, written at that time: others may have been given the same before. */
-export async function findTask({ name, intro, endTime, parentId, draft }: TaskSaveBody, sentAt: number) {
-  const status = draft ? 'draft' : 'handling';
-  for (const row of await firstRows(taskPage({ of: 'createdPage' }), 10)) {
-    if (!says(row, { name, status })) continue;
-    const task = await getTask(row.taskId);
-    if (says(task, { intro, endAt: endTime, parentId }) && cameAfter(task.createdAt, sentAt))
-      return { id: row.taskId, isDone: !draft };
-  }
-  return undefined;
-}
-
 export type TaskOperation = 'recall' | 'cancel' | 'finish' | 'submit';
 export const operate = (operation: TaskOperation, id: string) =>
   request(`${base}${operation}/${segment(id)}`, { method: 'PUT', changes: 'task' });
@@ -220,19 +207,14 @@ export const formRows = paged<TaskFormRow, { taskId?: string; seeAll?: boolean }
   }),
   'task',
 );
-export interface FormRowBody {
-  taskId?: string;
-  tableResult: Record<string, unknown>;
-}
 /** Answers the id of a new row. */
-export async function saveFormRow(id: string, body: FormRowBody): Promise<string> {
+export async function saveFormRow(
+  id: string,
+  body: { taskId?: string; tableResult: Record<string, unknown> },
+): Promise<string> {
   const path = `${base}tab/${id && segment(id)}`;
   const { data } = await request<string>(path, { method: id ? 'PUT' : 'POST', body, changes: 'task' });
   return id || (data ?? '');
-}
-/** A row of one's own with the same values. */
-export async function findFormRow({ taskId = '', tableResult }: FormRowBody) {
-  return (await firstRows(formRows({ taskId }), 100)).find((row) => row.selfData && says(row, tableResult));
 }
 export const deleteFormRow = (id: string) =>
   request(`${base}tab/${segment(id)}`, { method: 'DELETE', changes: 'task' });

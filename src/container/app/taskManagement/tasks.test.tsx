@@ -22,23 +22,6 @@ test('both buttons of a form pressed at once write one row', async () => {
   screen.getByText('修改');
 });
 
-test('a row whose reply was lost is there once, with what was typed last', async () => {
-  const records = [
-    { id: 'other', key0: '王师傅' },
-    { id: 'row-1', selfData: true, key0: '王师傅' },
-  ];
-  const page = await openForm({ '/api/task/v2/tab/': lostReply, '/api/task/v2/tab/task-1': { records } });
-  const save = () => act(async () => fireEvent.press(screen.getByText('保存')));
-  fireEvent.changeText(screen.getByLabelText('走访对象'), '王师傅');
-  await save();
-  fireEvent.changeText(screen.getByLabelText('走访对象'), '王秀英');
-  await save();
-  await page.settled();
-  const { method, url, body } = page.calls.at(-1)!;
-  expect([method, url, body.tableResult]).toEqual(['PUT', '/api/task/v2/tab/row-1', { key0: '王秀英' }]);
-  screen.getByText('修改');
-});
-
 test.each([
   [false, 'recall', '已撤回'],
   [false, 'handling', '未处理'],
@@ -64,27 +47,6 @@ test("a search that failed is tried again at the keyboard's own key", async () =
   replies['/api/task/taskTemplate'] = { records: [{ id: '1', tableName: '走访登记表' }], total: 1 };
   fireEvent(field, 'submitEditing', { nativeEvent: { text: '走访' } });
   await screen.findByText('走访登记表');
-});
-
-test('a row that was found again keeps its place, though the reply to its change is lost too', async () => {
-  const records = [{ id: 'row-1', selfData: true, key0: '王师傅' }];
-  const replies: Record<string, unknown> = {
-    '/api/task/v2/tab/': lostReply,
-    '/api/task/v2/tab/task-1': { records },
-    '/api/task/v2/tab/row-1': lostReply,
-  };
-  const page = await openForm(replies);
-  const save = async (name: string) => {
-    fireEvent.changeText(screen.getByLabelText('走访对象'), name);
-    await act(async () => fireEvent.press(screen.getByText('保存')));
-    await page.settled();
-  };
-  await save('王师傅');
-  await save('王秀英');
-  records[0]!.key0 = '王秀英'; // it has arrived
-  await save('王秀英和家人');
-  const sent = page.calls.filter(({ method }) => method !== 'GET').map(({ method, url }) => `${method} ${url}`);
-  expect(sent).toEqual(['POST /api/task/v2/tab/', 'PUT /api/task/v2/tab/row-1', 'PUT /api/task/v2/tab/row-1']);
 });
 
 test('after an evaluation nobody is offered another one before the task has come anew', async () => {

@@ -1,10 +1,9 @@
 import type { CmsChannel } from '~/container/information/news/api';
 import { gone } from '~/core/request/failure';
 import { fields, number } from '~/core/request/fields';
-import { firstRows, getList, rowsOf } from '~/core/request/getList';
+import { getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
-import { cameAfter, says } from '~/core/request/useNewOnce';
 
 declare module '~/core/changes' {
   interface Subjects {
@@ -81,15 +80,8 @@ export async function getSurvey(id: string): Promise<SurveyRecord> {
   if (!found) throw gone('该调查研究不存在或已删除');
   return { ...found, title: found.title ?? '', aim: found.aim ?? '', attachments: rowsOf(found.attachments) };
 }
-interface SurveyBody extends Omit<SurveyRecord, 'id' | 'state'> {
-  isReleased: boolean;
-}
-export const saveSurvey = (id: string, { isReleased, ...body }: SurveyBody) => save('survey', id, isReleased, body);
-/** A survey of one's own on the same subject, written at that time. It can always be changed. */
-export const findSurvey = async ({ title, aim, report, reporter }: SurveyBody, sentAt: number) =>
-  (await firstRows(surveys())).find(
-    (row) => says(row, { title, aim, report, reporter }) && cameAfter(row.createdAt, sentAt),
-  );
+export const saveSurvey = (id: string, isReleased: boolean, body: Omit<SurveyRecord, 'id' | 'state'>) =>
+  save('survey', id, isReleased, body);
 
 /** What is done about a problem. */
 export interface RectificationMeasure {
@@ -135,17 +127,9 @@ export async function getTrouble(id: string): Promise<TroubleRecord> {
 }
 interface TroubleBody extends Pick<TroubleRecord, 'title' | 'description' | 'source' | 'types' | 'attachments'> {
   reporter?: string;
-  isReleased: boolean;
 }
-export const saveTrouble = (id: string, { isReleased, ...body }: TroubleBody) => save('trouble', id, isReleased, body);
-/** A problem that says the same and stands as it was sent. Whose it is nobody tells: with a title alone it may be another's. */
-export async function findTrouble({ title, description, source, isReleased }: TroubleBody) {
-  if (!description) return undefined;
-  const state = isReleased ? 'RELEASE' : 'NEW';
-  const rows = await firstRows(troubles({ onlyRectify: false }));
-  const found = rows.find((row) => says(row, { title, description, source, state }));
-  return found && { id: found.id, isDone: isReleased, isFixed: isReleased };
-}
+export const saveTrouble = (id: string, isReleased: boolean, body: TroubleBody) =>
+  save('trouble', id, isReleased, body);
 export const takeUpTrouble = (id: string) =>
   request(`/api/trouble/${segment(id)}/rectify`, { method: 'POST', changes: 'trouble' });
 export const reportProgress = (id: string, progress: number, measures: readonly RectificationMeasure[]) =>

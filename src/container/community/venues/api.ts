@@ -2,7 +2,6 @@ import { each, fields, number, text } from '~/core/request/fields';
 import { firstRows, getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
-import { says } from '~/core/request/useNewOnce';
 import type { Cover } from '../centres/api';
 import { getOne } from '../getOne';
 
@@ -123,15 +122,15 @@ export const myBookings = paged<VenueBookingRecord, { userId: string }>(
   (page, { userId }) => ({ url: `${base}/myAdvanceList`, query: { ...page, userId } }),
   'booking',
 );
-/** A booking of this user that holds the slot: the server would take him for somebody else. */
+/** A booking of this user that holds the slot. */
 export async function findBooking(userId: string, { spaceId, advanceDateList }: Application) {
   const startAt = advanceDateList[0]?.startDate;
   return (await firstRows(myBookings({ userId }))).find(
     (booking) =>
-      says(booking, { spaceId }) &&
+      booking.spaceId === spaceId &&
       ['wait', 'pass'].includes(booking.advanceStatus ?? '') &&
       booking.status !== 'cancel' &&
-      rowsOf(booking.dateList).some((period) => says(period, { startAt })),
+      rowsOf(booking.dateList).some((period) => Number(period.startAt) === startAt),
   );
 }
 /** What both have a field for is the venue's, where it has a value. */

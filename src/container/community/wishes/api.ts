@@ -1,8 +1,6 @@
 import { fields, number, text } from '~/core/request/fields';
-import { firstRows } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
-import { says } from '~/core/request/useNewOnce';
 import { getOne } from '../getOne';
 
 declare module '~/core/changes' {
@@ -111,10 +109,5 @@ export const cancelClaim = step('PUT', 'claim/cancel');
 export const confirmCompletion = step('PUT', 'complete');
 
 export const publishWish = (body: NewWish) => request(`${base}/publish`, { method: 'POST', body, changes: 'wish' });
-/** The same wish among one's own that nobody has acted on: one that was refused may have been published anew. */
-export const findWish = async (wish: Omit<NewWish, 'cover' | 'contentPic'>) =>
-  (await firstRows(ownWishes({ publisher: wish.publisher }))).find(
-    (row) => ['Pending', 'Pass'].includes(row.status ?? '') && says(row, wish),
-  );
 export const reportCompletion = (body: { completeDes: string; id: string; completePic: string }) =>
   request(`${base}/commit`, { method: 'POST', body, changes: 'wish' });

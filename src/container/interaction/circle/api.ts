@@ -65,10 +65,6 @@ export interface ShareMessageRecord {
 /** The boards of the share circle, by the `categoryCode` of their posts; the plain circle has none. */
 export const boards = { help: 'BANGFU', volunteers: 'ZYZFW' };
 
-/** The topic that a board is told by, besides its code. */
-export const topicOf = (categoryCode?: string): string | undefined =>
-  categoryCode === boards.help ? '结对帮扶' : undefined;
-
 export interface TimelineFilter {
   categoryCode?: string;
   /** Without its "#". */

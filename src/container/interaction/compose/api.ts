@@ -1,9 +1,7 @@
-import { firstRows, rowsOf } from '~/core/request/getList';
+import { rowsOf } from '~/core/request/getList';
 import { request } from '~/core/request/request';
-import { cameAfter, says } from '~/core/request/useNewOnce';
 import { settings } from '~/core/settings';
 import type { UploadedFile } from '~/service/files/uploadFile';
-import { posts, topicOf } from '../circle/api';
 
 export interface Topic {
   /** Without its "#". */
@@ -82,27 +80,6 @@ export async function uploadMedia(files: readonly LocalMedia[], kind: MediaKind)
 
 export const publishPost = (post: NewPost) =>
   request('/api/rsMessage/add', { method: 'POST', body: post, changes: 'post' });
-
-interface Sending {
-  userId?: string;
-  /** The board that it goes to; the circle itself has none. */
-  categoryCode?: string;
-  sentAt: number;
-}
-
-/** A post of this user with the same text, files and shared item that came at that time. */
-export async function findPost(post: NewPost, { userId, categoryCode, sentAt }: Sending) {
-  const { message, isShare, shareSource, figureQOS } = post;
-  const filesOf = (files?: readonly { origin: string }[] | null) => rowsOf(files).map(({ origin }) => origin);
-  const files = filesOf(figureQOS).join();
-  const rows = await firstRows(posts({ categoryCode, topicName: topicOf(categoryCode) }), 50);
-  return rows.find(
-    (row) =>
-      says(row, { userId, message, isShare, shareSource }) &&
-      filesOf(row.messageFileList).join() === files &&
-      cameAfter(row.createdAt, sentAt),
-  );
-}
 
 /** The first topics whose names contain the text. */
 export async function searchTopics(name: string): Promise<Topic[]> {

@@ -3,13 +3,12 @@ import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import { sent } from '~/component/sent';
 import { failureText } from '~/core/request/failure';
-import { usePublishOnce } from '~/core/request/useNewOnce';
 import { wait } from '~/core/wait';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { loadAsync } from '~/store/actions';
 import { store } from '~/store/store';
 import { TRIGGER_REFRESH_REDLIST } from '../circle/types';
-import { findPost, publishPost, uploadMedia, type LocalMedia, type MediaKind, type ShareMediaRecord } from './api';
+import { publishPost, uploadMedia, type LocalMedia, type MediaKind, type ShareMediaRecord } from './api';
 import { toPost, type Draft } from './post';
 import type { useMedia } from './useMedia';
 
@@ -37,16 +36,13 @@ export function usePublish(draft: Draft, media: Media) {
     return uploaded.current.records;
   };
 
-  const add = usePublishOnce(publishPost, (post, sentAt) =>
-    findPost(post, { userId: store.getState().myMes.id, categoryCode: draft.categoryCode, sentAt }),
-  );
   const send = async () => {
     await wait(pause);
     const { draft: post, media: held } = latest.current;
     if (!post.message.trim()) throw blank;
     const figureQOS = held.kind ? await upload(held.files, held.kind) : [];
     if (!navigation.isOpen()) throw new Error('已取消发布');
-    await add({ ...toPost(post), figureQOS });
+    await publishPost({ ...toPost(post), figureQOS });
   };
 
   const running = useRef(false);
@@ -55,7 +51,7 @@ export function usePublish(draft: Draft, media: Media) {
     running.current = true;
     media.showWork(); // a notice may have taken away what says that a film is being prepared
     const isWhole = (await media.isWhole()) && navigation.isOpen();
-    if (isWhole && (await sent('发布中...', send, '发布成功', { onFailure }))) {
+    if (isWhole && (await sent('发布中...', send, '发布成功', { isNew: true, onFailure }))) {
       void store.dispatch(loadAsync(TRIGGER_REFRESH_REDLIST));
       leave();
     }

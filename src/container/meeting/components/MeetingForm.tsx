@@ -28,7 +28,7 @@ export function MeetingForm({ plan, onChange, isNew = false, makeBody, send, chi
     const problem = problemOf(body, isNew);
     if (problem?.fail) return form.current?.refuse(problem.fail);
     if (problem?.info) return form.current?.refuse(problem.info, Toast.info);
-    return (await sent('发布中...', () => send(body), '发布成功！', { seconds: 1 })) && leave(1000);
+    return (await sent('发布中...', () => send(body), '发布成功！', { isNew, seconds: 1 })) && leave(1000);
   };
   useHeaderButton('完成', submit, askToLeave);
   return (

@@ -4,11 +4,10 @@ import { FormPart } from '~/component/fields/Form';
 import type { PickedPerson } from '~/component/pickers/api';
 import { SelectCell } from '~/component/rows/SelectCell';
 import { newPlan } from '~/container/app/InnerActivity/planning/planned';
-import { useNewOnce } from '~/core/request/useNewOnce';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
-import { changeMeeting, createMeeting, findMeeting, type DialBody, type MeetingDevice } from '../api';
+import { createMeeting, type MeetingDevice } from '../api';
 import { MeetingForm } from '../components/MeetingForm';
 import { andOthers, meetingBody, shortName, type MeetingPlan } from '../plan';
 
@@ -21,10 +20,6 @@ export default function CallMeetAddPage({ navigation }: PageProps<'CallMeetAddPa
   });
   const [people, setPeople] = useState<PickedPerson[]>([]);
   const [devices, setDevices] = useState<MeetingDevice[]>([]);
-  const save = useNewOnce(async (id, body: DialBody) => {
-    await (id ? changeMeeting(id, body) : createMeeting(body));
-    return id;
-  }, findMeeting);
   const choosing = { selectMode: 'user', isOrg: false } as const;
   return (
     <MeetingForm
@@ -32,7 +27,7 @@ export default function CallMeetAddPage({ navigation }: PageProps<'CallMeetAddPa
       plan={plan}
       onChange={(changed) => setPlan((before) => ({ ...before, ...changed }))}
       makeBody={() => meetingBody(plan, { ownId, people, devices: devices.map(({ deviceNo = '' }) => deviceNo) })}
-      send={(body) => save('', body)}
+      send={createMeeting}
     >
       <FormPart about="互动人员">
         <Text style={styles.note}>互动人员和互动设备不得超过12个</Text>

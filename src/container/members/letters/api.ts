@@ -1,9 +1,8 @@
 import type { AttachmentFile } from '~/component/attachments/attachments';
 import { gone } from '~/core/request/failure';
-import { firstRows, getList } from '~/core/request/getList';
+import { getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
-import { cameAfter, says } from '~/core/request/useNewOnce';
 
 declare module '~/core/changes' {
   interface Subjects {
@@ -88,14 +87,6 @@ export async function saveLetter(id: string, letter: LetterBody): Promise<string
   const body = { ...(id && { id }), ...letter };
   const { data } = await request<string>(`${base}/addOrUpdate`, { method: 'POST', body, changes: 'letter' });
   return id || (data ?? '');
-}
-/** A letter of one's own with that subject and text, written at that time. */
-export async function findLetter({ title, content, status }: LetterBody, sentAt: number) {
-  const isDraft = status === 'draft';
-  const found = (await firstRows(letters({ status: 1 }))).find(
-    (row) => says(row, { title, content }) && (row.status === 'draft') === isDraft && cameAfter(row.createdAt, sentAt),
-  );
-  return found && { id: found.id, isDone: !isDraft, isFixed: !isDraft };
 }
 export const dealWithLetter = (id: string, body: { content: string; forwarded: boolean; userId: string }) =>
   request(`${base}/deal/${segment(id)}`, { method: 'POST', body, changes: 'letter' });

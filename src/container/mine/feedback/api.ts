@@ -1,9 +1,6 @@
 import { gone } from '~/core/request/failure';
-import { firstRows } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
-import { cameAfter, says } from '~/core/request/useNewOnce';
-import { store } from '~/store/store';
 
 export type ProblemType = 'SYSTEM' | 'PARTY' | 'OTHER';
 
@@ -44,11 +41,4 @@ export async function getProblem(id?: string): Promise<FeedbackDetail> {
   const { data } = await request<FeedbackDetail>('/api/fbProblem/details', { method: 'GET', query: { id } });
   if (!data) throw gone('内容不存在或已删除');
   return data;
-}
-
-/** A problem that says the same, reported at that time. */
-export async function findProblem({ problemName, problemType, problemContent }: NewProblem, sentAt: number) {
-  const rows = await firstRows(problemList(store.getState().myMes.orgId));
-  const named = rows.find((row) => says(row, { problemName, problemType }) && cameAfter(row.createdAt, sentAt));
-  return named && says(await getProblem(named.id), { problemContent });
 }

@@ -1,12 +1,11 @@
 import type { AccordionNode } from '~/component/lists/AccordionSelectList';
 import type { PickedPerson } from '~/component/pickers/api';
 import { getBaseConfig } from '~/core/environment';
-import { firstRows, getList, rowsOf } from '~/core/request/getList';
+import { getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
-import { says } from '~/core/request/useNewOnce';
 import type { UploadedFile } from '~/service/files/uploadFile';
-import { activities, activityDetail, type ActivityType } from '../api';
+import type { ActivityType } from '../api';
 
 export interface ActivityCategory {
   id: string;
@@ -79,20 +78,6 @@ export interface AmendedActivity extends Omit<
 
 export const addActivity = (body: ActivityAddBody | AmendedActivity) =>
   request('/api/amActivity/add', { method: 'POST', body, changes: ['activity', 'activities'] });
-
-/** An activity that this user has called and that says the same: other branches may call theirs for the same hour. */
-export async function findActivity(
-  createdBy: string,
-  { categoryCodes, subject, address, desc, startTime, endTime }: ActivityAddBody,
-) {
-  const said = { subject, address, startDate: startTime, endDate: endTime };
-  for (const row of await firstRows(activities({ category: categoryCodes[0] }), 50)) {
-    if (!says(row, said)) continue;
-    const activity = await activityDetail(row.id);
-    if (says(activity, { createdBy, desc, activityStatus: 1 })) return activity;
-  }
-  return undefined;
-}
 
 export const cancelActivity = (id: string) =>
   request(`/api/amActivity/cancel/${segment(id)}`, { method: 'DELETE', changes: ['activity', 'activities'] });

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ServerVersion } from '~/core/serverVersion';
 import { loadData } from '~/store/actions';
 import { store } from '~/store/store';
-import { lostReply, openPage, type OpenPage, type Replies } from '../../../../../test/openPage';
+import { openPage, type OpenPage, type Replies } from '../../../../../test/openPage';
 import { activityTypes } from '../types';
 import { CoverField } from './components/CoverField';
 
@@ -20,7 +20,7 @@ test('nothing is lost when publishing fails, a picture that has arrived is not s
     '/api/amCategory/list': [{ id: 'ztdr', code: 'ZTDR', name: '主题党日' }],
     '/api/app/video/toggle': { provider: 'xylink' },
     '/api/storage/activity': [{ url: '/cover.jpg' }],
-    [add]: lostReply,
+    [add]: new Error('该时段已有活动'),
   };
   const page = await openPage('PublishActivityPage', { type: 'ZTDR' }, replies);
   fireEvent.changeText(screen.getByLabelText('活动名称'), '清洁园区');
@@ -34,7 +34,7 @@ test('nothing is lost when publishing fails, a picture that has arrived is not s
   act(() => screen.UNSAFE_getByType(CoverField).props.onChange('file:///picked.jpg'));
   await press('发布');
   await page.settled();
-  screen.getByText('网络连接失败!');
+  screen.getByText('该时段已有活动');
   screen.getByDisplayValue('清洁园区');
 
   replies[add] = null;
@@ -51,38 +51,6 @@ test('nothing is lost when publishing fails, a picture that has arrived is not s
   });
   await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
   expect(page.navigation.goBack).toHaveBeenCalledTimes(1);
-});
-
-test('an activity whose reply was lost is published once', async () => {
-  const records: object[] = [];
-  const replies: Replies = {
-    '/api/amCategory/list': [{ id: 'ztdr', code: 'ZTDR', name: '主题党日' }],
-    '/api/amActivity/list': { records },
-    [add]: lostReply,
-  };
-  const page = await openPage('PublishActivityPage', { type: 'ZTDR' }, replies);
-  fireEvent.changeText(screen.getByLabelText('活动名称'), '清洁园区');
-  fireEvent.press(screen.getByText('活动类型'));
-  await press('普通活动');
-  act(() => screen.UNSAFE_getByType(CoverField).props.onChange('http://server/cover.jpg'));
-  await press('发布');
-  await page.settled();
-  const { subject, startTime: startDate, endTime: endDate } = sentTo(page, add)[0]!.body;
-  const activity = { subject, startDate, endDate, activityStatus: 1 };
-  const others = { b: { createdBy: 'user-2' }, c: { createdBy: 'me', activityStatus: 2 } };
-  for (const [id, other] of Object.entries(others)) {
-    records.push({ ...activity, id });
-    replies[`/api/amActivity/detail/${id}`] = { ...activity, id, ...other };
-  }
-  await press('发布');
-  await page.settled();
-  expect(sentTo(page, add)).toHaveLength(2); // neither another's nor one that was cancelled
-  records.push({ ...activity, id: 'a' }); // it has arrived
-  replies['/api/amActivity/detail/a'] = { ...activity, id: 'a', createdBy: 'me' };
-  await press('发布');
-  await page.settled();
-  screen.getByText('发布成功！');
-  expect(sentTo(page, add)).toHaveLength(2);
 });
 
 test('a changed activity goes back with everything that the form does not show', async () => {

@@ -10,10 +10,9 @@ import { SectionTitle } from '~/component/rows/SectionTitle';
 import { SelectCell } from '~/component/rows/SelectCell';
 import { SwitchListItem } from '~/component/rows/SwitchListItem';
 import { sent } from '~/component/sent';
-import { usePublishOnce } from '~/core/request/useNewOnce';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
-import { findBroadcast, publishBroadcast } from '../api';
+import { publishBroadcast } from '../api';
 import { TimeArea } from '../components/TimeArea';
 import { liveBody, missingIn, newLive, type LivePlan } from '../plan';
 
@@ -23,13 +22,12 @@ export default function PublishLive({ navigation }: PageProps<'PublishLive'>) {
   const change = (changed: Partial<LivePlan>) => setPlan((before) => ({ ...before, ...changed }));
   const leave = useLeaveQuestion(() => true, '是否退出', '退出将不保存结果！');
 
-  const publish = usePublishOnce(publishBroadcast, findBroadcast);
   const form = useRef<FormHandle>(null);
   const submit = async () => {
     const body = liveBody(plan);
     const missing = missingIn(body);
     if (missing) return form.current?.refuse(missing);
-    return (await sent('正在发布...', () => publish(body), '发布成功')) && leave();
+    return (await sent('正在发布...', () => publishBroadcast(body), '发布成功', { isNew: true })) && leave();
   };
 
   const chooseHost = () => {

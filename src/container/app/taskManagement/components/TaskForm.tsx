@@ -15,10 +15,9 @@ import { SectionTitle } from '~/component/rows/SectionTitle';
 import { SelectCell } from '~/component/rows/SelectCell';
 import { SwitchListItem } from '~/component/rows/SwitchListItem';
 import { sent } from '~/component/sent';
-import { useNewOnce } from '~/core/request/useNewOnce';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
-import { findTask, getTaskTypes, saveTask, type TaskPerson, type TaskType } from '../api';
+import { getTaskTypes, saveTask, type TaskPerson, type TaskType } from '../api';
 import { abbreviation, bodyOf, draftOf, emptyDraft, isNotice, problemOf, viewersText, type TaskDraft } from '../draft';
 import type { TaskHandle } from '../useTask';
 import { PersonStrip } from './PersonStrip';
@@ -95,20 +94,19 @@ export function TaskForm({ handle, parentId, isNew, earliest }: TaskFormProps) {
   };
 
   const form = useRef<FormHandle>(null);
-  const save = useNewOnce(saveTask, findTask);
   /** One for both buttons: pressed together they would write two tasks. */
   const summit = useSingleRun(async (publish: boolean) => {
     const problem = problemOf(draft, parentId, isNew);
     if (problem) return form.current?.refuse(problem);
     const send = async () => {
-      const newId = await save(id, bodyOf(draft, parentId, publish, isNew));
+      const newId = await saveTask(id, bodyOf(draft, parentId, publish, isNew));
       saved.current = draft;
       opened.current = false;
       setId(newId);
       navigation.setParams({ title: draft.title.trim() });
       if (publish) await reload();
     };
-    return sent(publish ? '正在发布' : '正在保存', send, publish ? '发布成功' : '保存成功');
+    return sent(publish ? '正在发布' : '正在保存', send, publish ? '发布成功' : '保存成功', { isNew: !id });
   });
 
   const mayDelegate = isNew || !parentId;

@@ -7,10 +7,9 @@ import { Form, FormPart, type FormHandle } from '~/component/fields/Form';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { SectionTitle } from '~/component/rows/SectionTitle';
 import { sent } from '~/component/sent';
-import { useNewOnce } from '~/core/request/useNewOnce';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeVars } from '~/theme/theme';
-import { deleteFormRow, findFormRow, saveFormRow } from '../api';
+import { deleteFormRow, saveFormRow } from '../api';
 import { FormField } from '../components/FormField';
 import { formProblem, tableResult } from '../formValues';
 
@@ -33,15 +32,15 @@ export default function TaskTemplateDetail({ navigation, params }: PageProps<'Ta
   useLeaveQuestion(() => !saved.current);
 
   const form = useRef<FormHandle>(null);
-  const saveRow = useNewOnce(saveFormRow, findFormRow);
   /** One for both buttons: pressed together they would write two rows. */
   const save = useSingleRun(async (goOn: boolean) => {
     const problem = formProblem(fields, values);
     if (problem) return form.current?.refuse(problem);
     const send = async () => {
-      id.current = await saveRow(id.current, { taskId, tableResult: tableResult(fields, values) });
+      id.current = await saveFormRow(id.current, { taskId, tableResult: tableResult(fields, values) });
     };
-    if (!(await sent('正在保存', send, goOn ? '保存成功，您可继续添加' : '保存成功'))) return undefined;
+    const done = goOn ? '保存成功，您可继续添加' : '保存成功';
+    if (!(await sent('正在保存', send, done, { isNew: !id.current }))) return undefined;
     saved.current = true;
     if (goOn) {
       navigation.replace('TaskTemplateDetail', {

@@ -6,10 +6,9 @@ import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { PlainTextInput } from '~/component/fields/PlainTextInput';
 import { sent } from '~/component/sent';
 import { TagView } from '~/component/text/TagView';
-import { useNewOnce } from '~/core/request/useNewOnce';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
-import { findTrouble, saveTrouble, type TroubleCode, type TroubleRecord } from '../api';
+import { saveTrouble, type TroubleCode, type TroubleRecord } from '../api';
 import { troubleProblem } from '../states';
 import type { TroubleHandle } from '../useTrouble';
 import { FilesRow } from './FilesRow';
@@ -55,16 +54,15 @@ export function TroubleForm({ handle: { trouble, sources, types, look }, id, onC
   const attachments = form.attachments ?? [];
 
   const fields = useRef<FormHandle>(null);
-  const saveOnce = useNewOnce(saveTrouble, findTrouble);
   const save = async (isReleased: boolean) => {
     const wrong = troubleProblem(title, description, isReleased);
     if (wrong) return fields.current?.refuse(wrong);
     const chosen = types.flatMap(({ codeId }) => (kinds.includes(codeId) ? codeId : []));
-    const body = { title, description, attachments, source, types: chosen, reporter: userId, isReleased };
-    const send = () => saveOnce(id, body);
+    const body = { title, description, attachments, source, types: chosen, reporter: userId };
+    const send = () => saveTrouble(id, isReleased, body);
     const [waiting, done] = isReleased ? ['正在发布...', '发布成功!'] : ['正在保存...', '保存成功!'];
     // It may be out already, though its reply was lost.
-    return (await sent(waiting, send, done, { onRefusal: look })) && onSaved();
+    return (await sent(waiting, send, done, { isNew: !id, onRefusal: look })) && onSaved();
   };
   return (
     <>

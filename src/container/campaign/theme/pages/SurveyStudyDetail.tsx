@@ -12,11 +12,10 @@ import { SelectCell } from '~/component/rows/SelectCell';
 import { sent } from '~/component/sent';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
-import { useNewOnce } from '~/core/request/useNewOnce';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
-import { findSurvey, getSurvey, saveSurvey, type SurveyRecord } from '../api';
+import { getSurvey, saveSurvey, type SurveyRecord } from '../api';
 import { FilesRow } from '../components/FilesRow';
 import { getProgress, progress as stages, summaryStatus, surveyProblem } from '../states';
 
@@ -53,19 +52,20 @@ export default function SurveyStudyDetail({ navigation, params }: PageProps<'Sur
   const editable = !id || state === summaryStatus.draft;
 
   const form = useRef<FormHandle>(null);
-  const saveOnce = useNewOnce(saveSurvey, findSurvey);
   const save = async (isReleased: boolean) => {
     const trimmed = { title: title.trim(), aim: aim.trim(), report: report ?? '' };
     setSurvey((before) => ({ ...before, ...trimmed }));
     const wrong = surveyProblem(trimmed, isReleased);
     if (wrong) return form.current?.refuse(wrong);
     const send = async () => {
-      const saved = await saveOnce(id, { ...trimmed, attachments: files, reporter: userId, progress, isReleased });
+      const saved = await saveSurvey(id, isReleased, { ...trimmed, attachments: files, reporter: userId, progress });
       unsaved.current = false;
       const now = isReleased ? summaryStatus.release : summaryStatus.draft;
       setSurvey((before) => ({ ...before, id: saved, state: now, reporter: userId }));
     };
-    return sent(isReleased ? '正在发布...' : '正在保存...', send, isReleased ? '发布成功!' : '保存成功!');
+    return sent(isReleased ? '正在发布...' : '正在保存...', send, isReleased ? '发布成功!' : '保存成功!', {
+      isNew: !id,
+    });
   };
   const chooseStage = () =>
     Action.showActionSheetWithOptions({ options: stages.map(({ label }) => label) }, (chosen) => {

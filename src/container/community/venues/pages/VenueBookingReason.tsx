@@ -8,11 +8,11 @@ import { TitledInputCell } from '~/component/fields/TitledInputCell';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { ListItemRow } from '~/component/rows/ListItemRow';
 import { sent } from '~/component/sent';
-import { usePublishOnce } from '~/core/request/useNewOnce';
+import { isRefusal, RequestError } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
-import { applySpace, findBooking } from '../api';
+import { applySpace, findBooking, type Application } from '../api';
 import { problemOf, ways, type Reason } from '../application';
 import { dateOf, periodOf } from '../times';
 
@@ -29,7 +29,17 @@ export default function VenueBookingReason({ navigation, params }: PageProps<'Ve
     ({ source }) => source !== navigation.state.key && !!(reason.company || reason.joinCount || reason.sqyt),
   );
   const userId = useStoreState(({ myMes }) => myMes.id ?? '');
-  const book = usePublishOnce(applySpace, (lost) => findBooking(userId, lost));
+  const isUnclear = useRef(false);
+  /** After a try without a clear answer the slot may be taken by nobody else than this user. */
+  const book = async (application: Application) => {
+    try {
+      await applySpace(application);
+    } catch (error) {
+      if (isUnclear.current && isRefusal(error) && (await findBooking(userId, application))) return;
+      isUnclear.current ||= error instanceof RequestError && error.isUnclear;
+      throw error;
+    }
+  };
   const send = async () => {
     const wrong = problemOf(reason);
     if (wrong) return form.current?.refuse(wrong);

@@ -11,12 +11,11 @@ import { SelectCell } from '~/component/rows/SelectCell';
 import { sent } from '~/component/sent';
 import type { ServiceCentre } from '~/container/community/centres/api';
 import { mobileNumber } from '~/core/mobileNumber';
-import { usePublishOnce } from '~/core/request/useNewOnce';
 import { dayjs } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useStoreState } from '~/store/store';
 import { themeVars } from '~/theme/theme';
-import { findWish, publishWish } from '../api';
+import { publishWish } from '../api';
 import { PicturePickRow } from '../components/PicturePickRow';
 import { wishTypes } from '../kinds';
 import { uploadPictures } from '../uploadPictures';
@@ -54,27 +53,27 @@ export default function HelpParirsAddPage({ navigation }: PageProps<'HelpParirsA
   const [openedAt] = useState(() => new Date());
   const change = (changes: Partial<Form>) => setForm((before) => ({ ...before, ...changes }));
   const { leave, askToLeave } = useFormLeaving();
-  const textsOf = ({ centre, title, wishBy, type, telephone, end, description }: Form) => ({
-    description,
-    endAt: end.getTime(),
-    type,
-    publisher,
-    wishBy,
-    title,
-    belongServerCenterId: centre.id ?? '',
-    telephone,
-  });
-  const send = usePublishOnce(
-    async (wish: Form) => {
-      const cover = await uploadPictures(wish.cover, 'wxyCoverPicture.jpg');
-      await publishWish({ ...textsOf(wish), cover, contentPic: await uploadPictures(wish.pictures) });
-    },
-    (lost) => findWish(textsOf(lost)),
-  );
+  const send = async () => {
+    const { centre, title, wishBy, type, telephone, end, description } = form;
+    const cover = await uploadPictures(form.cover, 'wxyCoverPicture.jpg');
+    const contentPic = await uploadPictures(form.pictures);
+    await publishWish({
+      description,
+      endAt: end.getTime(),
+      type,
+      publisher,
+      wishBy,
+      cover,
+      contentPic,
+      title,
+      belongServerCenterId: centre.id ?? '',
+      telephone,
+    });
+  };
   const publish = async () => {
     const wrong = problem(form);
     if (wrong) return fields.current?.refuse(wrong);
-    return (await sent('正在发布...', () => send(form), '发布成功！', { seconds: 1 })) && leave(1000);
+    return (await sent('正在发布...', send, '发布成功！', { isNew: true, seconds: 1 })) && leave(1000);
   };
   useHeaderButton('发布', publish, askToLeave);
   const chooseCentre = () =>

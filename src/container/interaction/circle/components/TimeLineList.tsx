@@ -4,7 +4,7 @@ import { paced } from '~/messaging/paced';
 import { PushManager } from '~/messaging/PushManager';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { closeActionPanels } from '../actionPanels';
-import { boards, posts, topicOf } from '../api';
+import { boards, posts } from '../api';
 import { PostList } from './PostList';
 import { ShareNewsBanner } from './ShareNewsBanner';
 
@@ -21,7 +21,7 @@ function begin(categoryCode: string, topicId: string) {
   const menuKey = menuKeys[categoryCode] ?? 'APP_MENU_KEY_RED_SHARE';
   const source = posts({
     categoryCode,
-    topicName: topicOf(categoryCode) ?? topicId,
+    topicName: categoryCode === boards.help ? '结对帮扶' : topicId,
   });
   const badge = paced(() => PushManager.clearMenuBadge(menuKey), late);
   return {

@@ -6,9 +6,8 @@ import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { PlainTextInput } from '~/component/fields/PlainTextInput';
 import { sent } from '~/component/sent';
 import { TagView } from '~/component/text/TagView';
-import { useNewOnce } from '~/core/request/useNewOnce';
 import { themeText, themeVars } from '~/theme/theme';
-import { findLetter, saveLetter, type LetterBody } from '../api';
+import { saveLetter, type LetterBody } from '../api';
 import type { LetterHandle } from '../useLetter';
 import { LetterFiles } from './LetterFiles';
 
@@ -34,17 +33,12 @@ export function LetterForm({ handle, setUnsaved }: LetterFormProps) {
     if (title.trim().length > 64) return '主题不能超过64个字符';
     return content.length > 1800 ? '内容不能超过1800字' : undefined;
   };
-  const saveOnce = useNewOnce(saveLetter, async (lost: LetterBody, sentAt) => {
-    const found = await findLetter(lost, sentAt);
-    if (found && !found.isFixed) handle.setId(found.id);
-    return found;
-  });
   const save = async (status: LetterBody['status']) => {
     const wrong = problem();
     if (wrong) return form.current?.refuse(wrong);
     const isSent = status === 'release';
     const send = async () => {
-      const id = await saveOnce(handle.id, {
+      const id = await saveLetter(handle.id, {
         title: title.trim(),
         content,
         typeIds: chosen.map(({ id }) => id),
@@ -57,8 +51,9 @@ export function LetterForm({ handle, setUnsaved }: LetterFormProps) {
       setUnsaved(false);
       if (isSent) await renew();
     };
+    const [waiting, done] = isSent ? ['正在发布...', '发布成功!'] : ['正在保存...', '保存成功!'];
     // It may be out already, though its reply was lost.
-    return sent(isSent ? '正在发布...' : '正在保存...', send, isSent ? '发布成功!' : '保存成功!', { onRefusal: look });
+    return sent(waiting, send, done, { isNew: !handle.id, onRefusal: look });
   };
   return (
     <View style={styles.page}>

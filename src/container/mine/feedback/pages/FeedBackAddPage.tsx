@@ -6,9 +6,8 @@ import { SelectField } from '~/component/fields/SelectField';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import { sent } from '~/component/sent';
-import { usePublishOnce } from '~/core/request/useNewOnce';
 import { themeText, themeVars } from '~/theme/theme';
-import { findProblem, reportProblem, type ProblemType } from '../api';
+import { reportProblem, type ProblemType } from '../api';
 import { problemTypes } from '../problemTypes';
 
 const options = problemTypes.map(({ type, name }) => ({ label: name, value: type }));
@@ -43,15 +42,16 @@ export default function FeedBackAddPage() {
       set(value);
     };
 
-  const report = usePublishOnce(reportProblem, findProblem);
   const submit = async () => {
     Keyboard.dismiss(); // what is missing may stand in a hidden row
     if (!problemName.trim()) return Toast.fail('名称不能为空');
     if (!problemType) return Toast.fail('类型不能为空');
     if (!problemContent.trim()) return Toast.fail('问题描述不能为空');
-    setSubmitting(true);
-    const send = () => report({ problemContent, problemName, problemType });
-    if (await sent(undefined, send, '提交成功')) return leave();
+    const send = () => {
+      setSubmitting(true);
+      return reportProblem({ problemContent, problemName, problemType });
+    };
+    if (await sent(undefined, send, '提交成功', { isNew: true })) return leave();
     return setSubmitting(false);
   };
 

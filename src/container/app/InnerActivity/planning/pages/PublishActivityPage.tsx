@@ -12,18 +12,10 @@ import { DrawSepLine } from '~/component/rows/DrawSepLine';
 import { SelectCell } from '~/component/rows/SelectCell';
 import { SwitchListItem } from '~/component/rows/SwitchListItem';
 import { sent } from '~/component/sent';
-import { usePublishOnce } from '~/core/request/useNewOnce';
 import { ServerVersion } from '~/core/serverVersion';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useStoreState } from '~/store/store';
-import {
-  addActivity,
-  findActivity,
-  serverPicture,
-  uploadCover,
-  type ActivityAddBody,
-  type ActivityCategory,
-} from '../api';
+import { addActivity, serverPicture, uploadCover, type ActivityCategory } from '../api';
 import { CoverField } from '../components/CoverField';
 import { IssueCell } from '../components/IssueCell';
 import { ParticipantCells } from '../components/ParticipantCells';
@@ -68,7 +60,6 @@ export default function PublishActivityPage({ navigation, params }: PageProps<'P
   const types = typeOptions(service);
   const type = types.find(({ value }) => value === plan.type)?.value;
   const form = useRef<FormHandle>(null);
-  const add = usePublishOnce(addActivity, (lost: ActivityAddBody) => findActivity(ownId, lost));
   const publish = async () => {
     if (!plan.category) return form.current?.refuse('请选择活动分类');
     if (plan.start > plan.end) return form.current?.refuse('活动开始时间需要小于结束时间');
@@ -81,9 +72,9 @@ export default function PublishActivityPage({ navigation, params }: PageProps<'P
         cover = serverPicture(await uploadCover(cover));
         change({ cover });
       }
-      await add(addBody({ ...plan, cover }, type, service, ownId));
+      await addActivity(addBody({ ...plan, cover }, type, service, ownId));
     };
-    return (await sent('正在发布...', send, '发布成功！', { seconds: 1 })) && leave(1000);
+    return (await sent('正在发布...', send, '发布成功！', { isNew: true, seconds: 1 })) && leave(1000);
   };
 
   useHeaderButton('发布', publish, askToLeave);
