@@ -89,6 +89,7 @@ test('a comment that could not be sent stays in the popup until it is', async ()
   assert.equal(await field.inputValue(), '学到了，谢谢分享');
   await rule(posts);
   await send.click();
+  await page.getByRole('button', { name: '再次提交' }).click();
   await toast(page, '发布成功！');
   await field.waitFor({ state: 'detached' });
   await page.getByText('学到了，谢谢分享').waitFor();

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
 import { RequestError } from '~/core/request/failure';
 import { PrimaryButton } from './buttons/PrimaryButton';
 import { Toast } from './LGWidget/Toast';
@@ -46,4 +47,18 @@ test('without words to wait with nothing lies over the page', async () => {
   await act(async () => settle());
   expect(await answer).toBe(true);
   screen.getByText('审批成功');
+});
+
+test('a comment that may have arrived is asked about under its own post, whatever was sent about others', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation((_title, _text, _answers, options) => {
+    options!.onDismiss!(); // another dialog has taken its place
+  });
+  const lost = Object.assign(new RequestError('网络连接失败!'), { isUnclear: true });
+  await sent(undefined, () => Promise.reject(lost), undefined, { isNew: 'first' });
+  expect(await sent(undefined, async () => {}, undefined, { isNew: 'second' })).toBe(true);
+  expect(alert).not.toHaveBeenCalled();
+  const again = jest.fn();
+  expect(await sent(undefined, again, undefined, { isNew: 'first' })).toBe(false);
+  expect(alert).toHaveBeenCalledTimes(1);
+  expect(again).not.toHaveBeenCalled();
 });

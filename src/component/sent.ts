@@ -11,21 +11,27 @@ const underWay = new Set<{ page?: PageNavigation }>();
 /** Whether a page that is still there waits for what it has sent. */
 export const isSending = (): boolean => [...underWay].some(({ page }) => !page || page.isOpen());
 
-/** The pages on which something new was sent last without a clear answer: it may be there already. */
+/** What was new and sent last without a clear answer, by its page or the word for it: it may be there already. */
 const unclear = new Set<string | undefined>();
 
 const mayRepeat = () =>
   new Promise<boolean>((resolve) => {
-    const isAsked = ask('是否再次提交？', '上次提交没有收到回复，可能已经成功。再次提交可能会重复。', [
-      { text: '取消', style: 'cancel', onPress: () => resolve(false) },
+    const answers = [
+      { text: '取消', style: 'cancel' as const, onPress: () => resolve(false) },
       { text: '再次提交', onPress: () => resolve(true) },
-    ]);
-    if (!isAsked) resolve(false);
+    ];
+    // The phone takes it away for another dialog.
+    const options = { onDismiss: () => resolve(false) };
+    const text = '上次提交没有收到回复，可能已经成功。再次提交可能会重复。';
+    if (!ask('是否再次提交？', text, answers, options)) resolve(false);
   });
 
 interface Sending {
-  /** Sent again it would be there twice: after a try without a clear answer the user is asked first. */
-  isNew?: boolean;
+  /**
+   * Sent again it would be there twice: after a try without a clear answer the user is asked first. A page that sends
+   * things about several others has a word for each.
+   */
+  isNew?: boolean | string;
   /** How long the success is told, in seconds. */
   seconds?: number;
   /** In place of telling the failure. */
@@ -53,7 +59,7 @@ export async function sent(
   { isNew = false, seconds, onFailure = (error) => Toast.fail(failureText(error)), onRefusal }: Sending = {},
 ): Promise<boolean> {
   const page = topPage();
-  const key = page?.state.key;
+  const key = typeof isNew === 'string' ? isNew : page?.state.key;
   if (isNew && unclear.has(key) && !(await mayRepeat())) return false;
   /** Who has left has taken the mask along: the one that stands now is another's. */
   const unmask = () => waiting !== undefined && (!page || page.isOpen()) && Toast.leave();
@@ -65,7 +71,7 @@ export async function sent(
     await send();
     if (isNew) unclear.delete(key);
   } catch (error) {
-    if (isNew) unclear[error instanceof RequestError && error.isUnclear ? 'add' : 'delete'](key);
+    if (isNew && error instanceof RequestError) unclear[error.isUnclear ? 'add' : 'delete'](key);
     unmask();
     await onFailure(error);
     if (isRefusal(error)) await onRefusal?.();

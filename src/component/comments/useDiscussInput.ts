@@ -37,7 +37,7 @@ export function useDiscussInput(whole?: string): (writing: Writing) => void {
           onChangeText: keep,
           onSend: async (text) => {
             keep('');
-            if (await sent('发布中...', () => send(text), undefined, { isNew: true })) {
+            if (await sent('发布中...', () => send(text), undefined, { isNew: key ?? true })) {
               keep('');
               popup.close();
               return;

@@ -18,7 +18,7 @@ export async function callServer<T = any>(
     ...(json && { method: rest.method ?? 'POST', body: JSON.stringify(json) }),
     headers: { authorization: token, ...type },
   });
-  const { success, errorMsg, data } = await reply.json();
-  if (!success) throw new Error(errorMsg);
+  const { success, errorMsg, data } = await reply.json().catch(() => ({}));
+  if (!success) throw new Error(errorMsg || '网络异常，请稍后重试');
   return data;
 }

@@ -96,7 +96,8 @@ export function openVideo(film: Film, user: HostUser): void {
     video.pause();
     await report();
     id = episode.id;
-    const { lastTime = 0 } = await callServer(user, `/api/cms/content/sp/${episode.id}`).catch(() => episode);
+    const record = await callServer(user, `/api/cms/content/sp/${episode.id}`).catch(() => undefined);
+    const { lastTime = 0 } = record ?? episode;
     start(episode.file, episode.title, lastTime);
   };
 

@@ -127,7 +127,7 @@ export async function findBooking(userId: string, { spaceId, advanceDateList }: 
   const startAt = advanceDateList[0]?.startDate;
   return (await firstRows(myBookings({ userId }))).find(
     (booking) =>
-      booking.spaceId === spaceId &&
+      String(booking.spaceId) === String(spaceId) &&
       ['wait', 'pass'].includes(booking.advanceStatus ?? '') &&
       booking.status !== 'cancel' &&
       rowsOf(booking.dateList).some((period) => Number(period.startAt) === startAt),

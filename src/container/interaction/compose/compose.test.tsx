@@ -25,6 +25,7 @@ jest.mock('~/platform/host', () => ({ host: { RTModule: { FirstFrameWithVideoURL
 let open: boolean;
 const navigation = {
   navigate: jest.fn(),
+  state: { key: 'compose' },
   isOpen: () => open,
   goBack: jest.fn(() => {
     open = false;

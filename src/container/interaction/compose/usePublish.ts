@@ -50,8 +50,9 @@ export function usePublish(draft: Draft, media: Media) {
     if (running.current) return;
     running.current = true;
     media.showWork(); // a notice may have taken away what says that a film is being prepared
+    // Another page may lie above this one by then.
     const isWhole = (await media.isWhole()) && navigation.isOpen();
-    if (isWhole && (await sent('发布中...', send, '发布成功', { isNew: true, onFailure }))) {
+    if (isWhole && (await sent('发布中...', send, '发布成功', { isNew: navigation.state.key, onFailure }))) {
       void store.dispatch(loadAsync(TRIGGER_REFRESH_REDLIST));
       leave();
     }

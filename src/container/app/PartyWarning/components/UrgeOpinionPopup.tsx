@@ -30,7 +30,7 @@ function UrgeOpinionPopup({ id }: { id: string }) {
   }, [isWritten]);
   const send = async () => {
     if (!text) return Toast.fail('内容不能为空');
-    return (await sent('正在提交...', () => sendUrge(id, text), '提交成功', { isNew: true })) && close();
+    return (await sent('正在提交...', () => sendUrge(id, text), '提交成功', { isNew: `urge ${id}` })) && close();
   };
   return (
     <ScrollView
