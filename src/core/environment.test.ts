@@ -43,3 +43,10 @@ test('only the same customer is taken from the store', async () => {
   expect(await setConfigFromStorage('6')).toMatchObject({ cid: '6' });
   expect(getBaseConfig()).toBe('http://six');
 });
+
+test('a start that is tried again still belongs to no customer, whichever has been found meanwhile', async () => {
+  const { init, setConfig, getConfig, isResign } = await start('933', 'http://REPLACE');
+  setConfig({ ...getConfig(), server: 'http://found', cid: '6' });
+  await init();
+  expect(isResign()).toBe(false);
+});

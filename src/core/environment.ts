@@ -12,7 +12,8 @@ const currentKey = 'AppConfigKey';
 const placeholder = 'REPLACE';
 
 let current: AppConfig = settings.environments.pro;
-let namesCustomer = false;
+/** Decided by the first start that works: one that is tried again may already know the customer that the user named. */
+let namesCustomer: boolean | undefined;
 const trimmed = (address = '') => address.replace(/\/$/, '');
 
 /** Makes the build's record current. A bundle of the hot-update service works with the record of the native build. */
@@ -23,7 +24,7 @@ export async function init(): Promise<void> {
     const shipped = await storage.getRecord<AppConfig>(shippedKey);
     if (shipped && typeof shipped === 'object') current = shipped;
   }
-  namesCustomer = !isForNoCustomer();
+  namesCustomer ??= !isForNoCustomer();
 }
 
 /** The record in force itself, not a copy. */
@@ -50,7 +51,7 @@ export async function setConfigFromStorage(cid?: string): Promise<AppConfig | nu
 }
 
 /** Whether the build, or the record it was installed with, names a customer. */
-export const isResign = (): boolean => namesCustomer;
+export const isResign = (): boolean => !!namesCustomer;
 
 /** Whether no customer has been found yet. */
 export const isForNoCustomer = (): boolean => (current.server ?? '').includes(placeholder);

@@ -27,12 +27,16 @@ class FakeSocket {
     opened.push(this);
   }
   send = (text: string) => void this.sent.push(JSON.parse(text));
+  /** At the server, which on Android doesn't hear that a socket was closed before it was open. */
+  isLive = false;
   open(): void {
     this.readyState = 1;
+    this.isLive = true;
     this.onopen?.({});
   }
   close(): void {
     this.readyState = 3;
+    this.isLive = false;
     this.onclose?.({});
   }
   receive = (frame: unknown) => this.onmessage?.({ data: typeof frame === 'string' ? frame : JSON.stringify(frame) });
@@ -177,12 +181,31 @@ test('a stored login connects to a secure address too', async () => {
   expect(live().map(({ address }) => address)).toEqual(['wss://server.test/im']);
 });
 
-test('an address that is no socket address starts nothing', async () => {
-  setConfig({ ...getConfig(), im: 'https://server.test/im' });
-  connection.init();
+test.each(['', 'https://server.test/im', 'server.test/im', 'ws://'])(
+  'the address "%s" is no socket address and opens nothing',
+  async (im) => {
+    setConfig({ ...getConfig(), im });
+    await signIn();
+    await pass(60_000);
+    expect(opened).toEqual([]);
+    expect(jest.getTimerCount()).toBe(0);
+  },
+);
+
+test('nor does a reconnection once the customer has no messaging service any more', async () => {
+  await signIn();
+  last().open();
+  setConfig({ ...getConfig(), im: '' });
+  last().close();
   await pass(60_000);
-  expect(opened).toEqual([]);
-  expect(jest.getTimerCount()).toBe(0);
+  expect(opened).toHaveLength(2);
+});
+
+test('a socket that was replaced while it was still connecting closes once it is open', async () => {
+  await signIn();
+  opened.forEach((socket) => socket.open());
+  expect(opened.map(({ isLive }) => isLive)).toEqual([false, true]);
+  expect(opened[0]!.sent).toEqual([]);
 });
 
 describe('received frames', () => {

@@ -19,6 +19,9 @@ const longestAttempt = 15_000;
 /** Many notices at once are counted once, and once more when they have all come. */
 const countInterval = 1000;
 
+/** Where the customer has no messaging service there is none. Any other text as an address ends the app on Android. */
+const hasAddress = () => /^wss?:\/\/[^/]/.test(getConfig().im);
+
 /** The one live connection to the customer's messaging service, from sign-in to sign-out. */
 export class SocketStore {
   _userid = '';
@@ -44,7 +47,7 @@ export class SocketStore {
 
   /** Connects with the stored login. */
   init(): void {
-    if (!/wss?:\/\//.test(getConfig().im)) return;
+    if (!hasAddress()) return;
     this.initWebsocket().catch(() => {});
     this.startCheckConnect();
     this.startHeartbeat();
@@ -86,6 +89,7 @@ export class SocketStore {
     this._isConnected = true;
     this.attemptedAt = Date.now();
     this.closeSocket();
+    if (!hasAddress()) return;
     const socket = new WebSocket(getConfig().im);
     this.socket = socket;
     this.imManager.setSocket(socket, () => this.renew());
@@ -99,14 +103,15 @@ export class SocketStore {
       this._isConnected = false;
       this.imManager.setConnect(false);
     });
-    socket.onopen = whileCurrent(() => {
+    socket.onopen = () => {
+      if (socket !== this.socket) return socket.close(); // Android closes none that still connects
       if (firstFrame) this.send(firstFrame);
       if (!this._userid) return;
       // Bound first: what is written from now on arrives here, what came before is in the history that the chat reloads.
       this.send(bindChannel(this._userid, this._token));
       this.imManager.setConnect(true);
       if (isAnew) this.counts.ask(); // notices may have come meanwhile
-    });
+    };
     socket.onmessage = whileCurrent(({ data }: { data: unknown }) => this.receive(data));
     socket.onerror = lost;
     socket.onclose = lost;
