@@ -77,8 +77,15 @@ test('a server that never sends its key is not waited for without end', async ()
 });
 
 describe('a password leaves as typed', () => {
-  test('when the server has no key', async () => {
-    answers(404);
+  test.each([
+    [403, ''],
+    [404, ''],
+    [200, '{"data":null}'],
+    [200, '{"success":true}'],
+    [200, '{"data":""}'],
+  ])('when the server has no key: %i %s', async (status, text) => {
+    answers(status);
+    readText.mockResolvedValue(text);
     await Crypto.requirePublicKey();
     expect(Crypto.canEncryption()).toBe(false);
     expect(Crypto.getEncryptedString('a')).toBe('a');
@@ -86,10 +93,17 @@ describe('a password leaves as typed', () => {
 
   test.each<[string, (number | Error)[], string]>([
     ['never while the server fails', [500, 503], '503:服务异常，请稍后重试'],
+    ['never while it is asked too often', [429, 429], '429:服务异常，请稍后重试'],
     ['never without a network', [new Error('fetch failed'), new Error('fetch failed')], '网络连接失败!'],
   ])('%s', async (_name, statuses, message) => {
     answers(...statuses);
     await expect(Crypto.requirePublicKey()).rejects.toThrow(message);
+  });
+
+  test.each(['<html>请先登录</html>', 'null', '{"data":{}}'])('never for %s in place of the key', async (text) => {
+    answers(200, 200);
+    readText.mockResolvedValue(text);
+    await expect(Crypto.requirePublicKey()).rejects.toThrow('服务器公钥无效');
   });
 
   test('but the key is asked for once more first', async () => {

@@ -2,6 +2,7 @@ import { files } from '../platform/files';
 import { aesDecrypt, aesEncrypt, rsaEncrypt } from './ciphers';
 import { getCidValue, setCidValue } from './customerValues';
 import { getBaseConfig, getConfig } from './environment';
+import { jsonRecord } from './jsonRecord';
 import { failureText } from './request/failure';
 import { settings } from './settings';
 
@@ -11,6 +12,9 @@ const localCopy = `${folder}/public.json`;
 
 /** Milliseconds; signing in and the home page wait for the key. */
 const longestWait = 15_000;
+
+/** Refusals for a moment: they don't say that there is no key. */
+const passing = new Set([408, 429]);
 
 const running = new Map<string, Promise<void>>();
 
@@ -23,16 +27,12 @@ async function fetchKey(cid: string): Promise<void> {
   });
   const limit = setTimeout(() => files.stopDownload(jobId), longestWait);
   const { statusCode } = await done.finally(() => clearTimeout(limit));
-  if (statusCode >= 400 && statusCode < 500) return;
-  if (statusCode >= 500) throw new Error(`${statusCode}:服务异常，请稍后重试`);
-  let key: unknown;
-  try {
-    key = (JSON.parse(await files.readText(localCopy)) as { data?: unknown }).data;
-  } catch {
-    // told below
-  }
-  if (typeof key !== 'string' || !key) throw new Error('服务器公钥无效，请稍后重试');
-  setCidValue(keyName, key, cid);
+  if (statusCode >= 500 || passing.has(statusCode)) throw new Error(`${statusCode}:服务异常，请稍后重试`);
+  if (statusCode >= 400) return;
+  const answer = jsonRecord(await files.readText(localCopy).catch(() => ''));
+  const key: unknown = answer && (answer.data ?? '');
+  if (typeof key !== 'string') throw new Error('服务器公钥无效，请稍后重试');
+  if (key) setCidValue(keyName, key, cid);
 }
 
 function shareKey(): Promise<void> {
