@@ -28,3 +28,14 @@ test('what the user has said yes to is not asked again while it is being done', 
   question();
   expect(alert).toHaveBeenCalledTimes(2);
 });
+
+test('a remark that a server sends as a number is shown as a text, under a button in Chinese', () => {
+  const alert = jest.spyOn(Alert, 'alert').mockClear();
+  ask('请假理由', 120 as never);
+  ask(0 as never);
+  const button = expect.objectContaining({ text: '确定' });
+  expect(alert.mock.calls.map(([title, message, buttons]) => [title, message, buttons])).toEqual([
+    ['请假理由', '120', [button]],
+    ['0', '', [button]],
+  ]);
+});

@@ -24,16 +24,16 @@ interface Answer extends Omit<AlertButton, 'onPress'> {
 export function ask(
   title: string,
   message?: string,
-  buttons?: Answer[],
+  buttons: Answer[] = [{ text: '确定' }],
   { ofApp = false, ...options }: AlertOptions & { ofApp?: boolean } = {},
 ): boolean {
   const page = ofApp ? undefined : topPage();
   const question = `${title}\n${message}\n${page?.state.key}`;
-  const isChoice = !ofApp && (buttons?.length ?? 0) > 1; // the rest comes by itself
+  const isChoice = !ofApp && buttons.length > 1; // the rest comes by itself
   const isRepeated = question === last.question && Math.abs(Date.now() - last.at) < pause;
   if (isChoice && (isRepeated || underWay.has(question))) return false;
   last = { question, at: Date.now() };
-  const heard = buttons?.map((button) => ({
+  const heard = buttons.map((button) => ({
     ...button,
     onPress: (value?: any) => {
       last.at = -Infinity;
@@ -44,6 +44,7 @@ export function ask(
       done.catch(tellFailure).finally(() => underWay.delete(question));
     },
   }));
-  Alert.alert(title, message, heard, options);
+  // Android ends the app for a number, as which servers may send a remark.
+  Alert.alert(`${title ?? ''}`, `${message ?? ''}`, heard, options);
   return true;
 }
