@@ -1,5 +1,6 @@
 import { files } from './files';
 import type { FormPart, HttpCall, HttpReply } from './http.types';
+import { readReply } from './readReply';
 
 function toForm(parts: FormPart[]): FormData {
   const form = new FormData();
@@ -17,13 +18,5 @@ function toForm(parts: FormPart[]): FormData {
 export async function send(call: HttpCall, signal: AbortSignal): Promise<HttpReply> {
   const { url, method, headers, body, form } = call;
   const reply = await fetch(url, { method, headers, body: form ? toForm(form) : body, signal });
-  return {
-    url: reply.url || url,
-    status: reply.status,
-    // read only when somebody looks at the record
-    get headers() {
-      return Object.fromEntries(reply.headers.entries());
-    },
-    text: await reply.text(),
-  };
+  return readReply(reply, url);
 }

@@ -1,5 +1,6 @@
 import { files } from './files';
 import type { FormPart, HttpCall, HttpReply } from './http.types';
+import { readReply } from './readReply';
 import { contentAt } from './web/localAddress';
 
 async function toForm(parts: FormPart[]): Promise<FormData> {
@@ -25,13 +26,5 @@ export async function send(call: HttpCall, signal: AbortSignal): Promise<HttpRep
   } catch {
     throw new TypeError('Network request failed'); // what the phone's client says
   }
-  return {
-    url: reply.url || url,
-    status: reply.status,
-    // read only when somebody looks at the record
-    get headers() {
-      return Object.fromEntries(reply.headers.entries());
-    },
-    text: await reply.text(),
-  };
+  return readReply(reply, url);
 }

@@ -25,6 +25,22 @@ export function keep(entry: NetworkRecordEntry): void {
   if (networkRecord.length > most) networkRecord.splice(0, networkRecord.length - most);
 }
 
+/** A longer reply is only counted: a hundred articles with pasted photos are more than a cheap phone holds. */
+const longest = 50_000;
+
+/** Notes what has come back, and once it has been read what it says. */
+export function keepReply(entry: NetworkRecordEntry, reply: ResponseRecord, result?: unknown): void {
+  const { length } = reply.text;
+  if (length <= longest) {
+    entry.response = reply;
+    entry.result = result;
+    return;
+  }
+  const { success, errorMsg } = (result ?? {}) as { success?: unknown; errorMsg?: unknown };
+  entry.response = { ...reply, text: `(${length} characters)` };
+  entry.result = result && { success, errorMsg };
+}
+
 const hidden = '****';
 const names = 'token|passw|pwd|secret|authorization|sparetire|authword|ticket|cookie|identity';
 const secretName = new RegExp(names, 'i');

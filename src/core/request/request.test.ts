@@ -142,6 +142,16 @@ test('a dead network has a text of its own', async () => {
   expect(networkRecord.at(-1)!.error).toBe('Network request failed');
 });
 
+test('the record only counts a long reply, and still tells whether it worked', async () => {
+  const article = answer(200, { success: true, data: { content: '图'.repeat(60_000) } });
+  http.mockResolvedValueOnce(article);
+  const { data } = await request<{ content: string }>('/api/article', { method: 'GET' });
+  expect(data!.content).toHaveLength(60_000);
+  const { response, result } = networkRecord.at(-1)!;
+  expect(response).toMatchObject({ status: 200, text: `(${article.text.length} characters)` });
+  expect(result).toEqual({ success: true });
+});
+
 describe('an expired login', () => {
   const expired = answer(401, { success: false, error: 'Unauthorized' });
 

@@ -10,7 +10,7 @@ import { getBaseConfig } from '../environment';
 import { ExceptionReporter } from './ExceptionReporter';
 import { RequestError } from './failure';
 import { withQuery, type Query } from './query';
-import { keep, maskEntry, type NetworkRecordEntry } from './record';
+import { keep, keepReply, maskEntry, type NetworkRecordEntry } from './record';
 import { RequestQueue } from './RequestQueue';
 
 export { RequestError } from './failure';
@@ -129,7 +129,7 @@ export function request<T = unknown>(url: string, options: RequestOptions): Prom
       if (!isRead) wasOffline = isOffline();
       const reply = await send(call, signal);
       status = reply.status;
-      entry.response = reply;
+      keepReply(entry, reply);
       return await read(reply, entry, options, isServerUrl, token);
     } catch (error) {
       const { message } = error as Error;
@@ -209,7 +209,7 @@ async function read(
   }
 
   const parsed = transformer ? transformer(text) : parse(text, entry, status);
-  entry.result = parsed;
+  keepReply(entry, reply, parsed);
   const envelope = (parsed && typeof parsed === 'object' ? parsed : {}) as Partial<ApiReply> & Record<string, unknown>;
   // The fields of the reply itself stay: without data it says so.
   for (const name of Object.keys(envelope)) envelope[name] = tidied(envelope[name]);
