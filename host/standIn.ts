@@ -97,7 +97,7 @@ function filesModule(emit: (event: string, data: unknown) => void): Module {
       const file = await reply.text();
       kept.set(to, file);
       emit('FilesDownloadProgress', { jobId, bytesWritten: file.length, contentLength: file.length });
-      return { statusCode: reply.status };
+      return { statusCode: reply.status, contentType: reply.headers.get('content-type') ?? undefined };
     },
     stopDownload() {},
   };

@@ -1,5 +1,5 @@
 import { NativeEventEmitter, NativeModules } from 'react-native';
-import type { Files } from './files.types';
+import type { Downloaded, Files } from './files.types';
 import { nativeModule } from './nativeModule';
 
 interface HostFiles {
@@ -10,7 +10,7 @@ interface HostFiles {
   writeText(path: string, text: string): Promise<void>;
   move(from: string, to: string): Promise<void>;
   remove(path: string): Promise<void>;
-  download(jobId: number, from: string, to: string, headers: Record<string, string>): Promise<{ statusCode: number }>;
+  download(jobId: number, from: string, to: string, headers: Record<string, string>): Promise<Downloaded>;
   stopDownload(jobId: number): void;
 }
 

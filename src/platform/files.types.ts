@@ -12,10 +12,17 @@ export interface DownloadRequest {
   onProgress?: (bytesWritten: number, contentLength: number) => void;
 }
 
+export interface Downloaded {
+  /** The HTTP status, whatever it is. */
+  statusCode: number;
+  /** As the server names it, if it does. */
+  contentType?: string;
+}
+
 export interface Download {
   jobId: number;
-  /** Ends with the HTTP status; a stopped one fails with "Download has been aborted". */
-  done: Promise<{ statusCode: number }>;
+  /** A stopped one fails with "Download has been aborted". */
+  done: Promise<Downloaded>;
 }
 
 export interface Files {

@@ -108,11 +108,12 @@ export const files: Files = {
         written += value.length;
         onProgress?.(written, total);
       }
-      const file = new Blob(parts, { type: reply.headers.get('content-type') ?? '' });
+      const contentType = reply.headers.get('content-type') ?? '';
+      const file = new Blob(parts, { type: contentType });
       forget(to);
       await write(to, file);
       show(to, file);
-      return { statusCode: reply.status };
+      return { statusCode: reply.status, contentType };
     };
     const done = transfer()
       .catch((error: Error) => {

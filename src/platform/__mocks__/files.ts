@@ -1,10 +1,10 @@
-import type { DownloadRequest, Files } from '../files.types';
+import type { Downloaded, DownloadRequest, Files } from '../files.types';
 
 interface Transfer extends DownloadRequest {
   jobId: number;
   stopped: boolean;
-  /** Ends the transfer with this status; what arrived lies in the file. */
-  end(statusCode?: number, size?: number): void;
+  /** Ends the transfer with this status; what arrived lies in the file. `text`: what it reads. */
+  end(statusCode?: number, size?: number, contentType?: string, text?: string): void;
   fail(message?: string): void;
 }
 
@@ -56,14 +56,15 @@ export const files: Files = {
   },
   download(request) {
     const jobId = transfers.length + 1;
-    const done = new Promise<{ statusCode: number }>((resolve, reject) => {
+    const done = new Promise<Downloaded>((resolve, reject) => {
       transfers.push({
         ...request,
         jobId,
         stopped: false,
-        end(statusCode = 200, size = 1) {
+        end(statusCode = 200, size = 1, contentType, text = '') {
           disk.set(request.to, size);
-          resolve({ statusCode });
+          texts.set(request.to, text);
+          resolve({ statusCode, contentType });
         },
         fail: (message = 'Network request failed') => reject(new Error(message)),
       });

@@ -60,6 +60,24 @@ test('a refusal leaves no file behind, and the next request tries again', async 
   expect(disk.has(await again)).toBe(true);
 });
 
+const html = 'text/html;charset=UTF-8';
+test.each([
+  ['a sign-in page is not kept as a document', address, html, '\n<!DOCTYPE html>', false],
+  ['nor is a refusal', address, 'application/json', '{"success":false}', false],
+  ['a document under a wrong type is', address, html, '%PDF-1.7', true],
+  ['and so is a page that was asked for', 'http://files.test/a/notes.html', html, '<html>', true],
+  ['and what comes without a type', address, undefined, '<html>', true],
+])('%s', async (_what, from, contentType, text, isKept) => {
+  const asked = FileCache.downloadFile(from).then(
+    () => true,
+    () => false,
+  );
+  await settled();
+  transfers[0]!.end(200, text.length, contentType, text);
+  expect(await asked).toBe(isKept);
+  expect([...disk.values()].filter((size) => size !== null)).toHaveLength(isKept ? 1 : 0);
+});
+
 test('a stop ends its own transfer and none that came after it', async () => {
   let name = '';
   const stopped = FileCache.downloadFile(address, null, (value) => {

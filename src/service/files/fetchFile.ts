@@ -22,6 +22,18 @@ function take(tempPath: string): string {
   return own;
 }
 
+const isPageType = /^(text\/html|application\/json)\b/i;
+const isPageName = /\.(html?|json)\b/i;
+/** More than any such page has. A film under a wrong type must not be read as a text. */
+const longestPage = 1_000_000;
+
+/** Whether a Wi-Fi's sign-in page or a server's excuse has come in place of the file, as a success. */
+async function isPage(path: string, address: string, contentType = ''): Promise<boolean> {
+  if (!isPageType.test(contentType) || isPageName.test(address)) return false;
+  const file = (await files.list(folderOf(path))).find(({ name }) => path.endsWith(`/${name}`));
+  return !!file && file.size <= longestPage && /^\s*[<{]/.test(await files.readText(path));
+}
+
 const folderOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
 
 /** Fetches an address into a file, with the login when it lies on the customer's server. `path` never holds half a file. */
@@ -34,8 +46,8 @@ export async function fetchFile(wanted: FetchFile): Promise<string> {
     const authorization = token && isServerAddress(address) ? token : 'token';
     const { jobId, done } = files.download({ from: address, to: tempPath, headers: { authorization }, onProgress });
     onStart?.(jobId);
-    const { statusCode } = await done;
-    if (statusCode >= 400) throw new Error(refusal(statusCode));
+    const { statusCode, contentType } = await done;
+    if (statusCode >= 400 || (await isPage(tempPath, address, contentType))) throw new Error(refusal(statusCode));
     await files.move(tempPath, path);
     return path;
   } catch (error) {
