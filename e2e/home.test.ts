@@ -235,12 +235,13 @@ test('the page of an older server lists the tasks themselves', async () => {
 test('an address that somebody else made up signs the user in nowhere, nor out', async () => {
   const { page } = phone;
   await signIn(phone, server.address, 'member');
-  for (const address of [`/QRResult?qrData=${encodeURIComponent('{"uuid":"5"}')}`, '/SSOLogoutPage?ssoUrl=/?']) {
+  const code = `qrData=${encodeURIComponent(JSON.stringify('{"uuid":"activity-1"}'))}`;
+  for (const address of [`/QRResult?${code}`, `/ActivityQResult?${code}`, '/SSOLogoutPage?ssoUrl=/?']) {
     await page.goto(address);
     await page.getByRole('tab', { name: '首页' }).waitFor();
     await page.clock.runFor(1000);
   }
-  assert.ok(!(await log()).some(({ path }) => path.endsWith('/sweep/login')));
+  assert.ok(!(await log()).some(({ path }) => /sweep|signin$/i.test(path)));
 });
 
 test('the app left open overnight shows the new day, and what was being written', async () => {

@@ -8,6 +8,7 @@ import { openFaceScreen } from './web/faceScreen';
 import { firstFrame } from './web/firstFrame';
 import { forgetAddress } from './web/localAddress';
 import { notice } from './web/notice';
+import { openFile } from './web/openFile';
 import { openText } from './web/textOverlay';
 import { openTextPrompt } from './web/textPrompt';
 import { openVideo } from './web/videoOverlay';
@@ -31,7 +32,7 @@ export const host: Host = {
     RNStorageAdvert: (json) => record('RNStorageAdvert', json),
     RNOpenFile(address) {
       record('RNOpenFile', address);
-      window.open(files.uriOf(address), '_blank', 'noopener');
+      void openFile(files.uriOf(address));
     },
     RNOpenVod(json) {
       record('RNOpenVod', json);

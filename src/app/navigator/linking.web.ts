@@ -35,6 +35,7 @@ const fromQuery = (query = ''): Record<string, unknown> =>
 /** They act by themselves as they open: sign the user in or out somewhere, or start a paper. */
 const acting = [
   'QRResult',
+  'ActivityQResult',
   'VolunteerServiceQResult',
   'DQHDQRResult',
   'SSOLogoutPage',
