@@ -26,6 +26,7 @@ import { storage } from '../platform/storage';
 import * as types from '../store/actions';
 import { loadAsync, loadData } from '../store/actions';
 import { store } from '../store/store';
+import { loginExpired } from './loginExpired';
 import { removeSplash } from './splash';
 import { appUpdateJSBundle, updateApp } from './updates';
 
@@ -154,7 +155,7 @@ const userKey = (key: string) => `${store.getState().myMes.id}&${key}`;
 /** Carries the app through its life: finding the customer's server, launch, sign-in and sign-out. */
 export const AppManager = {
   /** Once, when the app starts. */
-  init: (): void => onLoginExpired(userLogout),
+  init: (): void => onLoginExpired(() => loginExpired(userLogout)),
   appUpdateServerByCid,
   appDidLaunch,
   userLogin,

@@ -4,6 +4,12 @@ import { Toast } from '../LGWidget/Toast';
 import { ask } from '../popups/ask';
 import { isSending } from '../sent';
 
+/** What each open page would lose if the user were signed out now. */
+const losses = new Set<() => boolean>();
+
+/** Whether a sign-out takes something along that a page would ask about. To the pages it is a way of its own: "SIGN_OUT". */
+export const signOutLoses = (): boolean => [...losses].some((loses) => loses());
+
 /**
  * Asks before the page is left, by whatever way, while `unsaved` answers true; it hears which way that is. What comes back
  * leaves without a question, for when everything has been sent.
@@ -15,6 +21,11 @@ export function useLeaveQuestion(
 ): () => void {
   const navigation = usePageNavigation();
   const done = useRef(false);
+  useEffect(() => {
+    const loses = () => !done.current && unsaved({ type: 'SIGN_OUT' });
+    losses.add(loses);
+    return () => void losses.delete(loses);
+  });
   useEffect(() =>
     navigation.addListener('beforeRemove', (event) => {
       if (done.current || !unsaved(event.data.action)) return;

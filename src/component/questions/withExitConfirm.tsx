@@ -8,12 +8,16 @@ const losesAnswers = '退出将不保存答案';
 
 /**
  * A page of answers that asks before the user leaves it. What the page does itself, as closing once all is handed in, is
- * not asked about.
+ * not asked about. Nor is a sign-out where the answers are kept: the clock of such a paper runs on.
  */
 export function withExitConfirm(Screen: Page, message = '稍后可以继续答题'): Page {
   function Confirmed(props: PageProps<any>) {
     const { navigation } = props;
-    useLeaveQuestion(({ source }) => source !== navigation.state.key, '是否退出？', message);
+    useLeaveQuestion(
+      ({ type, source }) => (type === 'SIGN_OUT' ? message === losesAnswers : source !== navigation.state.key),
+      '是否退出？',
+      message,
+    );
     return <Screen {...props} />;
   }
   const navigationOptions = (page: { navigation: PageProps['navigation'] }): HeaderOptions => {

@@ -1,4 +1,3 @@
-import { failInfoRecord } from '~/component/LGWidget/Toast';
 import { connectionType, type ConnectionType } from '~/platform/connection';
 import { send } from '~/platform/http';
 import type { HttpReply } from '~/platform/http.types';
@@ -159,7 +158,6 @@ describe('an expired login', () => {
     http.mockResolvedValue(expired);
     await expect(request('/api/x', { method: 'GET' })).rejects.toThrow('登录过期，请重新登录');
     expect(logout).toHaveBeenCalledTimes(1);
-    expect(failInfoRecord.at(-1)!.content).toBe('"登录过期，请重新登录"');
   });
 
   test('counts only from the own server', async () => {

@@ -1,4 +1,3 @@
-import { Toast } from '~/component/LGWidget/Toast';
 import { connectionType } from '~/platform/connection';
 import { deviceInfo } from '~/platform/deviceInfo';
 import { send } from '~/platform/http';
@@ -56,7 +55,7 @@ export const setConfig = (settings: Partial<typeof queueSettings>): void => {
 };
 
 let logout = () => {};
-/** The lifecycle service says here how to sign the user out when the server no longer knows the login. */
+/** The lifecycle service says here what to do when the server no longer knows the login. */
 export const onLoginExpired = (handler: () => void): void => {
   logout = handler;
 };
@@ -222,10 +221,7 @@ async function read(
   if (status === 401 && clearance) throw new RequestError('401');
   if (status === 401 && isServerUrl && envelope.error === 'Unauthorized') {
     // Only the login that this request carried: a late reply must not end the next user's.
-    if (token === store.getState().token) {
-      Toast.fail(expired, 1);
-      logout();
-    }
+    if (token === store.getState().token) logout();
     throw new RequestError(expired, { response: reply });
   }
   throw new RequestError(messages[status] ?? '网络异常，请稍后重试', { response: reply });
