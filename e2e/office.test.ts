@@ -120,3 +120,20 @@ test('a problem that was solved is so in its list, and in the counts of the tab 
   await tap('问题列表');
   await soon(async () => assert.equal(await waiting(), before - 1));
 });
+
+for (const [contentType, event] of [
+  ['image/svg+xml', 'download'], // it would run as the app, and could read the login
+  ['text/plain', 'popup'],
+] as const) {
+  test(`an attachment that comes as ${contentType} ends in a ${event}`, async () => {
+    await signIn(phone, server.address, 'secretary');
+    const body = '<svg xmlns="http://www.w3.org/2000/svg"/>';
+    await page.context().route('**/*.pdf', (route) => route.fulfill({ contentType, body }));
+    await page.goto('/IssuesDetail?id=topic-2');
+    await tap('1个附件');
+    const seen: string[] = [];
+    page.on('download', () => seen.push('download')).on('popup', () => seen.push('popup'));
+    await tap('议题说明.pdf');
+    await soon(async () => assert.deepEqual(seen, [event]));
+  });
+}
