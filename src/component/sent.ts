@@ -32,6 +32,8 @@ interface Sending {
    * things about several others has a word for each.
    */
   isNew?: boolean | string;
+  /** It was written in a popup that lives as long as the keyboard, and is needed until all has arrived. */
+  keepsKeyboard?: boolean;
   /** How long the success is told, in seconds. */
   seconds?: number;
   /** In place of telling the failure. */
@@ -56,14 +58,20 @@ export async function sent(
   waiting: string | undefined,
   send: () => Promise<unknown>,
   done?: string,
-  { isNew = false, seconds, onFailure = (error) => Toast.fail(failureText(error)), onRefusal }: Sending = {},
+  {
+    isNew = false,
+    keepsKeyboard = false,
+    seconds,
+    onFailure = (error) => Toast.fail(failureText(error)),
+    onRefusal,
+  }: Sending = {},
 ): Promise<boolean> {
   const page = topPage();
   const key = typeof isNew === 'string' ? isNew : page?.state.key;
   if (isNew && unclear.has(key) && !(await mayRepeat())) return false;
   /** Who has left has taken the mask along: the one that stands now is another's. */
   const unmask = () => waiting !== undefined && (!page || page.isOpen()) && Toast.leave();
-  Keyboard.dismiss();
+  if (!keepsKeyboard) Keyboard.dismiss();
   if (waiting !== undefined) Toast.loading(waiting);
   const run = { page };
   underWay.add(run);

@@ -31,6 +31,7 @@ const asked = jest.mocked(request);
 const picker = jest.mocked(mediaPicker.open);
 const { RNOpenFile, RNOpenVod } = jest.mocked(host.RTModule);
 const navigation = {
+  state: { key: 'page' },
   navigate: jest.fn(),
   goBack: jest.fn(),
   pop: jest.fn(),
@@ -278,6 +279,22 @@ describe('a rectification measure', () => {
       expect(detailChanged).not.toHaveBeenCalled();
     } else expect(detailChanged).toHaveBeenCalledWith({ ...detailData, time: new Date(detailData.time) });
     expect(navigation.goBack).toHaveBeenCalledTimes(complaint ? 0 : 1);
+  });
+
+  it('is not left unasked once it has new pictures', async () => {
+    const listen = jest.spyOn(navigation, 'addListener');
+    const leave = () => {
+      const preventDefault = jest.fn();
+      const [, listener] = listen.mock.calls.findLast(([event]) => event === 'beforeRemove')!;
+      listener({ preventDefault, data: { action: { type: 'GO_BACK' } } } as any);
+      return preventDefault.mock.calls.length;
+    };
+    await open(RectifierDetail, { editable: true });
+    expect(leave()).toBe(0);
+    tap('附件');
+    act(() => (navigation.navigate.mock.lastCall![1] as any).filesChanged([{ url: '/a.jpg', name: 'a' }]));
+    expect(leave()).toBe(1);
+    listen.mockRestore();
   });
 });
 

@@ -4,7 +4,7 @@ import { leaveDiscussNum, readDiscussNum, useDiscussNum } from '~/service/commen
 import { store } from '~/store/store';
 import { Toast } from '../LGWidget/Toast';
 import { CommentToolbar, type CommentToolbarProps } from './CommentToolbar';
-import { useDiscussInput } from './useDiscussInput';
+import { answerTo, useDiscussInput } from './useDiscussInput';
 
 export interface CommentInputHandle {
   /** Opens the popup for a reply; the target stays until something has been sent. */
@@ -40,7 +40,7 @@ export function CommentInput({
   ...toolbar
 }: CommentInputProps) {
   const discussNum = useDiscussNum(id);
-  const write = useDiscussInput(id);
+  const write = useDiscussInput();
   const reply = useRef<{ parentId: string | null; hint: string }>({ parentId: null, hint: '' });
 
   useEffect(() => {
@@ -48,18 +48,21 @@ export function CommentInput({
     return clear ? leaveDiscussNum : undefined;
   }, [id, type, clear]);
 
-  const open = () =>
+  const open = () => {
+    const { parentId, hint } = reply.current;
     write({
-      placeholder: reply.current.hint || placeholder,
+      about: answerTo(id, floorId, parentId),
+      placeholder: hint || placeholder,
       sendTitle,
       async send(content) {
-        await postComment(id, { content, floorId, parentId: reply.current.parentId, type });
+        await postComment(id, { content, floorId, parentId, type });
         reply.current = { parentId: null, hint: '' };
         void readDiscussNum(id, type);
         Toast.success('发布成功！');
         sendCommentSuccess?.();
       },
     });
+  };
 
   useImperativeHandle(ref, () => ({
     publishCommentWithParentID(parentId, hint = '') {

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { BackHandler, Keyboard } from 'react-native';
+import { showKeyboard } from '~/platform/showKeyboard';
 import { Window, WindowLevel } from '../LGWidget/Window';
 import { DiscussInputBar, type DiscussInputOptions } from './DiscussInputBar';
 
@@ -14,6 +15,8 @@ let current: DiscussInputOptions | undefined;
 
 function Popup({ first }: { first: DiscussInputOptions }) {
   const [options, setOptions] = useState(first);
+  // It may open as the phone's own dialog goes, before the keyboard can come.
+  useLayoutEffect(showKeyboard, []);
   useEffect(() => {
     refill = setOptions;
     const subscriptions = [

@@ -129,6 +129,36 @@ describe('the popup', () => {
     expect(field().props).toMatchObject({ value: '', placeholder: '写评论' });
   });
 
+  it('stays with its keyboard until the text has arrived, and each answer keeps what was written for it', async () => {
+    // The phone tells a moment later that its keyboard has gone.
+    const hide = () => void setTimeout(() => keyboard('keyboardDidHide'), 200);
+    const dismiss = jest.spyOn(Keyboard, 'dismiss').mockImplementation(hide);
+    const bar = await open({ floorId: 'f' });
+    const answer = (id: string, name: string) => act(() => bar.current!.publishCommentWithParentID(id, `回复${name}`));
+    answer('2', '周启明');
+    keyboard('keyboardDidShow');
+    fireEvent.changeText(field(), '说得对');
+    refusal = new Error('网络连接失败!');
+    tap('评论');
+    await pass(1000);
+    expect(field().props).toMatchObject({ value: '说得对', placeholder: '回复周启明' });
+
+    fireEvent.press(screen.getByLabelText('关闭'));
+    await pass(1000);
+    answer('3', '林晓雨');
+    expect(field().props).toMatchObject({ value: '', placeholder: '回复林晓雨' });
+    keyboard('keyboardDidShow');
+    keyboard('keyboardDidHide');
+    answer('2', '周启明');
+    expect(field().props.value).toBe('说得对');
+    keyboard('keyboardDidShow');
+    refusal = undefined;
+    tap('评论');
+    await pass(1000);
+    expect(screen.queryByPlaceholderText('回复周启明')).toBeNull();
+    dismiss.mockRestore();
+  });
+
   it('may have been heard: it asks before the text goes out once more, and shows it again if it is not to', async () => {
     const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
     const sendAndAnswer = async (answer: string) => {

@@ -11,6 +11,10 @@ export interface Writing extends Pick<DiscussInputOptions, 'value' | 'placeholde
   send: (text: string) => Promise<unknown>;
 }
 
+/** What a comment is about: the content item, a floor of its comments, or one of the replies there. */
+export const answerTo = (contentId: string, floorId?: string, parentId?: string | null): string =>
+  [contentId, floorId, parentId].filter(Boolean).join(' ');
+
 /** What was written about something and not sent, as long as the app runs; one user's texts are nothing to the next. */
 const drafts = new Map<string, string>();
 
@@ -37,7 +41,8 @@ export function useDiscussInput(whole?: string): (writing: Writing) => void {
           onChangeText: keep,
           onSend: async (text) => {
             keep('');
-            if (await sent('发布中...', () => send(text), undefined, { isNew: key ?? true })) {
+            const sending = { isNew: key ?? true, keepsKeyboard: true };
+            if (await sent('发布中...', () => send(text), undefined, sending)) {
               keep('');
               popup.close();
               return;

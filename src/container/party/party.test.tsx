@@ -24,6 +24,7 @@ import OrderDetail from './managers/pages/OrderDetail';
 import PublicityConfirm from './managers/pages/PublicityConfirm';
 import { HeartHealthTreatment } from './stages/components/HeartHealthTreatment';
 import { personalityItems } from './stages/pages/Explain';
+import Heart from './stages/pages/Heart';
 import PublicityReport from './stages/pages/PublicityReport';
 import { GET_PARTY_COURSE } from './stages/store';
 import { editPartySpiritTypes as menu } from './tab/store';
@@ -89,6 +90,19 @@ test.each([
   [['-1'], '分数为0-100'],
   [['9O'], '分数为0-100'],
 ])('scores %j: %s', (scores, problem) => expect(problemWith(scores)).toBe(problem));
+
+test('who tries again gets the head of the topic, too', async () => {
+  asked.mockRejectedValue(new Error());
+  await open(<Heart navigation={navigation} params={{ id: '1' }} />);
+  asked.mockImplementation(async (url) =>
+    reply(
+      url.includes('/view/') ? { channelName: '不忘初心' } : url.endsWith('/bwcx') ? [{ id: 'a', name: '学习' }] : [],
+    ),
+  );
+  await act(async () => fireEvent.press(screen.getByText('点击重试')));
+  await later();
+  screen.getByText('不忘初心');
+});
 
 test.each([
   ['a score that says so', { score: -1 }],

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { request } from '~/core/request/request';
+import { getStats } from './api';
 import { PersonSearch } from './components/PersonSearch';
 import { attitudeShares, gradeText, hasNoGrade, percentText, starShares } from './shares';
 
@@ -65,4 +66,10 @@ test('a search that failed can be tried again, and says nothing about who there 
   jest.mocked(request).mockResolvedValueOnce({ data: [] } as any);
   await act(async () => fireEvent.press(screen.getByText('点击重试')));
   screen.getByText('无搜索结果');
+});
+
+test('no star at all is a grade as well', async () => {
+  const gradeCounts = [0, 5, null].map((grade) => ({ grade, count: 1 }));
+  jest.mocked(request).mockResolvedValueOnce({ data: { details: { gradeCounts } } } as any);
+  expect(starShares(await getStats('1')).map((entry) => entry.name + percentText(entry))).toEqual(['0星50%', '5星50%']);
 });

@@ -116,6 +116,42 @@ test('who tries again once the connection is back gets the own area too', async 
   expect(navigation.setOptions).toHaveBeenCalledWith({ title: '云杉村' });
 });
 
+test('an empty disclosure is not taken for what a failed one would show, nor one area for the next', async () => {
+  let answer = (_data: object[]) => {};
+  let fail = () => {};
+  const auth = { belongOrgId: '1', hasAuth: true, authGis: [] };
+  asked.mockReset().mockImplementation((url) => {
+    if (url.endsWith('auth/swgk')) return Promise.resolve({ data: auth } as any);
+    if (!url.endsWith('channel/swgk')) return Promise.resolve({ data: [] } as any);
+    return new Promise((resolve, reject) => {
+      answer = (data) => resolve({ data } as any);
+      fail = () => reject(new Error());
+    });
+  });
+  const navigation = { state: { params: {} }, isOpen: () => true, setOptions: jest.fn(), navigate: jest.fn() };
+  render(
+    <PageContext.Provider value={navigation as any}>
+      <ThreeService navigation={navigation as any} params={{}} />
+    </PageContext.Provider>,
+  );
+  const choose = async () => {
+    const { headerRight } = navigation.setOptions.mock.calls.findLast(([options]) => options.headerRight)![0];
+    headerRight.props.onPress();
+    await act(async () => navigation.navigate.mock.lastCall![1].getData({ id: '2', gisName: '云杉村' }));
+  };
+  await act(async () => answer([]));
+  screen.getByText('暂无数据');
+  await choose();
+  await act(async () => fail());
+  fireEvent.press(screen.getByText('点击重试'));
+  await act(async () => answer([{ id: 'a', name: '党务', path: 'a' }]));
+  screen.getByText('党务');
+  await choose();
+  expect(screen.queryByText('党务')).toBeNull();
+  await act(async () => fail());
+  screen.getByText('党务');
+});
+
 test('nothing can be opened before it is known whose it is', async () => {
   let tell = (_auth: object) => {};
   asked.mockImplementation((url) => {

@@ -193,6 +193,15 @@ describe('grading', () => {
   });
 });
 
+test('of two decisions that come almost at once only the first goes out', async () => {
+  asked.mockResolvedValue({ success: true, data: { id: 'a', lastTaskId: 'b', approve: 1 } } as any);
+  await open(<PublicityInstructionsPage navigation={navigation} params={{ pageType: 3, isBranch: true }} />);
+  await act(async () => fireEvent.press(screen.getByText('同意公示')));
+  const reason = JSON.stringify({ index: 1, content: '理由' });
+  await act(async () => jest.mocked(onHostEvent).mock.calls[0]![1](reason));
+  expect(bodies()).toEqual([{ content: '通过', status: 'APPROVED' }]);
+});
+
 test('a typed reason keeps the results private; an empty one, or one for another question, does nothing', async () => {
   asked.mockResolvedValue({ success: true, data: { id: 'a', lastTaskId: 'b', approve: 1, status: 'REJECT' } } as any);
   await open(<PublicityInstructionsPage navigation={navigation} params={{ pageType: 3, isBranch: true }} />);

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ComponentType } from 'react';
+import { useState, type ComponentType } from 'react';
 import { Alert, DeviceEventEmitter, FlatList, type AlertButton } from 'react-native';
 import { Provider } from 'react-redux';
 import { WindowLayers } from '~/component/LGWidget/Window';
@@ -269,6 +269,25 @@ test('only what is the user’s own can be deleted; a refusal leaves it there', 
   await confirm();
   await pass(50);
   expect(screen.queryByText('正文1')).toBeNull();
+});
+
+test('what others have said under a post shows in the timeline once its own page has read it', async () => {
+  let openPost = () => {};
+  const Both = () => {
+    const [isOpen, setOpen] = useState(false);
+    openPost = () => setOpen(true);
+    return (
+      <>
+        <RedCircle />
+        {isOpen && <OneCircle {...({ params: { id: '1' } } as PageProps<'OneCircle'>)} />}
+      </>
+    );
+  };
+  await open(Both);
+  posts = [post('1', { discussList: [comment('new')] }), post('2')];
+  act(openPost);
+  await pass(1500);
+  expect(screen.getAllByText(/内容new/)).toHaveLength(2);
 });
 
 test('what is done to a post on its own page shows in the timeline below', async () => {

@@ -35,6 +35,16 @@ const showEverywhere = (messageId: string, post?: ShareMessageRecord) =>
 let asked = 0;
 const shown = new Map<string, number>();
 
+/** For whoever asks for a post now: what comes back shows the answer in all lists. */
+export function askingFor(messageId: string): (post: ShareMessageRecord) => void {
+  const turn = ++asked;
+  return (post) => {
+    if (turn < (shown.get(messageId) ?? 0)) return;
+    shown.set(messageId, turn);
+    showEverywhere(messageId, post);
+  };
+}
+
 export function usePostActions(list: RefObject<RefreshListHandle<PostRow> | null>): PostActions {
   const write = useDiscussInput();
   const liking = useRef(new Set<string>());
@@ -52,11 +62,9 @@ export function usePostActions(list: RefObject<RefreshListHandle<PostRow> | null
   }, [list]);
   return useMemo(() => {
     const refreshItem = async (messageId: string) => {
-      const turn = ++asked;
+      const show = askingFor(messageId);
       const post = await getPost(messageId).catch(() => undefined); // the row then stays as it is
-      if (!post || turn < (shown.get(messageId) ?? 0)) return;
-      shown.set(messageId, turn);
-      showEverywhere(messageId, post);
+      if (post) show(post);
     };
 
     return {

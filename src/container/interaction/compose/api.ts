@@ -92,8 +92,8 @@ export async function searchTopics(name: string): Promise<Topic[]> {
 
 export async function parentBranches(orgId: string): Promise<ParentBranch[]> {
   const { data } = await request<ParentBranch[]>('/api/org/parent-branch', { method: 'GET', query: { orgId } });
-  if (!Array.isArray(data)) throw new Error('Not a list of organisations');
-  return rowsOf(data);
+  if (data && !Array.isArray(data)) throw new Error('Not a list of organisations');
+  return rowsOf(data); // none, where nothing is above the user's own
 }
 
 export interface Place {

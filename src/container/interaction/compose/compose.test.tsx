@@ -12,6 +12,7 @@ import { host } from '~/platform/host';
 import { currentPosition } from '~/platform/location';
 import { mediaPicker } from '~/platform/mediaPicker';
 import { store } from '~/store/store';
+import PublicScope from './pages/PublicScope';
 import PublishTimeLine from './pages/PublishTimeLine';
 import RealLocation from './pages/RealLocation';
 import TopicList from './pages/TopicList';
@@ -366,4 +367,10 @@ test('topics for an older text never take the place of newer ones; one tap choos
   fireEvent.press(screen.getByText('#关于学习#'));
   fireEvent.press(screen.getByText('#关于学习#'));
   expect(onSelected.mock.calls).toEqual([['关于学习']]);
+});
+
+test('where nothing is above the user’s organisation, a post can still be for everybody', async () => {
+  answers['/api/org/parent-branch'] = () => null;
+  await show(PublicScope);
+  screen.getByText('默认范围');
 });

@@ -21,7 +21,7 @@ export function useQuestionnaires() {
   /** The rows as this page has asked for them: after a vote was handed in, the server's own first page stands there. */
   const own = useRef<QuestionnairePage>(undefined);
 
-  const ask = useCallback(async (page: number): Promise<void> => {
+  const ask = useCallback(async (page: number): Promise<boolean> => {
     busy.current = true;
     setFailed(false);
     if (page === 1) setRefreshing(true);
@@ -29,20 +29,26 @@ export function useQuestionnaires() {
       () => true,
       () => false, // the task has told the user
     );
-    own.current = store.getState().questionnaireList;
+    if (isLoaded) own.current = store.getState().questionnaireList;
     setRefreshing(false);
-    setFailed(!isLoaded && page > 1);
     busy.current = false;
+    return isLoaded;
   }, []);
 
   const more = useCallback(async (): Promise<void> => {
     missed.current = busy.current;
     if (busy.current) return;
-    const list = store.getState().questionnaireList;
-    const { records: held = [], total: all = 0, current = 0 } = list;
-    if (all === held.length) return;
-    // Rows that two pages had in common count once: the pages held may be more than the rows tell.
-    await ask(list === own.current ? Math.max(Math.floor(held.length / size), current) + 1 : 1);
+    // After a first page the next one is due as well: where it is as long as what stood there, the list doesn't tell of
+    // its end again.
+    for (let isOwn = false; !isOwn;) {
+      const list = store.getState().questionnaireList;
+      const { records: held = [], total: all = 0, current = 0 } = list;
+      if (all === held.length) return;
+      isOwn = list === own.current;
+      // Rows that two pages had in common count once: the pages held may be more than the rows tell.
+      const page = isOwn ? Math.max(Math.floor(held.length / size), current) + 1 : 1;
+      if (!(await ask(page))) return setFailed(true);
+    }
   }, [ask]);
 
   const refresh = useCallback(async (): Promise<void> => {

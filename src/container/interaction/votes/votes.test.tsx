@@ -58,6 +58,9 @@ test('the list that was opened again is loaded anew before its next page', async
   act(() => void store.dispatch(pageOf(1, 0)));
   await act(async () => void result.current.more());
   expect(calls.questionnaires).toHaveBeenLastCalledWith({ current: 1, size: 15 });
+  // It is no longer than before, so the list won't tell of its end again.
+  await act(async () => answers[2]!({ current: 1, total: 9, records: [{ id: '0' }] as api.QuestionnaireRow[] }));
+  expect(calls.questionnaires).toHaveBeenLastCalledWith({ current: 2, size: 15 });
 });
 
 test.each([

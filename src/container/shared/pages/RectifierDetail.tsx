@@ -47,11 +47,10 @@ export default function RectifierDetail({ navigation, params }: PageProps<'Recti
   );
 
   const form = useRef<FormHandle>(null);
+  const now = JSON.stringify({ theme, content, startDate, files });
+  const [before] = useState(now);
   // "取消" closes it at once.
-  useLeaveQuestion(
-    ({ source }) =>
-      source !== navigation.state.key && (theme !== (detailData.title ?? '') || content !== (detailData.content ?? '')),
-  );
+  useLeaveQuestion(({ source }) => source !== navigation.state.key && now !== before);
   const summit = () => {
     const wrong = complaint(theme, content);
     if (wrong) return form.current?.refuse(wrong);

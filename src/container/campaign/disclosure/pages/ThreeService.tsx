@@ -44,7 +44,8 @@ export default function ThreeService({ navigation }: PageProps<'ThreeService'>) 
   }, [navigation, load, hasAuth, authGis, belongVillageName, belongOrgName]);
 
   return (
-    <RequestStatusView {...view} status={parts ? 'success' : view.status}>
+    // What another area has stays when it can't be read again, but not while that one loads.
+    <RequestStatusView {...view} status={parts?.length && view.status !== 'loading' ? 'success' : view.status}>
       {parts?.length ? (
         <Tabs>
           {parts.map(({ channel, contents }) => (

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ActionBar } from '~/component/buttons/ActionBar';
+import { useSingleRun } from '~/component/buttons/useSingleRun';
 import { RowList } from '~/component/lists/RowList';
 import { sent } from '~/component/sent';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
@@ -27,14 +28,15 @@ export default function PublicityInstructionsPage({ navigation, params }: PagePr
     shows: 'evaluation',
     renewsOnReturn: true,
   });
-  const settle = async (status: string, content: string) => {
+  // A typed reason may come while the other decision is on its way.
+  const settle = useSingleRun(async (status: string, content: string) => {
     if (!record) return;
     const send = async () => {
       await decide(record, { content, status });
       await wait(1200);
     };
     if (await sent('提交中', send, '更新成功', { seconds: 1, onRefusal: renew })) navigation.goBack();
-  };
+  });
 
   const answer = useRef<(json?: string) => unknown>(undefined);
   useEffect(() => {

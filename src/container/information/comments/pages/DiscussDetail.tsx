@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { DiscussBar } from '~/component/comments/DiscussBar';
-import { useDiscussInput } from '~/component/comments/useDiscussInput';
+import { answerTo, useDiscussInput } from '~/component/comments/useDiscussInput';
 import { Toast } from '~/component/LGWidget/Toast';
 import type { RefreshListHandle } from '~/component/lists/RefreshList';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -18,6 +18,7 @@ export default withFloor(function DiscussDetail({ params }: PageProps<'DiscussDe
   const comment = useCallback(
     (parentId: string | null) =>
       write({
+        about: answerTo(contentId, floorId, parentId),
         placeholder: '写评论',
         sendTitle: '发布',
         async send(content) {

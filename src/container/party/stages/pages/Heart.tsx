@@ -41,10 +41,14 @@ const quiet = { onFailure() {} };
 /** A special topic, with a tab for each of its channels. */
 export default function Heart({ params: { channel = 'bwcx', id = '' } }: PageProps<'Heart'>) {
   const { record: channels = [], view } = useRecord(() => topicChannels(channel), quiet);
-  const { record: introduction } = useRecord(() => channelView(id), quiet); // the topic does without
+  const head = useRecord(() => channelView(id), quiet); // the topic does without
+  const retry = () => {
+    view.onReload();
+    void head.load();
+  };
   return (
-    <RequestStatusView {...view} hasData={!!channels.length}>
-      <Introduction {...introduction} />
+    <RequestStatusView {...view} onReload={retry} hasData={!!channels.length}>
+      <Introduction {...head.record} />
       <Tabs>
         {channels.map((entry) => (
           <Channel key={entry.id} tabLabel={shownName(entry)} channel={entry} />
