@@ -122,6 +122,7 @@ export class AnswerKeeper {
     if (isNewest && arrived) {
       this.hasArrived = true;
       this.isWarned = false;
+      if (this.underWay) return; // an older save, which may still replace them
       this.answered = new Set(this.newest.map(({ refId }) => refId));
       this.writeDown([]);
     } else if (isNewest) {
