@@ -1,5 +1,6 @@
 import { gone } from '~/core/request/failure';
 import { each, fields, number, text } from '~/core/request/fields';
+import { firstRows } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
@@ -60,6 +61,14 @@ export const substitutePersons = paged<SubstitutePerson, { name: string }>(
   undefined,
   toPayer,
 );
+
+/** What another member owes now: only the list of members tells it. */
+export async function duesOf({ userId, userName }: DuesPayer): Promise<DuesPayer> {
+  const namesakes = await firstRows(substitutePersons({ name: userName }), 100);
+  const found = namesakes.find((person) => person.userId === userId);
+  if (!found) throw gone('没有查询到党费信息');
+  return found;
+}
 
 /** How the organisation of this member takes money, as far as the app knows the ways; of oneself without an id. */
 export async function paymentMethods(userID?: string): Promise<PaymentMethod[]> {

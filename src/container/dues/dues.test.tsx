@@ -91,6 +91,7 @@ beforeEach(() => {
       myPayType: 'ALL',
       myselfDuesPaymentBaseVos: calendar(10, [13]),
     },
+    '/api/pay/myself/user/list': { records: [{ ...comrade, userId: 'namesake' }, comrade] },
     '/api/pay/unifiedorder/me': { payUrl: 'https://pay.test', domain: 'https://d.test', ip: '1.2.3.4', pmdId: 'o-1' },
     '/api/pay/unifiedorder/other': '<form></form>',
     '/api/pay/id/o-1': { paidAmount: 1234, tradeState: 'PAY_SUCCESS' },
@@ -128,6 +129,33 @@ test('another payer pays the same months, as far as they are open for him, and w
     ],
   ]);
 });
+
+test.each([
+  ['oneself', 'me', '/api/pay/myself/user', (dues: object) => dues],
+  ['a comrade', 'other', '/api/pay/myself/user/list', (dues: object) => ({ records: [dues] })],
+])(
+  'a month of %s that was paid meanwhile is not paid again: the form shows what is left',
+  async (_, id, url, reply) => {
+    await open();
+    if (id === 'other') {
+      await turn(true);
+      await choose(comrade);
+    }
+    await chooseMonths(15, 16);
+    await press(/^交费金额/);
+    await press('删除');
+    await press('完成');
+    replies[url] = reply({ ...comrade, userId: id, myselfDuesPaymentBaseVos: calendar(7, [15]) });
+    await press('提交支付');
+    expect(fail).toHaveBeenLastCalledWith('所选月份的交费情况已变化，还应交7.00元', undefined);
+    expect(sent()).toEqual([]);
+    screen.getByLabelText('交费金额 7.00');
+    await press('提交支付');
+    expect(sent()).toMatchObject([
+      [`/api/pay/unifiedorder/${id}`, { body: { paymentAmount: 700, payDateVoList: [start(16)] } }],
+    ]);
+  },
+);
 
 test('an amount follows the sum that is due until a key has changed it', async () => {
   await open();

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
 import { useRecord } from '~/component/status/useRecord';
 import { editAmount, tidyAmount, type AmountKey } from './amountText';
-import { ownDues, PAYTYPE, type DuesMonth, type DuesPayer } from './api';
+import { duesOf, ownDues, PAYTYPE, type DuesMonth, type DuesPayer } from './api';
 import { inYuan, monthLabel, monthsOf, sumUp, toFen } from './money';
 import { useMethods } from './useMethods';
 
@@ -14,6 +14,9 @@ interface Generation {
 
 const highest = toFen(10_000);
 const noMonths: DuesMonth[] = [];
+
+const factsOf = (months: readonly DuesMonth[]) =>
+  JSON.stringify(months.map((month) => [monthLabel(month), toFen(month.monthBaseAmount), toFen(month.amount)]));
 
 /** What the form holds and works out. Sums are in fen. */
 export function useDuesForm({ isClosed, noMonth }: Generation) {
@@ -28,9 +31,9 @@ export function useDuesForm({ isClosed, noMonth }: Generation) {
 
   const payer = isReplace ? substitutePerson : mySelf;
   const months = monthsOf(payer) ?? noMonths;
-  const selected = months
-    .filter((month) => chosen.includes(monthLabel(month)))
-    .sort((first, second) => first.month - second.month);
+  const chosenIn = (list: readonly DuesMonth[]) =>
+    list.filter((month) => chosen.includes(monthLabel(month))).sort((first, second) => first.month - second.month);
+  const selected = chosenIn(months);
   const sums = sumUp(selected);
   const dueText = sums.due ? inYuan(sums.due) : '';
   const methods = useMethods(isReplace ? (substitutePerson?.userId ?? '') : '');
@@ -91,6 +94,20 @@ export function useDuesForm({ isClosed, noMonth }: Generation) {
       if (mySelf?.myPayType === PAYTYPE.noPay) return '无交费权限';
       if (monthsOf(payer)) return undefined;
       return payer?.userId ? `${payer.userName}没有可交费的月份` : '请先选择代交人';
+    },
+    /**
+     * Somebody else may have paid since the months were read. Then the form shows what is left, and this is what the user
+     * is told.
+     */
+    async findChange(): Promise<string | undefined> {
+      const now = isReplace ? await duesOf(payer!) : await ownDues();
+      const left = chosenIn(monthsOf(now) ?? noMonths);
+      if (factsOf(left) === factsOf(selected)) return undefined;
+      if (isReplace) setSubstitutePerson((shown) => (shown?.userId === now.userId ? now : shown));
+      else setMySelf(now);
+      keepFor(now);
+      setFee(undefined); // typed for what was due before
+      return `所选月份的交费情况已变化，还应交${inYuan(sumUp(left.filter((month) => !isClosed(month))).due)}元`;
     },
     /** What is to be paid, or nothing after a word why not. */
     check() {

@@ -114,7 +114,12 @@ export function usePayment() {
     },
   };
 
-  async function pay(userId: string, order: Omit<UnifiedOrderRequest, 'type'>): Promise<void> {
+  /** `findChange` answers why what is ordered is no longer right. */
+  async function pay(
+    userId: string,
+    order: Omit<UnifiedOrderRequest, 'type'>,
+    findChange: () => Promise<string | undefined>,
+  ): Promise<void> {
     const last = run.current;
     if (last?.stage === 'asked') Toast.loading(querying); // something else has taken the mask away
     if (last && last.stage !== 'givenUp') return undefined;
@@ -136,6 +141,9 @@ export function usePayment() {
       const canOpen = now.method !== 'WECHATPAY' || (await wechat.isWXAppInstalled());
       if (isGone()) return undefined;
       if (!canOpen) return giveUp(now, '请安装[微信]后再试');
+      const change = await findChange();
+      if (isGone()) return undefined;
+      if (change) return giveUp(now, change);
       Toast.loading('正在发起支付');
       const launch = await placeOrder(userId, { ...order, type: 'Android' });
       if (isGone()) return undefined;

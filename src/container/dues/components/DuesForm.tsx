@@ -80,7 +80,7 @@ export function DuesForm({ MonthChooser, monthTitle, monthsBelow, describe, isCl
   const submit = () => {
     closeKeyboards();
     const checked = form.check();
-    return checked && payment.pay(checked.userId, checked.order);
+    return checked && payment.pay(checked.userId, checked.order, form.findChange);
   };
   const fact = (title: string, fen: number) => (
     <ListItemRow

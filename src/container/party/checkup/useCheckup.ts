@@ -12,26 +12,32 @@ export const noRow = { attendanceId: '' } as AppointmentRow;
 
 const nothing: Partial<AttendanceDetail> = {};
 
-/** One's own check-up. It is read again while the server is about to move it on; one read at a time. */
+const ask = (attendanceId: string): Promise<Partial<AttendanceDetail> | null> =>
+  store.dispatch(loadAsync(types.REQUEST_MY_APPOINTMENT_DETAIL, { attendanceId }));
+
+/** One's own check-up. The server is asked again while it is about to move it on; one question at a time. */
 export function useCheckup({ attendanceId, beginAt, endAt }: AppointmentRow, known?: Partial<AttendanceDetail>) {
   const navigation = usePageNavigation();
-  const { record, view, renewal, load } = useRecord<Partial<AttendanceDetail> | null>(
-    () => store.dispatch(loadAsync(types.REQUEST_MY_APPOINTMENT_DETAIL, { attendanceId })),
-    { shows: ['checkup', 'checkupBooking', 'checkupScore'], known },
-  );
+  const { record, view, renewal, load } = useRecord(() => ask(attendanceId), {
+    shows: ['checkup', 'checkupBooking', 'checkupScore'],
+    known,
+  });
   const detail = record ?? nothing;
-  const due = { SUCCESS_APPOINTMENT: beginAt + 1000, INSPECTING: endAt + closing }[detail.status ?? ''];
+  const { status = '' } = detail;
+  const due = { SUCCESS_APPOINTMENT: beginAt + 1000, INSPECTING: endAt + closing }[status];
   useEffect(() => {
     if (!due) return undefined;
-    let reading = false;
+    let asking = false;
     const timer = setInterval(async () => {
-      if (reading || Date.now() + store.getState().timeSpace <= due || !navigation.isFocused()) return;
-      reading = true;
-      await load(true);
-      reading = false;
+      if (asking || Date.now() + store.getState().timeSpace <= due || !navigation.isFocused()) return;
+      asking = true;
+      // Every second, so the page hears of it only once there is news.
+      const now = await ask(attendanceId).catch(() => undefined);
+      if (now && now.status !== status) await load(true);
+      asking = false;
     }, 1000);
     return () => clearInterval(timer);
-  }, [due, load, navigation]);
+  }, [attendanceId, due, load, navigation, status]);
   return { detail, view, renewal, load };
 }
 

@@ -1,4 +1,4 @@
-import { listOf, recordOf, stateOf, type LoadState } from '~/core/request/loading';
+import { listOf, recordOf, stateOf } from '~/core/request/loading';
 import type { OrgAppointmentRow, PublicityRow } from './api';
 
 const names = [
@@ -21,9 +21,9 @@ const types = partyAppointmentTypes;
 /** Pages keep the check-up that they show: the store holds only the last one, so `RootState` doesn't know it. */
 export const managerSlices = {
   appointmentList: listOf(types.GET_APPOINTMENT_LIST, true),
-  getAppointmentListState: stateOf(types.GET_APPOINTMENT_LIST),
   appointmentPublicList: listOf(types.GET_PUBLIC_LIST, true),
   // No page reads these.
+  getAppointmentListState: stateOf(types.GET_APPOINTMENT_LIST),
   appointmentDetail: recordOf(types.REQUEST_APPOINTMENT_DETAIL),
   getAppointmentDetailState: stateOf(types.REQUEST_APPOINTMENT_DETAIL),
 };
@@ -31,7 +31,6 @@ export const managerSlices = {
 declare module '~/store/state' {
   interface RootState {
     appointmentList: OrgAppointmentRow[];
-    getAppointmentListState: LoadState;
     appointmentPublicList: PublicityRow[];
   }
 }

@@ -13,5 +13,6 @@ export function useAppointment(id = '') {
     { shows: ['checkupBooking', 'checkupScore', 'checkup'] },
   );
   const detail = record ?? nothing;
-  return { detail, view: { ...view, hasData: !!Object.keys(detail).length }, renewal };
+  const hasData = view.status === 'success' && !!Object.keys(detail).length;
+  return { detail, view: { ...view, hasData }, renewal };
 }

@@ -15,6 +15,8 @@ const shortPause = 3000;
  */
 export class AnswerKeeper {
   private newest: readonly PaperAnswer[] = [];
+  /** Questions to which the server may have an answer. */
+  private answered = new Set<string>();
   private hasArrived = true;
   /** Newer answers wait for one of the saves under way. */
   private isFull = false;
@@ -49,8 +51,16 @@ export class AnswerKeeper {
     this.newest = answers;
     this.hasArrived = false;
     this.pause = shortPause;
-    this.writeDown(answers);
+    this.found(answers);
+    const left = new Set(answers.map(({ refId }) => refId));
+    const takenAway = [...this.answered].filter((refId) => !left.has(refId));
+    this.writeDown([...answers, ...takenAway.map((refId) => ({ refId, answer: '' }))]);
     this.send();
+  }
+
+  /** What the paper is opened with: of these, too, one that is missing later was taken away. */
+  found(answers: readonly PaperAnswer[]): void {
+    for (const { refId } of answers) this.answered.add(refId);
   }
 
   /** A page begins to answer the paper. */
@@ -112,6 +122,8 @@ export class AnswerKeeper {
     if (isNewest && arrived) {
       this.hasArrived = true;
       this.isWarned = false;
+      if (this.underWay) return; // an older save, which may still replace them
+      this.answered = new Set(this.newest.map(({ refId }) => refId));
       this.writeDown([]);
     } else if (isNewest) {
       void this.warn();
@@ -127,7 +139,7 @@ export class AnswerKeeper {
 
 const noteOf = (examId: string, userId: string) => `examAnswers ${userId} ${examId}`;
 
-/** What had not arrived when the app or the login ended. */
+/** What had not arrived when the app or the login ended; an answer that was taken away is empty. */
 export const answersLeft = async (examId: string, userId: string): Promise<PaperAnswer[]> =>
   (await ownStorage.getRecord<PaperAnswer[]>(noteOf(examId, userId)).catch(() => undefined)) ?? [];
 

@@ -44,17 +44,20 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 test('each change goes out at once; an earlier one that is answered last does not win', async () => {
-  const { keeper, waiting, held } = slowServer();
+  const note = jest.fn(async () => {});
+  const { keeper, waiting, held } = slowServer(note);
   keeper.keep(answers('A'));
   keeper.keep(answers('B'));
   expect(waiting.map(({ answer }) => answer)).toEqual(['A', 'B']);
   await waiting[1]!.end(true);
   expect(keeper.unsaved).toEqual(answers('B')); // "A" may still replace it
+  expect(note).toHaveBeenLastCalledWith(answers('B')); // also once the app has ended
   await waiting[0]!.end(true);
   expect(held()).toBe('A');
   await waiting[2]!.end(true);
   expect(held()).toBe('B');
   expect(keeper.unsaved).toBeUndefined();
+  expect(note).toHaveBeenLastCalledWith([]);
 });
 
 test('what failed goes out again until it arrives, and no more once the paper is in', async () => {

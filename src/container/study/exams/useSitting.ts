@@ -69,7 +69,9 @@ export function useSitting(navigation: PageNavigation, params: Routes['StudyExam
     if (!id) throw gone('试卷不存在或已删除');
     const ends = [endAt && endAt - now, duration && duration * minute].filter((left): left is number => !!left);
     const endTime = ends.length ? Date.now() + Math.min(...ends) : undefined;
-    const questions = withAnswers(rowsOf(paperContent), unsaved ?? [...left, ...kept]);
+    const found = unsaved ?? [...left, ...kept];
+    const questions = withAnswers(rowsOf(paperContent), found);
+    keeper.found(found);
     if (unsaved || left.length) keeper.keep(answersOf(questions));
     newest.current = questions;
     setSitting({ questions, endTime, histId });

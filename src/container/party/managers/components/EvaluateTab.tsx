@@ -1,23 +1,17 @@
 import { RequestStatusView } from '~/component/status/RequestStatusView';
+import type { RecordView } from '~/component/status/useRecord';
 import { usePageNavigation } from '~/navigation/PageContext';
-import { loadAsync } from '~/store/actions';
-import { store, useStoreState } from '~/store/store';
+import { useStoreState } from '~/store/store';
 import { evaluationTags } from '../states';
-import { partyAppointmentTypes as types } from '../store';
 import { CheckupRows } from './CheckupRows';
 
 /** Check-ups whose attendees are being scored, or were. */
-export function EvaluateTab() {
+export function EvaluateTab({ view }: { view: RecordView }) {
   const navigation = usePageNavigation();
   const list = useStoreState(({ appointmentList }) => appointmentList);
-  const state = useStoreState(({ getAppointmentListState }) => getAppointmentListState);
   const rows = list.filter(({ status }) => evaluationTags[status]);
   return (
-    <RequestStatusView
-      status={state === 'success' || state === 'fail' ? state : 'loading'}
-      hasData={!!rows.length}
-      onReload={() => void store.dispatch(loadAsync(types.GET_APPOINTMENT_LIST))}
-    >
+    <RequestStatusView {...view} hasData={!!rows.length}>
       <CheckupRows
         rows={rows}
         stateOf={({ status }) => evaluationTags[status]}

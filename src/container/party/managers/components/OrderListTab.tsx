@@ -1,21 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
-import { useRecord } from '~/component/status/useRecord';
+import type { RecordView } from '~/component/status/useRecord';
 import { usePageNavigation } from '~/navigation/PageContext';
-import { loadAsync } from '~/store/actions';
-import { store, useStoreState } from '~/store/store';
+import { useStoreState } from '~/store/store';
 import { themeVars } from '~/theme/theme';
 import { bookingTags } from '../states';
-import { partyAppointmentTypes as types } from '../store';
 import { CheckupRows } from './CheckupRows';
 
-export function OrderListTab() {
+export function OrderListTab({ view }: { view: RecordView }) {
   const navigation = usePageNavigation();
   const list = useStoreState(({ appointmentList }) => appointmentList);
-  const { view } = useRecord(() => store.dispatch(loadAsync(types.GET_APPOINTMENT_LIST)), {
-    shows: 'checkupBooking',
-  });
   return (
     <View style={styles.page}>
       <View style={styles.page}>

@@ -11,7 +11,10 @@ import { CheckupRows } from './CheckupRows';
 export function PublicityTab() {
   const navigation = usePageNavigation();
   const list = useStoreState(({ appointmentPublicList }) => appointmentPublicList);
-  const { view } = useRecord(() => store.dispatch(loadAsync(types.GET_PUBLIC_LIST)), { shows: 'checkupPublicity' });
+  const { view } = useRecord(() => store.dispatch(loadAsync(types.GET_PUBLIC_LIST)), {
+    shows: 'checkupPublicity',
+    renewsOnReturn: true,
+  });
   const open = (row: (typeof list)[number]) =>
     navigation.navigate('PublicityConfirm', {
       title: row.name,

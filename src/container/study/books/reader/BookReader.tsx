@@ -37,7 +37,7 @@ export function BookReader({ id, data, origin }: Routes['BOOK'] & { origin: stri
   const theme = readerThemes.find(({ name }) => name === themeName) ?? readerThemes[0];
 
   const page = useRef<ReaderCommands>(null);
-  const { state, beginning, otherPlace, declineOtherPlace, reachEnd } = useProgressSync(id);
+  const { state, beginning, otherPlace, settleOtherPlace, reachEnd } = useProgressSync(id);
   const { alreadyLike, likeCount, likeOnPress } = useLike(id, state, 'BOOK');
   const hideMenus = () => {
     setHidden(true);
@@ -49,7 +49,6 @@ export function BookReader({ id, data, origin }: Routes['BOOK'] & { origin: stri
     aloud.stop();
     page.current?.cover(true);
   });
-  useReturn(() => page.current?.cover(false));
 
   useEffect(() => {
     void store.dispatch(loadData(types.OPEN_BOOK));
@@ -58,18 +57,33 @@ export function BookReader({ id, data, origin }: Routes['BOOK'] & { origin: stri
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   const hasAsked = useRef(false);
+  /** Waits until the book is in front. */
+  const question = useRef<() => void>(undefined);
+  const askInFront = () => {
+    if (!navigation.isFocused()) return;
+    question.current?.();
+    question.current = undefined;
+  };
+  useReturn(() => {
+    page.current?.cover(false);
+    askInFront();
+  });
   const offerOtherPlace = async () => {
     const place = await otherPlace();
     if (!place || hasAsked.current) return;
     hasAsked.current = true;
-    timer.current = setTimeout(
-      () =>
+    const answer = (isWanted: boolean) => () => {
+      settleOtherPlace();
+      if (isWanted) page.current?.changeProgress(place);
+    };
+    timer.current = setTimeout(() => {
+      question.current = () =>
         ask('提示', `监测到你在其他地方阅读到${place}%,是否跳转？`, [
-          { text: '取消', onPress: declineOtherPlace },
-          { text: '确定', onPress: () => page.current?.changeProgress(place) },
-        ]),
-      settling,
-    );
+          { text: '取消', onPress: answer(false) },
+          { text: '确定', onPress: answer(true) },
+        ]);
+      askInFront();
+    }, settling);
   };
   /** On a phone that has just fetched the book, its list of places is still to be made: it asks from the next time on. */
   const isFirstTime = useRef(false);

@@ -28,7 +28,7 @@ test('a second phone that begins the book leaves the place of the first alone un
   await pass();
   expect(reported()).toEqual([]);
   expect(await result.current.otherPlace()).toBe(62.35);
-  result.current.declineOtherPlace();
+  result.current.settleOtherPlace();
   await pass();
   expect(reported()).toEqual(['0.12']);
   unmount();
@@ -73,6 +73,21 @@ test('a book that was turned back to its beginning is no longer open further on'
   unmount();
   await pass(0);
   expect(reported()).toEqual(['0.00']);
+});
+
+test.each([
+  ['a new book', 0, '0.00'],
+  ['a book that is open further on on another phone', 62.35, '40.00'],
+])('who leafs %s to its end and back has not read it', async (_what, lastTime, place) => {
+  keep(0);
+  jest.mocked(getBookState).mockResolvedValue({ lastTime });
+  const { result, unmount } = renderHook(() => useProgressSync('b'));
+  await pass(0);
+  result.current.reachEnd();
+  keep(place);
+  unmount();
+  await pass(0);
+  expect(reported()).toEqual([100, place]);
 });
 
 test.each([

@@ -12,7 +12,8 @@ type Beginning = Pick<KeptBook, 'progress' | 'place'>;
 
 /**
  * Keeps the server informed of the place in a book. A place further on that another phone has reported is not written
- * over before the reader has passed it or turned it down, or, where it is too near to be asked about, turned back here.
+ * over before the reader has passed it, was at the end or has said whether to go there, or, where it is too near to be
+ * asked about, turned back here.
  */
 export function useProgressSync(id: string) {
   const [state, setState] = useState<BookState>();
@@ -39,25 +40,26 @@ export function useProgressSync(id: string) {
       return { progress: await Promise.race([lastTime().catch(() => 0), late]) };
     };
     const opened = beginning().then(({ progress }) => Number(progress) || 0);
-    let isDeclined = false;
+    /** The other phone's place no longer counts: the server hears of every place here. */
+    let isSettled = false;
     /** The place further on of another phone, or 0. */
     const further = async () => {
       const [there, here] = await Promise.all([lastTime(), opened]);
-      return !isDeclined && there > here ? there : 0;
+      return !isSettled && there > here ? there : 0;
     };
-    const decline = () => {
-      isDeclined = true;
+    const settle = () => {
+      isSettled = true;
     };
     const save = async () => {
       const began = await opened;
       const progress = await bookSettingsStore.getBookProgress(id);
       const percent = Number(progress);
       // The beginning is news only where the reader has turned back to it.
-      if (!(percent > 0 || (percent === 0 && began > 0))) return;
+      if (!(percent > 0 || (percent === 0 && (began > 0 || isSettled)))) return;
       const other = await further();
       const hasTurnedBack = percent < began && other - began <= worthAsking;
       if (percent < other && !hasTurnedBack) return;
-      decline();
+      settle();
       await reportBook(id, progress!);
     };
     const timer = setInterval(() => void save().catch(() => {}), interval);
@@ -68,7 +70,7 @@ export function useProgressSync(id: string) {
         const [other, began] = await Promise.all([further(), opened]);
         return other - began > worthAsking ? other : 0;
       },
-      decline,
+      settle,
       end: () => clearInterval(timer),
       save,
     };
@@ -91,8 +93,10 @@ export function useProgressSync(id: string) {
     beginning: () => sync.current!.beginning(),
     /** A place of another phone that is worth a question, or 0. */
     otherPlace: () => sync.current!.farPlace(),
-    declineOtherPlace: () => sync.current!.decline(),
+    /** The question has been answered, whichever way. */
+    settleOtherPlace: () => sync.current!.settle(),
     reachEnd() {
+      sync.current!.settle();
       sync.current!.end();
       reportBook(id, 100).catch(() => {});
     },
