@@ -4,6 +4,7 @@ import type {
   IssueRecord,
   LabelRecord,
 } from '../../../src/container/app/InnerActivity/planning/api';
+import type { DeviceOrganisation } from '../../../src/container/meeting/api';
 import { page, type Page } from '../../core/paging';
 import { people } from '../../core/people';
 import type { Routes } from '../../core/routes';
@@ -65,6 +66,8 @@ export const devices = seed('devices', (world): (DeviceRecord & { parentId: stri
   ];
 });
 
+const isOrganisation = ({ type }: DeviceRecord) => type === '0';
+
 /** The devices among these nodes and below them. */
 function devicesIn(world: World, ids: string[]): ReturnType<typeof devices> {
   const all = devices(world);
@@ -93,11 +96,17 @@ export function activityChoices({ get, post }: Routes): void {
 
   get<Page<LabelRecord>>('/api/labelLib/page', (call) => page(labels(call.world), call));
 
-  get<DeviceRecord | DeviceRecord[]>('/api/device/layer', ({ world, query }) => {
+  // Level by level for who names an organisation, the top one by an empty text; else all organisations at once.
+  get<DeviceRecord | DeviceRecord[] | DeviceOrganisation>('/api/device/layer', ({ world, query, c }) => {
     const below = (id: string) => devices(world).filter(({ parentId }) => parentId === id);
     if (query('orgId')) return below(query('orgId'));
     const top = devices(world)[0]!;
-    return { ...top, children: below(top.id) };
+    const whole = ({ id, name }: DeviceRecord): DeviceOrganisation => ({
+      id,
+      name,
+      children: below(id).filter(isOrganisation).map(whole),
+    });
+    return c.req.query('orgId') === undefined ? whole(top) : { ...top, children: below(top.id) };
   });
   post<string[]>('/api/device/check', ({ world, body }) => {
     const chosen = devicesIn(

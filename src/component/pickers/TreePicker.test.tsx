@@ -53,6 +53,14 @@ it('loads level by level; what lies below a chosen one is chosen too', async () 
   expect(ids(onFinish.mock.lastCall[1][0].children)).toEqual(['aa', 'ab']);
 });
 
+it('is chosen from by name, too, where nothing lies below', async () => {
+  const onFinish = await open({ load: async () => level({}, []) });
+  fireEvent.press(screen.getByText('b')); // a double tap chooses once
+  await tap(screen.getByText('b'));
+  await tap(screen.getByText('完成'));
+  expect(ids(onFinish.mock.lastCall[0])).toEqual(['b']);
+});
+
 it('stays open until what follows "完成" allows it to close', async () => {
   const onFinish = jest.fn().mockResolvedValueOnce(false);
   await open({ load: async () => level({}, []), onFinish });

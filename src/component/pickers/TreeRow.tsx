@@ -20,7 +20,10 @@ interface TreeRowProps {
 
 const { SELECTED, NOT_SELECTED, PARTIALLY_SELECTED } = SELECTSTATUS;
 
-/** A node of the tree: a tap on its mark chooses it, a tap elsewhere shows or hides what is below it. */
+/**
+ * A node of the tree: a tap on its mark chooses it, a tap elsewhere shows or hides what is below it, or chooses it, too,
+ * where there is nothing.
+ */
 export function TreeRow({ node, opens = !!node.children?.length, onToggle, onExpand, icon }: TreeRowProps) {
   const { name, index, showChild, selected = NOT_SELECTED } = node;
   return (
@@ -28,7 +31,7 @@ export function TreeRow({ node, opens = !!node.children?.length, onToggle, onExp
       title={name}
       titleNumberOfLines={themeVars.numberOfLines}
       titleStyle={styles.title}
-      onPress={opens ? onExpand : undefined}
+      onPress={opens ? onExpand : onToggle}
       style={styles.row}
       leftComponent={
         <>

@@ -1,4 +1,5 @@
 import { page } from '~/component/lazyPage';
+import { needsProfile } from '~/component/needsProfile';
 import { defineArea } from '~/navigation/defineArea';
 import type { NoParams } from '~/navigation/routes';
 import { titleOr } from '~/navigation/titles';
@@ -45,7 +46,7 @@ defineArea('interaction', {
   modals: {
     PublishTimeLine: page(() => require('./compose/pages/PublishTimeLine'), { gesturesEnabled: false }),
     TopicList: page(() => require('./compose/pages/TopicList')),
-    PublicScope: page(() => require('./compose/pages/PublicScope')),
+    PublicScope: needsProfile(page(() => require('./compose/pages/PublicScope'), { header: null })),
     RealLocation: page(() => require('./compose/pages/RealLocation')),
     Record: page(() => require('./compose/pages/Record'), undefined, whole),
   },

@@ -64,6 +64,19 @@ export const createMeeting = (body: DialBody) => request('/api/dial', { method: 
 export const changeMeeting = (id: string, body: DialBody) =>
   request(`/api/dial/${segment(id)}`, { method: 'PUT', body, changes: 'meeting' });
 
+/** An organisation that has meeting devices, itself or below it. */
+export interface DeviceOrganisation {
+  id: string;
+  name: string;
+  children?: DeviceOrganisation[];
+}
+
+/** The whole tree of them. A question with an organisation in it, be it an empty one, gets one level alone. */
+export async function deviceOrganisations(): Promise<DeviceOrganisation[]> {
+  const { data } = await request<DeviceOrganisation>('/api/device/layer', { method: 'GET' });
+  return data ? [data] : [];
+}
+
 export interface MeetingDevice {
   id: string;
   deviceNo?: string;

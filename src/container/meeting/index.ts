@@ -1,5 +1,6 @@
 import { page } from '~/component/lazyPage';
 import type { AccordionNode } from '~/component/lists/AccordionSelectList';
+import { needsProfile } from '~/component/needsProfile';
 import type { PickedPerson } from '~/component/pickers/api';
 import { defineArea } from '~/navigation/defineArea';
 import type { NoParams } from '~/navigation/routes';
@@ -16,8 +17,10 @@ defineArea('meeting', {
     CallMeetUpdatePage: page(() => require('./pages/CallMeetUpdatePage'), '会议修改'),
     CallMeetDetailPage: page(() => require('./pages/CallMeetDetailPage'), ownBar, true),
     CallMeetMemberListPage: page(() => require('./pages/CallMeetMemberListPage'), '参会方'),
-    CallMeetChoosePartyMemberPage: page(() => require('./pages/CallMeetChoosePartyMemberPage'), '选择互动人员'),
-    CallMeetDeviceChoosePage: page(() => require('./pages/CallMeetDeviceChoosePage'), '选择设备'),
+    CallMeetChoosePartyMemberPage: needsProfile(
+      page(() => require('./pages/CallMeetChoosePartyMemberPage'), '选择互动人员'),
+    ),
+    CallMeetDeviceChoosePage: needsProfile(page(() => require('./pages/CallMeetDeviceChoosePage'), '选择设备')),
     CallMeetOrgDeviceTreePage: page(() => require('./pages/CallMeetOrgDeviceTreePage'), ownBar),
     CallMeetOrgDeviceListPage: page(() => require('./pages/CallMeetOrgDeviceListPage'), ownBar, true),
   },

@@ -131,3 +131,17 @@ test('the page of a meeting that was deleted says so and leads back', async () =
   fireEvent.press(screen.getByLabelText('返回'));
   expect(page.navigation.goBack).toHaveBeenCalledTimes(1);
 });
+
+test('a meeting finds its devices in any branch: the whole tree comes for who names no organisation', async () => {
+  const tree = {
+    id: '1',
+    name: '集团党委',
+    children: [{ id: '2', name: '机关党总支', children: [{ id: '3', name: '财务部党支部' }] }],
+  };
+  const selectParty = jest.fn();
+  const replies: Replies = { '/api/device/layer': ({ url }: { url: string }) => (url.includes('?') ? [] : tree) };
+  await openPage('CallMeetOrgDeviceTreePage', { selectParty }, replies);
+  fireEvent.press(screen.getByLabelText('展开机关党总支'));
+  fireEvent.press(await screen.findByText('财务部党支部'));
+  expect(selectParty).toHaveBeenCalledWith(expect.objectContaining({ id: '3' }));
+});

@@ -165,5 +165,6 @@ export const signCounts = async (id: string) =>
 export const ownAttendance = async (id: string) =>
   (await beside<OwnAttendance>('/api/amUser2activity/status', id)) ?? {};
 
+/** The replays that can be played. */
 export const activityVideos = async (id: string) =>
-  rowsOf(await beside<{ playUrl: string }[]>('/api/amVideo/listVideo', id));
+  rowsOf(await beside<{ playUrl: string }[]>('/api/amVideo/listVideo', id)).filter(({ playUrl }) => playUrl);

@@ -1,6 +1,7 @@
 import type { AttachmentParams } from '~/component/attachments/AttachmentPage';
 import { page } from '~/component/lazyPage';
 import type { AccordionNode, SELECTMODE } from '~/component/lists/AccordionSelectList';
+import { needsProfile } from '~/component/needsProfile';
 import type { PickedPerson } from '~/component/pickers/api';
 import { defineArea } from '~/navigation/defineArea';
 import type { PageOptions } from '~/navigation/navigation.types';
@@ -24,7 +25,7 @@ defineArea('activities', {
     GuideToParty: page(() => require('./overview/pages/GuideToParty'), titleOr('党务指南')),
     GuideToPartyDetail: page(() => require('./overview/pages/GuideToPartyDetail'), titleOr('指南详情')),
     ActivityTransitionPage: page(() => require('./detail/pages/ActivityTransitionPage'), titleOr('活动详情')),
-    V20ActivityDetail: page(() => require('./detail/pages/V20ActivityDetail'), ownBar, true),
+    V20ActivityDetail: needsProfile(page(() => require('./detail/pages/V20ActivityDetail'), ownBar, true)),
     ActivityDetailPage: page(() => require('./detail/pages/ActivityDetailPage'), ownBar, true),
     MeetingDetail: page(() => require('./detail/pages/MeetingDetail'), ownBar, true),
     ActivityQR: page(() => require('./detail/pages/ActivityQR'), '活动二维码'),

@@ -1,9 +1,10 @@
+import { prepared } from '~/component/prepared';
 import { changesSoFar, isChanged } from '~/core/changes';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { loadAsync } from '~/store/actions';
 import type { RootState } from '~/store/state';
 import { store, useStoreState } from '~/store/store';
-import type { SignCounts } from './api';
+import type { ActivityRecord, SignCounts } from './api';
 import type { ByActivity } from './store';
 import { activityTypes } from './types';
 
@@ -62,3 +63,12 @@ export async function refreshActivity(id: string): Promise<boolean> {
 /** The same, unless another of its pages has asked since the last change. */
 export const renewActivity = async (id: string): Promise<boolean> =>
   !isChanged('activity', askedAt.get(id) ?? 0) || refreshActivity(id);
+
+/**
+ * The activity as it is now, for a form that is filled with it: what another manager has corrected meanwhile would else be
+ * taken back. Nothing where it can't be had, which the user is told.
+ */
+export async function currentActivity(id: string): Promise<Partial<ActivityRecord> | undefined> {
+  const hasCome = await prepared('加载中...', () => refreshActivity(id));
+  return hasCome ? (store.getState().activityDetailById[id] ?? undefined) : undefined;
+}

@@ -135,7 +135,7 @@ export async function getTask(id: string): Promise<TaskRecord> {
     attaList: rowsOf(attaList),
     users: rowsOf(users),
     viewUsers: rowsOf(viewUsers),
-    tableTemplate: rowsOf(tableTemplate),
+    tableTemplate: tableTemplate ?? [], // values go by a field's place: two that are alike are two
   };
 }
 /** How much was handed in; nothing when that can't be had. */

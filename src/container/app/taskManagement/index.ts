@@ -1,5 +1,6 @@
 import { page } from '~/component/lazyPage';
 import type { AccordionNode } from '~/component/lists/AccordionSelectList';
+import { needsProfile } from '~/component/needsProfile';
 import type { PickedPerson } from '~/component/pickers/api';
 import type { GroupPickerParams } from '~/component/pickers/GroupPicker';
 import type { PersonPickerParams } from '~/component/pickers/PersonPicker';
@@ -21,7 +22,7 @@ defineArea('taskManagement', {
     TaskEvaluation: page(() => require('./pages/TaskEvaluation'), titleOfParams('评价')),
     V20TaskEvaluation: page(() => require('./pages/V20TaskEvaluation'), titleOfParams('评价')),
     // who takes part, and what they fill in
-    TaskManagementPersonList: page(() => require('./pages/TaskManagementPersonList'), '选择人员'),
+    TaskManagementPersonList: needsProfile(page(() => require('./pages/TaskManagementPersonList'), '选择人员')),
     TaskSelectTemplate: page(() => require('./pages/TaskSelectTemplate'), { header: null }, true),
     TaskManagementSelectPerson: page(() => require('./pages/TaskManagementSelectPerson'), { header: null }, true),
     TaskManagementSelectParty: page(() => require('./pages/TaskManagementSelectParty'), { header: null }),

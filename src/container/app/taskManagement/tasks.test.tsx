@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { beginChange } from '~/core/changes';
 import { mediaPicker } from '~/platform/mediaPicker';
 import { lostReply, openPage } from '../../../../test/openPage';
-import type { TaskRecord } from './api';
+import { getTask, type TaskRecord } from './api';
 import { TaskHead } from './components/TaskHead';
 import { shownValue } from './formValues';
 
@@ -107,4 +107,15 @@ test('a file whose registration was not answered is attached once', async () => 
   await page.settled();
   screen.getByText('保存成功');
   expect(screen.queryByText('上传')).toBeNull();
+});
+
+test('a form keeps fields that are alike, each in its place', async () => {
+  const [phone, date] = [
+    { name: '联系电话', type: 'number' },
+    { name: '日期', type: 'date' },
+  ];
+  const tableTemplate = [phone, phone, date].map((field) => ({ ...field, key: 'k' }));
+  const task = { name: '走访', status: 'handling', tableTemplate };
+  await openForm({ '/api/task/v2/task-1': task });
+  expect((await getTask('task-1')).tableTemplate).toEqual(tableTemplate);
 });

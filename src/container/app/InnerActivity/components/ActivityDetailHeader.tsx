@@ -6,7 +6,12 @@ import { Touch } from '~/component/buttons/Touch';
 import { ask } from '~/component/popups/ask';
 import { Popup } from '~/component/popups/Popup';
 import { sent } from '~/component/sent';
-import { refreshActivity, useActivity, useOwnAttendance } from '~/container/app/InnerActivity/useActivity';
+import {
+  currentActivity,
+  refreshActivity,
+  useActivity,
+  useOwnAttendance,
+} from '~/container/app/InnerActivity/useActivity';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
 import type { ActivityRecord, OwnAttendance } from '../api';
@@ -39,20 +44,19 @@ export function ActivityDetailHeader({ hideTitle = false }: { hideTitle?: boolea
   const activity = useActivity();
   const own = useOwnAttendance();
   const [open, setOpen] = useState(false);
-  const { id = '', subject = '', categoryCode, progressStatus = 0, loginUserIsMember } = activity;
+  const { id = '', subject = '', loginUserIsMember } = activity;
 
-  const deeds: Record<Deed, () => void> = {
+  const deeds: Record<Deed, () => unknown> = {
     分享活动: () => navigation.navigate('PublishTimeLine', { type: 'HD', data: { title: subject, source: id } }),
     我要请假: () => navigation.navigate('ActivityLeave', { id }),
     请假理由: () => ask('请假理由', own.remark, [{ text: '关闭' }]),
-    修改活动: () =>
-      navigation.navigate('AmendActivity', {
-        type: categoryCode?.[0],
-        title: '修改活动',
-        disabled: progressStatus >= 3,
-        amend: true,
-        id,
-      }),
+    修改活动: async () => {
+      const current = await currentActivity(id);
+      if (!current) return;
+      const { categoryCode, progressStatus = 0 } = current;
+      const disabled = progressStatus >= 3;
+      navigation.navigate('AmendActivity', { type: categoryCode?.[0], title: '修改活动', disabled, amend: true, id });
+    },
     取消活动: () =>
       ask('注意', '请确认取消活动！', [
         { text: '确定', onPress: () => cancel(id) },

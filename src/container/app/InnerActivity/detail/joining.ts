@@ -37,11 +37,16 @@ export function countDown(startDate: number, now: number): number {
 
 /** Opens the host's sign-in by face; somebody whose face is not known yet is led to where it is taken. */
 export async function signInByFace(navigation: PageNavigation, activity: Activity, hint?: string): Promise<void> {
+  if (!navigation.isFocused()) return; // gone on while the sheet closed that it was chosen in
+  /** Who has left has taken the mask along: the one that stands now is another's. */
+  const isHere = () => {
+    if (navigation.isOpen()) Toast.leave();
+    return navigation.isFocused();
+  };
   Toast.loading('', 5);
   try {
     const known = await hasFace();
-    if (!navigation.isOpen()) return;
-    Toast.hide();
+    if (!isHere()) return;
     if (known) {
       if (hint) Toast.info(hint);
       host.RTModule.RNOpenFaceSignVC(JSON.stringify({ data: activity }));
@@ -50,7 +55,7 @@ export async function signInByFace(navigation: PageNavigation, activity: Activit
       navigation.navigate('FaceCollect', {});
     }
   } catch (error) {
-    if (navigation.isOpen()) Toast.info(failureText(error));
+    if (isHere()) Toast.info(failureText(error));
   }
 }
 

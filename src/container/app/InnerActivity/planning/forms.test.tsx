@@ -88,3 +88,25 @@ test('a changed activity goes back with everything that the form does not show',
     endTime: 2000,
   });
 });
+
+test('the devices of an organisation come with the first tap on it, and a tap on a name chooses one', async () => {
+  const branch = { id: 'branch', name: '财务部党支部', type: '0', hasNext: true, children: [] };
+  const device = { id: 'device', name: '会议终端', type: '1', hasNext: false, children: [] };
+  const selectDevices = jest.fn();
+  const page = await openPage(
+    'AddDevices',
+    { selectDevices },
+    {
+      '/api/device/layer': ({ url }: { url: string }) =>
+        url.endsWith('=branch')
+          ? [device]
+          : { id: 'top', name: '集团党委', type: '0', hasNext: true, children: [branch] },
+    },
+  );
+  await press('财务部党支部');
+  await press('会议终端');
+  await press('完成');
+  await page.settled();
+  expect(sentTo(page, '/api/device/check')[0]!.body).toMatchObject([{ id: 'top' }]);
+  expect(selectDevices).toHaveBeenCalledTimes(1);
+});

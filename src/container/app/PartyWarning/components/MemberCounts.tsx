@@ -9,18 +9,23 @@ import { CountRow } from './CountRow';
 
 interface MemberCountsProps {
   first: { id: string; name: string };
-  onTotal: (total?: number) => void;
+  /** Gets null as another organisation is chosen, until its list has answered. */
+  onTotal: (total?: number | null) => void;
 }
 
 /** The members of an organisation with the number of their warnings. */
 export function MemberCounts({ first, onTotal }: MemberCountsProps) {
   const navigation = usePageNavigation();
   const [selectedParty, setSelectedParty] = useState(first);
+  const selectParty = (chosen: typeof first) => {
+    if (chosen.id !== selectedParty.id) onTotal(null);
+    setSelectedParty(chosen);
+  };
   return (
     <View style={styles.page}>
       <TitleArrowRow
         title={selectedParty.name}
-        onPress={() => navigation.navigate('WarningPartySelect', { selectedParty, selectParty: setSelectedParty })}
+        onPress={() => navigation.navigate('WarningPartySelect', { selectedParty, selectParty })}
       />
       <RefreshList
         key={selectedParty.id}

@@ -61,9 +61,7 @@ export function OrganisationCounts({ first, onTotal }: OrganisationCountsProps) 
     // once for each organisation that is opened
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [id, load]);
-  useEffect(() => {
-    if (rows) onTotal(sumOf(rows));
-  }, [rows, onTotal]);
+  useEffect(() => onTotal(rows && sumOf(rows)), [rows, onTotal]);
 
   const open = (row: OrgWarningCount) => {
     const { id: below, name, hasNext } = row;

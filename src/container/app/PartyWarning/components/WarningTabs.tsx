@@ -9,7 +9,7 @@ import { look } from '../look';
 interface WarningTab {
   title: string;
   /** Unknown until a list has answered. */
-  total?: number;
+  total?: number | null;
   page: ReactNode;
 }
 

@@ -13,14 +13,14 @@ import { titleOf } from '../titleOf';
 export default function MemberWarningList({ params }: PageProps<'MemberWarningList'>) {
   const [profile] = useState(() => store.getState().myMes);
   const [myTotal, setMyTotal] = useState<number>();
-  const [juniorTotal, setJuniorTotal] = useState<number>();
+  const [juniorTotal, setJuniorTotal] = useState<number | null>();
   const own = isMember(profile);
   const junior = managesMembers(profile);
   const { id: userId = '', userName = '', orgId = '', orgName = '' } = profile;
   useEffect(() => {
     if (!own || !junior) return;
-    // The list tells when this fails. It may have counted another organisation by now.
-    const count = (total?: number) => setJuniorTotal((known) => known ?? total);
+    // The list tells when this fails. It may have counted by now, or stand at another organisation.
+    const count = (total?: number) => setJuniorTotal((known) => (known === undefined ? total : known));
     countMembers(orgId).then(count, () => {});
   }, [own, junior, orgId]);
   return (

@@ -7,12 +7,22 @@ import { Popup } from '~/component/popups/Popup';
 import { SelectCell } from '~/component/rows/SelectCell';
 import { themeVars } from '~/theme/theme';
 
+interface SignCodeProps {
+  id: string;
+  typeID: string;
+  /** Others may have signed in by it meanwhile. */
+  onClose: () => void;
+}
+
 /** For who leads it: the code by which participants sign in, over the whole page until it is tapped. */
-export function SignCode({ id, typeID }: { id: string; typeID: string }) {
+export function SignCode({ id, typeID, onClose }: SignCodeProps) {
   const [isOpen, setIsOpen] = useState(false);
   const { width, height } = useWindowDimensions();
   const side = Math.min(width, height) * 0.8;
-  const close = () => setIsOpen(false);
+  const close = () => {
+    setIsOpen(false);
+    onClose();
+  };
   return (
     <>
       <SelectCell

@@ -83,7 +83,7 @@ export default function DQHDDetail({ navigation, params }: PageProps<'DQHDDetail
         <RequestStatusView {...record.view} style={styles.status}>
           {!!isCreated && (
             <View style={styles.rows}>
-              <SignCode id={id} typeID={twin.typeID} />
+              <SignCode id={id} typeID={twin.typeID} onClose={() => void signs.load(true)} />
               <SelectCell
                 title="签到记录"
                 value={joinCount === undefined ? ' ' : `${signCount}/${joinCount}人`}

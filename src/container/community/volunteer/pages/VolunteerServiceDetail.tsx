@@ -137,7 +137,7 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
         <RequestStatusView {...record.view} style={styles.status}>
           {!!isCreated && (
             <View style={styles.rows}>
-              <SignCode id={id} typeID={twin.typeID} />
+              <SignCode id={id} typeID={twin.typeID} onClose={() => void signs.load(true)} />
               <SelectCell
                 title="签到记录"
                 value={String(signRecord ?? ' ')}

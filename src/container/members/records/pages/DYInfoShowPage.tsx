@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useHeaderButton } from '~/component/bars/useHeaderButton';
 import { CachedImage } from '~/component/CachedImages';
+import { prepared } from '~/component/prepared';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { isAllowEdit } from '~/container/members/branch/ownBranch';
@@ -23,14 +24,17 @@ export default function DYInfoShowPage({ navigation, params: { id = '' } }: Page
     tags.current ??= flat(await getDictionary('tag'));
     return getMember(id);
   };
-  const { record, view, renewal } = useRecord(read, { shows: 'member' });
+  const { record, view } = useRecord(read, { shows: 'member' });
 
-  const member = record?.member ?? {};
-  const tag = member.tag ? tags.current?.find(({ codeId }) => codeId === member.tag) : undefined;
-  const edit = () => {
-    // What was just amended isn't known yet: the form would write back what stood there before.
-    if (!record || renewal || view.status !== 'success') return;
-    const { userName, loginName, gender, identity, cellphone, workplace } = record;
+  const tagOf = (code?: string) => (code ? tags.current?.find(({ codeId }) => codeId === code) : undefined);
+  const edit = async () => {
+    if (view.status !== 'success') return;
+    // It may have been amended meanwhile, here or by somebody else: the form would write back what stood there before.
+    const current = await prepared('加载中...', read);
+    if (!current) return;
+    const { userName, loginName, gender, identity, cellphone, workplace } = current;
+    const member = current.member ?? {};
+    const tag = tagOf(member.tag);
     navigation.navigate('AddDYInformationPage', {
       userName,
       loginName,
@@ -38,7 +42,7 @@ export default function DYInfoShowPage({ navigation, params: { id = '' } }: Page
       identity,
       cellphone,
       workplace,
-      memberId: record.id || id,
+      memberId: current.id || id,
       headUrl: member.picture ?? '',
       joinDate: member.dateOfProbationaryMember,
       changeDate: member.dateOfOfficialMember,
@@ -53,6 +57,7 @@ export default function DYInfoShowPage({ navigation, params: { id = '' } }: Page
   useHeaderButton(mayEdit ? '编辑  ' : '', edit);
   if (!record || view.status !== 'success') return <RequestStatusView {...view} />;
 
+  const member = record.member ?? {};
   const groups: [string, string | undefined][][] = [
     [
       ['登录名', record.loginName],
@@ -63,7 +68,7 @@ export default function DYInfoShowPage({ navigation, params: { id = '' } }: Page
     ],
     [
       ['人员类别', member.category],
-      ['党员类别', tag?.codeName],
+      ['党员类别', tagOf(member.tag)?.codeName],
       ['入党日期', dayOf(member.dateOfProbationaryMember)],
       ['转正日期', dayOf(member.dateOfOfficialMember)],
       ['所属党支部', record.belongOrgName],

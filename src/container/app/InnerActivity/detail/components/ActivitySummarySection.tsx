@@ -6,7 +6,7 @@ import { ListCell } from '~/component/rows/ListCell';
 import { SectionCard } from '~/component/rows/SectionCard';
 import { look } from '~/container/app/InnerActivity/look';
 import { summaryText } from '~/container/app/InnerActivity/summary/stored';
-import { useActivity } from '~/container/app/InnerActivity/useActivity';
+import { currentActivity, useActivity } from '~/container/app/InnerActivity/useActivity';
 import { millToDate } from '~/core/timeUtils';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
@@ -19,9 +19,9 @@ export function ActivitySummarySection() {
   const { id = '', operation, progressStatus, summary, summaryEndDate, summaryLabelList } = activity;
   const files = activity.summaryFileList ?? [];
   const over = progressStatus === 3;
-  const write = () => {
-    if (operation && over) navigation.navigate('ActivitySummaryPage', { id });
-    else Toast.info('活动结束后由发起人填写！');
+  const write = async () => {
+    if (!operation || !over) Toast.info('活动结束后由发起人填写！');
+    else if (await currentActivity(id)) navigation.navigate('ActivitySummaryPage', { id });
   };
   const first = files[0]?.filePath ?? '';
   const isLink = /^https?:\/\//i.test(first);

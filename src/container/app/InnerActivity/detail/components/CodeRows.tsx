@@ -8,7 +8,7 @@ import { DrawSepLine } from '~/component/rows/DrawSepLine';
 import { SelectCell } from '~/component/rows/SelectCell';
 import type { ActivityRecord } from '~/container/app/InnerActivity/api';
 import { look } from '~/container/app/InnerActivity/look';
-import { useActivity, useSignCounts } from '~/container/app/InnerActivity/useActivity';
+import { refreshActivity, useActivity, useSignCounts } from '~/container/app/InnerActivity/useActivity';
 import { host } from '~/platform/host';
 import { themeText, themeVars } from '~/theme/theme';
 import { ActivityQR } from './ActivityQR';
@@ -20,8 +20,12 @@ const signInAll = (activity: Partial<ActivityRecord>) =>
 /** The code that participants scan, in a box over the page. */
 function CodeBox({ open, onClose, caption }: { open: boolean; onClose: () => void; caption?: string }) {
   const { id = '', subject = '' } = useActivity();
+  const close = () => {
+    onClose();
+    void refreshActivity(id); // others have signed in by it meanwhile
+  };
   return (
-    <Popup kind="box" visible={open} onClose={onClose}>
+    <Popup kind="box" visible={open} onClose={close}>
       <View style={styles.code}>
         <ActivityQR params={{ id, subject }} subClose={onClose} />
         {!!caption && <Text style={styles.caption}>{caption}</Text>}

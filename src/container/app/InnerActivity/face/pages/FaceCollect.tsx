@@ -17,18 +17,10 @@ export default function FaceCollect() {
   const { record: known, view } = useRecord(ownFace, { onFailure() {} });
   /** Taken here; an empty one was not accepted. */
   const [taken, setTaken] = useState<string>();
+  const [uploading, setUploading] = useState(false);
   const url = taken ?? known;
 
-  const collect = async () => {
-    const openedAt = Date.now();
-    let path: string;
-    try {
-      const crop = { width: side, height: side, circle: true };
-      ({ path } = await mediaPicker.takePicture({ front: true, crop, loadingLabelText: '正在处理……' }));
-    } catch (error) {
-      return void IMAGEPICKINGFAILED(error as { code?: string }, openedAt);
-    }
-    setTaken(path);
+  const upload = async (path: string) => {
     let stored: string;
     try {
       stored = await storeFace(path);
@@ -43,6 +35,20 @@ export default function FaceCollect() {
       setTaken('');
     }
   };
+  const collect = async () => {
+    const openedAt = Date.now();
+    let path: string;
+    try {
+      const crop = { width: side, height: side, circle: true };
+      ({ path } = await mediaPicker.takePicture({ front: true, crop, loadingLabelText: '正在处理……' }));
+    } catch (error) {
+      return void IMAGEPICKINGFAILED(error as { code?: string }, openedAt);
+    }
+    setTaken(path);
+    setUploading(true);
+    await upload(path);
+    setUploading(false);
+  };
   return (
     <View style={styles.page}>
       {url ? (
@@ -55,7 +61,7 @@ export default function FaceCollect() {
         </View>
       )}
       <Touch style={styles.button} onPress={collect}>
-        <Text style={themeText.title}>采集</Text>
+        <Text style={themeText.title}>{uploading ? '正在上传...' : '采集'}</Text>
       </Touch>
     </View>
   );

@@ -11,8 +11,8 @@ const toNode = ({ children, ...record }: DeviceRecord, index: NodePath): DeviceN
   index,
   isDevice: record.type !== '0',
   selected: SELECTSTATUS.NOT_SELECTED,
-  ...(children && {
-    showChild: true,
+  ...(children?.length && {
+    showChild: index.length === 1,
     children: children.map((child, place) => toNode(child, [...index, place])),
   }),
 });

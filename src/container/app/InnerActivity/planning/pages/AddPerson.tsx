@@ -7,6 +7,7 @@ export default function AddPerson({ params }: PageProps<'AddPerson'>) {
   const { selectedUser, selectUser, activityId, maxCount } = params;
   return (
     <SearchPicker
+      endText="到底啦！"
       found={(text) => participants({ text, activityId })}
       textOf={({ userName, orgName, avatar }) => ({ title: userName, subTitle: orgName, avatar: avatar ?? '' })}
       selected={selectedUser}
