@@ -99,8 +99,8 @@ test('what can be done with a record stays while it is read again for no reason,
       listeners.blur!();
       listeners.focus!();
     });
-  const answer = jest.fn<(found: string) => void, [string]>();
-  read.mockImplementationOnce(() => new Promise((resolve) => answer.mockImplementation(resolve)));
+  let answer = (_found: string) => {};
+  read.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
   await comeBack();
   expect(result.current.renewal).toBeUndefined();
   await act(async () => answer('活动室'));
