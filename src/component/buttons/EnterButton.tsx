@@ -91,12 +91,7 @@ export const EnterButton = memo(function EnterButton({
         </Text>
       </Touch>
       {mark && (
-        <Touch
-          accessibilityLabel={`${mark.label}${title}`}
-          disabled={disabled}
-          style={styles.mark}
-          onPress={turn}
-        >
+        <Touch accessibilityLabel={`${mark.label}${title}`} disabled={disabled} style={styles.mark} onPress={turn}>
           <IconFont name={mark.icon} size={markSize} color={disabled ? themeVars.color_text_light_grey : mark.color} />
         </Touch>
       )}
