@@ -244,7 +244,7 @@ test('an address that somebody else made up signs the user in nowhere, nor out',
   assert.ok(!(await log()).some(({ path }) => /sweep|signin$/i.test(path)));
 });
 
-test('the app left open overnight shows the new day, and what was being written', async () => {
+test('the app left open overnight shows the new day, what the user may do by now, and what was being written', async () => {
   await open('member');
   await button('今天不再显示').click();
   await page.getByText('您已累计签到12天').waitFor();
@@ -265,13 +265,21 @@ test('the app left open overnight shows the new day, and what was being written'
   assert.deepEqual((await heard(leaveAndReturn)).sort(), badges);
 
   const night = () => page.clock.setSystemTime(Date.now() + 24 * 60 * 60 * 1000);
+  await page.route('**/api/auth/resource', async (route) => {
+    const response = await route.fetch();
+    const { data, ...reply } = (await response.json()) as { data: { resPath: string }[] };
+    const given = data.filter(({ resPath }) => resPath !== 'learn').reverse();
+    await route.fulfill({ response, json: { ...reply, data: given } });
+  });
   const morning = await heard(() => leaveAndReturn(night));
   assert.ok(morning.includes('/api/cms/channel/zx'));
+  assert.ok(morning.includes('/api/user/myself'));
   assert.ok(!morning.includes('/api/user/date/notice')); // the home page is another tab
   assert.equal(await page.getByRole('textbox').inputValue(), '写得很好');
   await back();
   await back();
   await page.getByRole('tab', { name: '资讯', selected: true }).waitFor();
+  assert.match((await page.getByRole('tab').allInnerTexts()).join(''), /\W党务\W+活动\W+资讯\W+首页$/);
   await page.getByText('扎根一线办实事：基层党支部服务群众的十个做法').filter({ visible: true }).first().waitFor();
   await page.getByRole('tab', { name: '首页' }).click();
   await button('今天不再显示').waitFor();

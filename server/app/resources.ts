@@ -1,14 +1,16 @@
 import type { ServerSetting } from '../../src/core/request/serverSetting';
 import type { ServerResource } from '../../src/service/menus/menu.types';
-import type { Role } from '../core/people';
+import type { Person } from '../core/people';
 import type { Routes } from '../core/routes';
 import type { World } from '../core/world';
 
+type Who = (person: Person) => boolean;
 /** A function: its path, the customer's name for it (empty keeps the app's own), and who has it; everybody if unsaid. */
-type Entry = [resPath: string, resName?: string, ...roles: Role[]];
+type Entry = [resPath: string, resName?: string, who?: Who];
 
-const staff: Role[] = ['secretary', 'admin'];
-const members: Role[] = ['member', 'secretary', 'admin'];
+const staff: Who = ({ role }) => role === 'secretary' || role === 'admin';
+const members: Who = ({ type }) => type === 'MEMBER';
+const wardens: Who = (person) => staff(person) || person.paths.includes('warningOrgManage');
 
 const learn: Entry[] = [['sign'], ['myLearn'], ['learnSummary'], ['learnTest', '在线考试']];
 
@@ -17,13 +19,13 @@ const groups: [string, Entry[]][] = [
     '组织生活',
     [
       ['threeMeetingLesson'],
-      ['partyGeneralMeetings', '', ...members],
-      ['partyBranchCommittees', '', ...staff],
-      ['partyGroupMeetings', '', ...members],
+      ['partyGeneralMeetings', '', members],
+      ['partyBranchCommittees', '', staff],
+      ['partyGroupMeetings', '', members],
       ['partyLectures'],
       ['thematicDay'],
-      ['orgDemocraticLife', '', ...members],
-      ['meetDemocraticLife', '', ...staff],
+      ['orgDemocraticLife', '', members],
+      ['meetDemocraticLife', '', staff],
       ['other'],
       ['innerActivity', '党内活动'],
     ],
@@ -31,11 +33,11 @@ const groups: [string, Entry[]][] = [
   [
     '党性教育',
     [
-      ['partySpiritCheck', '', ...members],
-      ['personalConsultation', '', ...members],
-      ['orgConsultation', '', ...staff],
-      ['selfInspection', '', ...members],
-      ['democraticAppraisal', '', ...members],
+      ['partySpiritCheck', '', members],
+      ['personalConsultation', '', members],
+      ['orgConsultation', '', staff],
+      ['selfInspection', '', members],
+      ['democraticAppraisal', '', members],
       ['forever'],
       ['subjectLearnClient'],
     ],
@@ -43,8 +45,8 @@ const groups: [string, Entry[]][] = [
   [
     '党务办理',
     [
-      ['DuesPay', '', ...members],
-      ['transitive', '', ...members],
+      ['DuesPay', '', members],
+      ['transitive', '', members],
       ['joinParty'],
       ['polls'],
       ['partyGuide'],
@@ -53,19 +55,19 @@ const groups: [string, Entry[]][] = [
       ['swgk'],
       ['zzbgzClient'],
       ['appraise'],
-      ['myEvaluation', '我的评价', ...staff],
+      ['myEvaluation', '我的评价', staff],
     ],
   ],
   [
     '工作管理',
     [
-      ['taskManage', '', ...members],
-      ['partyPost', '', ...staff],
-      ['theme', '', ...staff],
-      ['staticActivity', '', ...staff],
-      ['learnStatistics', '', ...staff],
-      ['warningUser', '', ...staff],
-      ['warningOrg', '', ...staff],
+      ['taskManage', '', members],
+      ['partyPost', '', staff],
+      ['theme', '', staff],
+      ['staticActivity', '', staff],
+      ['learnStatistics', '', staff],
+      ['warningUser', '', wardens],
+      ['warningOrg', '', wardens],
       ['gridHandle'],
       ['dialservice'],
       ['liveservice'],
@@ -74,11 +76,11 @@ const groups: [string, Entry[]][] = [
   [
     '数据画像',
     [
-      ['orgPortrait', '', ...staff],
-      ['personalPortrait', '', ...staff],
-      ['memAnalysis', '', ...staff],
+      ['orgPortrait', '', staff],
+      ['personalPortrait', '', staff],
+      ['memAnalysis', '', staff],
       ['orgIntegral'],
-      ['soPicture', '', ...members],
+      ['soPicture', '', members],
       ['partyMap'],
     ],
   ],
@@ -116,7 +118,7 @@ const my: Entry[] = [
   ['myActivity'],
   ['myStudy'],
   ['myIntegral'],
-  ['myPortrait', '', ...members],
+  ['myPortrait', '', members],
   ['myBranch'],
   ['myDiscuss'],
   ['feedBack'],
@@ -138,11 +140,11 @@ const outsideApps: ServerResource[] = [
   { id: 'third-mail', resName: '单位邮箱', resPath: 'https://example.com/mail', isThirdApp: true },
 ];
 
-/** The functions that a role is given, grouped as the app shows them. */
-export function resourcesFor(role: Role, world: World): ServerResource[] {
+/** The functions that somebody is given, grouped as the app shows them. */
+export function resourcesFor(person: Person, world: World): ServerResource[] {
   const entries = (parent: string, list: Entry[]): ServerResource[] =>
     list
-      .filter(([, , ...roles]) => !roles.length || roles.includes(role))
+      .filter(([, , who]) => !who || who(person))
       .filter(([resPath]) => world.reaches('2.0.0') || !ofCentres.includes(resPath))
       .map(([resPath, resName = '']) => ({ id: `${parent}-${resPath}`, resName, resPath, icon: icons[resPath] }));
   return [
@@ -182,7 +184,7 @@ const settings: Record<string, unknown> = {
 };
 
 export function resources({ post, open }: Routes): void {
-  post<ServerResource[]>('/api/auth/resource', ({ user, world }) => resourcesFor(user.role, world));
+  post<ServerResource[]>('/api/auth/resource', ({ user, world }) => resourcesFor(user, world));
 
   open.get<ServerSetting[]>('/api/setting/bykey', ({ query }) => {
     const value = Object.hasOwn(settings, query('key')) && settings[query('key')];

@@ -35,8 +35,8 @@ export const banners = seed('banners', (): BannerRecord[] => [
 ]);
 
 /** Every function that a user may put on the home page, in groups. */
-function groupsFor(role: Role, world: World): ServerResource[] {
-  const all = resourcesFor(role, world);
+function groupsFor(user: Person, world: World): ServerResource[] {
+  const all = resourcesFor(user, world);
   const under = (resPath: string) => all.find((resource) => resource.resPath === resPath)!;
   const news = { ...under('newsPage'), fixed: true };
   return [
@@ -48,14 +48,15 @@ function groupsFor(role: Role, world: World): ServerResource[] {
   ];
 }
 
+/** Of these everybody gets what is offered to them. */
 const chosen: Record<Role, string[]> = {
-  member: ['newsPage', 'thematicDay', 'learnTest', 'DuesPay', 'taskManage', 'polls', 'notice'],
+  member: ['newsPage', 'warningUser', 'thematicDay', 'learnTest', 'DuesPay', 'taskManage', 'polls', 'notice'],
   secretary: ['taskManage', 'partyGeneralMeetings', 'newsPage', 'warningUser', 'partyPost', 'secretaryMail', 'theme'],
   admin: ['newsPage', 'orgPortrait', 'memAnalysis'],
   activist: ['newsPage', 'joinParty', 'sign', 'learnTest', 'volunteerService'],
 };
 
-const offered = (user: Person, world: World) => groupsFor(user.role, world).flatMap(({ children }) => children ?? []);
+const offered = (user: Person, world: World) => groupsFor(user, world).flatMap(({ children }) => children ?? []);
 
 /** By user: the ids of the functions on the home page, in their order. */
 const shortcuts = seed('shortcuts', () => new Map<string, string[]>());
@@ -98,7 +99,7 @@ export function home(routes: Routes): void {
   );
 
   get<ServerResource[]>('/api/resource/shortcut', ({ world, user, query }) =>
-    query('showAll') === 'true' ? groupsFor(user.role, world) : shortcutsOf(world, user),
+    query('showAll') === 'true' ? groupsFor(user, world) : shortcutsOf(world, user),
   );
   put('/api/resource/shortcut', ({ world, user, body }) => {
     const known = new Set(offered(user, world).map(({ id }) => id));

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
 import { InView } from '~/navigation/InView';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { PageContext } from '~/navigation/PageContext';
@@ -145,5 +146,28 @@ test('what the page above says only as it closes is waited for, and asked for on
   cover(); // opened again at once
   jest.advanceTimersByTime(1000);
   expect(renew).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});
+
+test('after a minute away from the app all is asked for again as soon as it is seen, a short look elsewhere asks nothing', () => {
+  jest.useFakeTimers();
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const { renew, cover, uncover } = draw({ shows: vote });
+  const become = (state: AppStateStatus) => act(() => listen.mock.lastCall![1](state));
+  const leaveFor = (time: number) => {
+    become('background');
+    jest.advanceTimersByTime(time);
+    become('active');
+  };
+  leaveFor(59_000);
+  expect(renew).not.toHaveBeenCalled();
+  leaveFor(60_000);
+  expect(renew.mock.calls).toEqual([[false]]);
+  cover();
+  leaveFor(60_000);
+  expect(renew).toHaveBeenCalledTimes(1);
+  uncover();
+  expect(renew).toHaveBeenCalledTimes(2);
+  listen.mockRestore();
   jest.useRealTimers();
 });

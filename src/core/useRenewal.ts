@@ -1,4 +1,5 @@
 import { useContext, useEffect, useRef } from 'react';
+import { AppState } from 'react-native';
 import { InView } from '~/navigation/InView';
 import { PageContext } from '~/navigation/PageContext';
 import { changesSoFar, isChanged, onChange, type Some } from './changes';
@@ -13,10 +14,13 @@ export interface Renewed {
   renewsOnReturn?: boolean | number;
 }
 
+/** In milliseconds: after so long away from the app, others may have changed whatever it shows. */
+const longAway = 60_000;
+
 /**
- * Keeps up to date what a part of a page shows. `renew` runs as soon as the user sees the part again, and answers whether
- * it has worked: what could not be had is asked for at the next look. Call what comes back when all is asked for anyway;
- * it answers how to take that back, for when nothing came.
+ * Keeps up to date what a part of a page shows, also after the phone has slept. `renew` runs as soon as the user sees the
+ * part again, and answers whether it has worked: what could not be had is asked for at the next look. Call what comes back
+ * when all is asked for anyway; it answers how to take that back, for when nothing came.
  */
 export function useRenewal(
   renew: (isChanged: boolean) => Promise<boolean>,
@@ -47,6 +51,15 @@ export function useRenewal(
     let left = !page.isFocused(); // a notification may open its page before this one is there
     let later: ReturnType<typeof setTimeout>;
     let timer: ReturnType<typeof setTimeout>;
+    let awaySince: number | undefined;
+    const app = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') awaySince ??= Date.now();
+      else {
+        if (awaySince !== undefined && Date.now() - awaySince >= longAway) latest.current.isDue = true;
+        awaySince = undefined;
+        if (page.isFocused()) look();
+      }
+    });
     const stops = [
       () => clearTimeout(later),
       page.addListener('blur', () => {
@@ -67,6 +80,7 @@ export function useRenewal(
         timer = setTimeout(() => page.isFocused() && look());
       }),
       () => clearTimeout(timer),
+      () => app.remove(),
     ];
     return () => stops.forEach((stop) => stop());
   }, [page, look, isKept]);

@@ -71,6 +71,28 @@ it('under a mark only the mark answers, and once for two quick taps', async () =
   expect(onEditStatusChange.mock.calls).toEqual([['EnterButtonEditminus']]);
 });
 
+it('several tiles are marked one right after the other', () => {
+  const marked: string[] = [];
+  const titles = ['投票调查', '通知公告', '主题党日'];
+  render(
+    <Provider store={store as any}>
+      <PageContext.Provider value={navigation}>
+        {titles.map((title) => (
+          <EnterButton
+            key={title}
+            {...entry}
+            title={title}
+            editStatus={EnterButtonEditStatus.plus}
+            onEditStatusChange={() => marked.push(title)}
+          />
+        ))}
+      </PageContext.Provider>
+    </Provider>,
+  );
+  for (const title of titles) fireEvent.press(screen.getByLabelText(`添加${title}`));
+  expect(marked).toEqual(titles);
+});
+
 describe('an outside app', () => {
   const fail = jest.spyOn(Toast, 'fail').mockImplementation(() => {});
   const outside = (params: object) => show({ title: '学习', isThirdApp: true, params });

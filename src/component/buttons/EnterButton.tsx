@@ -1,7 +1,6 @@
-import { memo } from 'react';
+import { memo, useRef } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { failureText } from '~/core/request/failure';
-import { callOnceInInterval } from '~/core/tapGuard';
 import { usePageNavigation } from '~/navigation/PageContext';
 import type { MenuEntry } from '~/service/menus/menu.types';
 import { openOutside } from '~/service/menus/openOutside';
@@ -73,6 +72,13 @@ export const EnterButton = memo(function EnterButton({
     else if (!link || navigation.navigate(link, { ...params, title })) clearMenuBadge(menuKey);
   };
 
+  const markedAt = useRef(-Infinity);
+  const turn = () => {
+    if (Date.now() - markedAt.current < markPause) return; // of this mark alone: several tiles may be marked quickly
+    markedAt.current = Date.now();
+    onEditStatusChange?.(editStatus!);
+  };
+
   return (
     <View style={styles.tile}>
       <Touch disabled={!!mark} style={styles.content} onPress={open} onLongPress={onLongPress}>
@@ -85,12 +91,7 @@ export const EnterButton = memo(function EnterButton({
         </Text>
       </Touch>
       {mark && (
-        <Touch
-          accessibilityLabel={`${mark.label}${title}`}
-          disabled={disabled}
-          style={styles.mark}
-          onPress={() => callOnceInInterval(() => onEditStatusChange?.(editStatus))}
-        >
+        <Touch accessibilityLabel={`${mark.label}${title}`} disabled={disabled} style={styles.mark} onPress={turn}>
           <IconFont name={mark.icon} size={markSize} color={disabled ? themeVars.color_text_light_grey : mark.color} />
         </Touch>
       )}
@@ -99,6 +100,8 @@ export const EnterButton = memo(function EnterButton({
 });
 
 const markSize = 18;
+/** In milliseconds: two presses on a mark that are closer count once. */
+const markPause = 600;
 
 const styles = StyleSheet.create({
   tile: { width: '100%' },

@@ -38,8 +38,11 @@ const columnsOf: Record<DatePickerMode, number[]> = {
 };
 const names = ['年', '月', '日', '时', '分'];
 
+/** Unless told otherwise: early enough for the birth of the oldest members. */
+const earliestYear = 1920;
+
 function yearsFor(date: Date, { minDate, maxDate }: Bounds) {
-  const firstYear = minDate?.getFullYear() ?? Math.min(2000, date.getFullYear());
+  const firstYear = minDate?.getFullYear() ?? Math.min(earliestYear, date.getFullYear());
   const lastYear = maxDate?.getFullYear() ?? Math.max(new Date().getFullYear() + 30, date.getFullYear());
   return { firstYear, years: counted(firstYear, lastYear, '年') };
 }

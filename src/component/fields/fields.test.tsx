@@ -100,6 +100,14 @@ describe('DateTimePickerField', () => {
     expect(stands()).toBe('2026年06月01日09时15分');
   });
 
+  it('reaches the birth of the oldest members', () => {
+    render(<DateTimePickerField onChange={change} />);
+    tap('请选择');
+    turn('年', '1931年');
+    tap('确定');
+    expect(change).toHaveBeenLastCalledWith(at('1931-01-31T10:30:00'));
+  });
+
   it('never hands back what lies beyond the latest time', () => {
     const maxDate = at('2026-02-10T12:00:00');
     render(<DateTimePickerField maxDate={maxDate} onChange={change} />);

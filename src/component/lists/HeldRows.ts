@@ -15,6 +15,8 @@ export interface PagedState<Row> {
   outdated: boolean;
   /** Counts the refreshes that have ended. */
   round: number;
+  /** Counts the answers to another question than the one before. */
+  answered: number;
 }
 
 /** Positions count the rows that are shown. */
@@ -43,6 +45,7 @@ export class HeldRows<Row> {
     loading: true,
     outdated: false,
     round: 0,
+    answered: 0,
   };
   /** So many rows more have been removed than added since the last page came. */
   protected removed = 0;

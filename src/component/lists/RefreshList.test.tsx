@@ -515,6 +515,7 @@ test('begins at its top when another question is asked, and stays where it was i
   );
   const { rerender } = render(page());
   await wait(opened);
+  const layOut = (height: number) => act(() => view.props.onLayout({ nativeEvent: { layout: { height } } }));
   const view = screen.UNSAFE_getByType(FlatList);
   const scroll = jest.spyOn(view.instance, 'scrollToOffset').mockImplementation(() => {});
   act(() => view.props.onScroll({ nativeEvent: { contentOffset: { y: 900 } } }));
@@ -523,9 +524,18 @@ test('begins at its top when another question is asked, and stays where it was i
   expect(scroll).not.toHaveBeenCalled();
   kind = 'b';
   rerender(page());
+  serve(45, { after: 3000 });
   act(() => list.current!.refresh(true));
-  expect(scroll).toHaveBeenCalledWith({ offset: 0, animated: false });
-  await wait(0);
+  await wait(2999);
+  expect(scroll).not.toHaveBeenCalled();
+  await wait(1);
+  expect(scroll.mock.calls).toEqual([[{ offset: 0, animated: false }]]);
+  layOut(800); // it was covered until now, and has not moved
+  expect(scroll).toHaveBeenCalledTimes(2);
+  act(() => view.props.onScroll({ nativeEvent: { contentOffset: { y: 0 } } }));
+  act(() => view.props.onScroll({ nativeEvent: { contentOffset: { y: 900 } } }));
+  layOut(400);
+  expect(scroll).toHaveBeenCalledTimes(2);
 });
 
 test('hands the last row to the owner for every page but the first', async () => {

@@ -86,7 +86,7 @@ export function RefreshList<Item, Row = Item>({
 }: RefreshListProps<Item, Row>) {
   const [rows] = useState(() => new PagedRows<Row>());
   const state = useSyncExternalStore(rows.subscribe, rows.getState);
-  const { refreshing, isLoadAll, loading, failed, refusal, round } = state;
+  const { refreshing, isLoadAll, loading, failed, refusal, round, answered } = state;
   const hasFailed = failed === 'rows';
   const dataSource = hasFailed ? noRows : state.dataSource;
   const page = useContext(PageContext);
@@ -98,15 +98,20 @@ export function RefreshList<Item, Row = Item>({
   // The question goes out after the next drawing, which knows a filter that was changed in the same breath.
   const [wanted, want] = useState<[inPlace?: boolean, emptied?: boolean]>();
   const view = useRef<FlatList<Row>>(null);
-  const place = useRef({ visible: 0, content: 0, offset: 0 });
+  const place = useRef({ visible: 0, content: 0, offset: 0, goesToTop: false });
+  const goToTop = useCallback(() => {
+    if (place.current.offset <= 0) return;
+    place.current.goesToTop = true; // a browser scrolls nothing under another page: once it is laid out, it is told again
+    view.current?.scrollToOffset({ offset: 0, animated: false });
+  }, []);
   useEffect(() => {
     if (!wanted) return;
     asked();
     void rows.refresh(...wanted);
-    // Whoever was far down would else land at the end of what is found now.
-    const inPlace = wanted[0] && !rows.getState().outdated;
-    if (!inPlace && place.current.offset > 0) view.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [wanted, rows, asked]);
+    if (!wanted[0]) goToTop();
+  }, [wanted, rows, asked, goToTop]);
+  // Whoever was far down would else land at the end of what is found now.
+  useLayoutEffect(goToTop, [answered, goToTop]);
   useImperativeHandle(ref, () => ({ ...rows.edits, refresh: (...how) => want(how) }), [rows]);
 
   const [drawn, setDrawn] = useState(false);
@@ -167,6 +172,7 @@ export function RefreshList<Item, Row = Item>({
           onRetry={failed === 'more' ? rows.loadMore : undefined}
           onLayout={(event) => {
             place.current.visible = event.nativeEvent.layout.height;
+            if (place.current.goesToTop) goToTop();
             onLayout?.(event);
           }}
           onContentSizeChange={(width, height) => {
@@ -175,6 +181,7 @@ export function RefreshList<Item, Row = Item>({
           }}
           onScroll={(event) => {
             place.current.offset = event.nativeEvent.contentOffset.y;
+            place.current.goesToTop = false;
             awaitRest();
             onScroll?.(event);
           }}

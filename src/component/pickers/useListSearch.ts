@@ -15,12 +15,15 @@ export function useListSearch<Row>() {
   const ref = useRef<RefreshListHandle<Row>>(null);
   const typed = useRef('');
   const [text, setText] = useState('');
+  const take = () => setText(typed.current);
   const search = () => {
-    setText(typed.current);
+    take();
     ref.current?.refresh(true);
   };
   return {
     text,
+    /** What stands in the field counts from now on: for a list that is about to be asked for again anyway. */
+    take,
     field: {
       onChangeText(value: string) {
         typed.current = value;

@@ -89,3 +89,25 @@ test('what the page was opened with is shown at once and not asked for', async (
   await act(() => result.current.load(true));
   expect(result.current.record).toBe('会议室');
 });
+
+test('what can be done with a record stays while it is read again for no reason, also when that fails', async () => {
+  const read = jest.fn(async () => '会议室');
+  const { result } = renderHook(() => useRecord(read, { renewsOnReturn: true, onFailure() {} }), { wrapper });
+  await act(async () => {});
+  const comeBack = () =>
+    act(async () => {
+      listeners.blur!();
+      listeners.focus!();
+    });
+  let answer = (_found: string) => {};
+  read.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
+  await comeBack();
+  expect(result.current.renewal).toBeUndefined();
+  await act(async () => answer('活动室'));
+  read.mockImplementation(failing);
+  await comeBack();
+  expect(result.current).toMatchObject({ record: '活动室', status: 'success', renewal: undefined });
+  await act(() => result.current.renew());
+  await comeBack();
+  expect(result.current.renewal).toBe('fail');
+});

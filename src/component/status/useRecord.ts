@@ -5,7 +5,10 @@ import { usePageNavigation } from '~/navigation/PageContext';
 import { Toast } from '../LGWidget/Toast';
 import type { RequestStatus } from './RequestStatusView';
 
-/** How a quiet reload stands. Until it has come, nobody knows what can still be done with the record. */
+/**
+ * How a quiet reload stands that the page has asked for, or a change. Until it has come, nobody knows what can still be
+ * done with the record.
+ */
 export type Renewal = 'loading' | 'fail' | undefined;
 
 interface RecordOptions<T> extends Renewed {
@@ -34,12 +37,14 @@ export function useRecord<T>(
     Object.assign(latest.current, { read, onFailure });
   });
   const load = useCallback(
-    async (quiet = false, isChanged = false): Promise<boolean> => {
+    async (quiet = false, isChanged = false, isRoutine = false): Promise<boolean> => {
       const round = ++latest.current.round;
       const takeBack = latest.current.asked();
       const isLate = () => round !== latest.current.round || !navigation.isOpen();
+      // Nothing is known to have changed: the page stays whole meanwhile, unless it was waiting already.
+      const become = (state: Renewal) => setRenewal((before) => (isRoutine && !before ? undefined : state));
       if (!quiet) setStatus('loading');
-      setRenewal(quiet ? 'loading' : undefined);
+      become(quiet ? 'loading' : undefined);
       try {
         const found = await latest.current.read();
         if (isLate()) return true;
@@ -55,7 +60,7 @@ export function useRecord<T>(
         const isRefused = isFirst && isRefusal(error);
         setRefusal(isRefused ? error.message : undefined);
         if (!isRefused || !latest.current.isViewed) latest.current.onFailure(error);
-        if (quiet) setRenewal('fail');
+        if (quiet) become('fail');
         // A quiet reload also answers for the first load that it has overtaken.
         setStatus((before) => (quiet && !isChanged && before !== 'loading' ? before : 'fail'));
         return false;
@@ -68,7 +73,7 @@ export function useRecord<T>(
   }, [load, isKnown]);
   /** After a step that has changed the record: when it can't be read again, better none of it than how it was before. */
   const renew = useCallback(() => load(true, true), [load]);
-  const asked = useRenewal((isChanged) => (isChanged ? renew() : load(true)), { shows, renewsOnReturn });
+  const asked = useRenewal((isChanged) => (isChanged ? renew() : load(true, false, true)), { shows, renewsOnReturn });
   useEffect(() => {
     latest.current.asked = asked;
   }, [asked]);

@@ -1,6 +1,5 @@
 import { editAmount, tidyAmount } from './amountText';
 import { monthLabel, statusOf, sumUp } from './money';
-import { pageText } from './pageText';
 
 const month = (monthBaseAmount: number, amount = 0) => ({ month: 0, monthBaseAmount, amount });
 
@@ -38,8 +37,3 @@ test.each([
   ['', '1.2.3', '1.23'],
   ['', '<005', '005'],
 ])('"%s" and the keys %s are %s', (text, typed, result) => expect(keys(text, typed)).toBe(result));
-
-test.each([
-  ['<body><SCRIPT>go("x")</script>\n <p> </p></body>', ''],
-  ['<style>p { }</style><p>商户\n未开通！</p><iframe src="x">old</iframe>', '商户 未开通'],
-])('%s says "%s"', (html, text) => expect(pageText(html)).toBe(text));

@@ -2,13 +2,13 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import { Toast } from '~/component/LGWidget/Toast';
 import { isWebAddress } from '~/component/web/isWebAddress';
+import { plainText } from '~/core/plainText';
 import { failureText } from '~/core/request/failure';
 import { usePageNavigation } from '~/navigation/PageContext';
 import type { PayPageHandle, PayPageProps, PayPageSource } from '~/platform/payPage.types';
 import { wechat } from '~/platform/wechat';
 import { orderState, placeOrder, type PaymentMethod, type UnifiedOrderRequest } from './api';
 import { inYuan } from './money';
-import { pageText } from './pageText';
 
 export type PayStatus = 'success' | 'fail' | 'wait';
 export interface PayOutcome {
@@ -99,7 +99,7 @@ export function usePayment() {
     onLoaded(body) {
       const now = run.current;
       if (now?.method !== 'WECHATPAY' || now.stage !== 'opening') return;
-      const complaint = pageText(body);
+      const complaint = plainText(body);
       if (!complaint) return ask(now);
       clearTimeout(now.timer);
       setSource(undefined);

@@ -63,7 +63,7 @@ export function useTask(firstId: string) {
   const [isChanged, setChanged] = useState(false);
   const renew = async (changed: boolean) => {
     setChanged(changed);
-    return isEdited || load(true);
+    return isEdited || load(true, false, !changed);
   };
   const asked = useRenewal(renew, { shows: 'task', renewsOnReturn: true });
   const isHandling = record?.status === 'handling';

@@ -2,6 +2,7 @@ import type { ServiceRow } from '~/container/community/volunteer/api';
 import { rowsOf } from '~/core/request/getList';
 import { ServerVersion } from '~/core/serverVersion';
 import type { MenuEntry, MenuGroup } from '~/service/menus/menu.types';
+import { store } from '~/store/store';
 import { toNewsItem, type NewsItemModel } from '../news/newsItem';
 import { getTodaysTasks } from '../tasks/api';
 import { DailyTaskDataToModel, type DailyTask } from '../tasks/dailyTask';
@@ -51,11 +52,12 @@ export function askHome() {
 }
 
 const fresh = 10_000;
-let early: { at: number; answers: ReturnType<typeof askHome> } | undefined;
+/** Of one login alone: what was asked under another one is somebody else's, or never comes. */
+let early: { at: number; token: unknown; answers: ReturnType<typeof askHome> } | undefined;
 
 /** Asks while the menus are still on their way: on a slow network the page is there one reply earlier. */
 export function askHomeEarly(): void {
-  early = { at: Date.now(), answers: askHome() };
+  early = { at: Date.now(), token: store.getState().token, answers: askHome() };
   for (const answer of Object.values(early.answers)) answer.catch(() => {}); // told by the page, once it is there
 }
 
@@ -63,5 +65,6 @@ export function askHomeEarly(): void {
 export function takeHome(): ReturnType<typeof askHome> {
   const taken = early;
   early = undefined;
-  return taken && Date.now() - taken.at < fresh ? taken.answers : askHome();
+  const isOwn = taken?.token === store.getState().token;
+  return taken && isOwn && Date.now() - taken.at < fresh ? taken.answers : askHome();
 }

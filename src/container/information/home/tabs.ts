@@ -21,7 +21,11 @@ interface TabRow {
   };
 }
 
-export type HomeTab = TabRow & { screen: Page };
+export interface HomeTab extends TabRow {
+  /** Tells it from all others, wherever it stands. */
+  key: string;
+  screen: Page;
+}
 
 /** Chosen, and not. */
 const icons = {
@@ -83,5 +87,8 @@ export function tabsFor(menus: ServerResource[]): HomeTab[] {
   const rows = ServerVersion.compatible_2_0_0()
     ? menus.flatMap(({ resPath }) => candidates.find(({ path }) => path === resPath) ?? [])
     : fixed;
-  return rows.map((row) => ({ ...row, screen: getTab(row.tab) ?? ComingPage }));
+  return rows.map((row, place) => {
+    const isFirst = rows.indexOf(row) === place; // the server may name one twice
+    return { ...row, key: isFirst ? row.tab : `${row.tab} ${place}`, screen: getTab(row.tab) ?? ComingPage };
+  });
 }

@@ -1,4 +1,4 @@
-import { branchOf, isAllowEdit, plainText } from './ownBranch';
+import { branchOf, isAllowEdit } from './ownBranch';
 
 const branch = [{ id: 'b', orgName: '', branch: true }];
 const group = [{ id: 'group' }];
@@ -20,9 +20,4 @@ it('knows the branch that one belongs to, then the one that one looks after, or 
   expect(branchOf({ belongOrg: 'a', orgId: 'b', orgs: branch })).toBe('a');
   expect(branchOf({ orgId: 'b', orgs: branch })).toBe('b');
   expect(branchOf({ orgId: 'c', orgs: [{ id: 'c', orgName: '' }] })).toBeUndefined();
-});
-
-it('puts an introduction on one line, without what its scripts and styles say', () => {
-  const html = '<STYLE>p{}</STYLE><script>alert(1)</script><p>学习！\n 服务！</p><b>创新!</b> 是!';
-  expect(plainText(html)).toBe('学习 服务！创新 是!');
 });

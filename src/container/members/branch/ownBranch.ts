@@ -9,14 +9,3 @@ export const isAllowEdit = ({ orgs, roles, type, partyBranch, orgId }: Profile):
 /** The branch that the user belongs to, or at least looks after. */
 export const branchOf = ({ belongOrg, orgId, orgs }: Profile): string | undefined =>
   belongOrg || (orgs?.[0]?.branch && orgId) || undefined;
-
-/** An introduction as one line. */
-export const plainText = (html?: string | null): string =>
-  (html ?? '')
-    .replace(/<(style|script|iframe)\b[\s\S]*?<\/\1\s*>/gi, '')
-    .replace(/<[^>]*>/g, '')
-    .replace(/\s+/g, ' ')
-    .replaceAll('>', ' ')
-    .replace('!', '')
-    .replace('！', '')
-    .trim();

@@ -5,6 +5,7 @@ import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { HomeTabItem } from '~/container/information/components/HomeTabItem';
 import { Crypto } from '~/core/crypto';
+import { GET_MY_MESSAGE } from '~/core/profile';
 import { failureText } from '~/core/request/failure';
 import { ServerVersion } from '~/core/serverVersion';
 import { PushManager } from '~/messaging/PushManager';
@@ -12,7 +13,8 @@ import { InView } from '~/navigation/InView';
 import type { PageProps } from '~/navigation/navigation.types';
 import { hiddenPage } from '~/platform/hiddenPage';
 import { MenuManager } from '~/service/menus/MenuManager';
-import { useStoreState } from '~/store/store';
+import { loadAsync } from '~/store/actions';
+import { store, useStoreState } from '~/store/store';
 import { themeVars } from '~/theme/theme';
 import { askHomeEarly } from '../askHome';
 import { onGoToPage } from '../goToPage';
@@ -22,12 +24,12 @@ import { tabsFor } from '../tabs';
 const earlyDelay = 50;
 
 /** The tabs of one day, and which of them have been selected. */
-const newDay = () => ({ date: new Date().toDateString(), opened: new Set<number>() });
+const newDay = () => ({ date: new Date().toDateString(), opened: new Set<string>() });
 
 /** Settles what the server is and offers, then shows the tab pages above the bottom bar. */
 export default function HomeContainer({ navigation }: PageProps<'Home'>) {
   const [failTitle, setFailTitle] = useState<string>();
-  const [selectedIndex, setSelectedIndex] = useState(0);
+  const [selectedTab, selectTab] = useState<string>();
   const menus = useStoreState((state) => state.menus);
   const unread = useStoreState((state) => state.unreadMessage);
   const version = useRef<string>(undefined);
@@ -44,31 +46,35 @@ export default function HomeContainer({ navigation }: PageProps<'Home'>) {
     onFailure: (error) => setFailTitle(failureText(error, '加载失败')),
   });
 
-  // What came while the app was away is counted. Left open overnight, the tabs begin anew; pages above them stay.
+  // What came while the app was away is counted. Left open overnight, the tabs begin anew, with what the user may do by
+  // now; pages above them stay.
   const [day, setDay] = useState(newDay);
   useEffect(() => {
     const listener = AppState.addEventListener('change', (state) => {
       if (state !== 'active') return;
       PushManager.recount();
       const today = newDay();
-      setDay((before) => (before.date === today.date ? before : today));
+      if (today.date === day.date) return;
+      setDay(today);
+      void MenuManager.init(version.current);
+      void store.dispatch(loadAsync(GET_MY_MESSAGE));
     });
     return () => listener.remove();
-  }, []);
+  }, [day.date]);
 
   const childrenPages = requestStatus === 'success' ? tabsFor(menus) : [];
   const offersNothing = requestStatus === 'success' && !childrenPages.length;
-  const selected = Math.min(selectedIndex, Math.max(0, childrenPages.length - 1));
+  const selected = childrenPages.find(({ key }) => key === selectedTab) ?? childrenPages[0];
 
   useEffect(() =>
     onGoToPage((menuKey) => {
-      const position = childrenPages.findLastIndex((tab) => tab.menuKey === menuKey);
-      if (position >= 0) setSelectedIndex(position);
+      const tab = childrenPages.findLast((page) => page.menuKey === menuKey);
+      if (tab) selectTab(tab.key);
     }),
   );
 
   // A page is made when its tab is first selected, and stays as the user left it.
-  day.opened.add(selected);
+  if (selected) day.opened.add(selected.key);
 
   return (
     <View style={styles.page}>
@@ -78,15 +84,15 @@ export default function HomeContainer({ navigation }: PageProps<'Home'>) {
           failTitle={offersNothing ? '暂无可用功能，请联系管理员' : failTitle}
           onReload={() => void load()}
         >
-          {childrenPages.map(({ screen: Screen, navigationOptions: { title } }, position) =>
-            day.opened.has(position) ? (
+          {childrenPages.map(({ key, screen: Screen, navigationOptions: { title } }) =>
+            day.opened.has(key) ? (
               <View
-                key={`${day.date} ${position}`}
-                style={[StyleSheet.absoluteFill, position !== selected && hiddenPage]}
-                aria-hidden={position !== selected}
-                importantForAccessibility={position === selected ? 'auto' : 'no-hide-descendants'}
+                key={`${day.date} ${key}`}
+                style={[StyleSheet.absoluteFill, key !== selected?.key && hiddenPage]}
+                aria-hidden={key !== selected?.key}
+                importantForAccessibility={key === selected?.key ? 'auto' : 'no-hide-descendants'}
               >
-                <InView.Provider value={position === selected}>
+                <InView.Provider value={key === selected?.key}>
                   <PageBoundary title={title} isFirst>
                     <Screen showNav navTitle={title} navigation={navigation} params={{}} />
                   </PageBoundary>
@@ -97,15 +103,15 @@ export default function HomeContainer({ navigation }: PageProps<'Home'>) {
         </RequestStatusView>
       </View>
       <View style={styles.bar} accessibilityRole="tablist">
-        {childrenPages.map(({ navigationOptions: { title, tabBarIcon, dot } }, position) => (
+        {childrenPages.map(({ key, navigationOptions: { title, tabBarIcon, dot } }) => (
           <HomeTabItem
-            key={position}
+            key={key}
             title={title}
-            focused={position === selected}
+            focused={key === selected?.key}
             selImage={tabBarIcon(true)}
             nonImage={tabBarIcon(false)}
             dot={!!dot?.(unread)}
-            onPress={() => setSelectedIndex(position)}
+            onPress={() => selectTab(key)}
           />
         ))}
       </View>

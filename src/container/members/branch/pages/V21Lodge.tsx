@@ -7,12 +7,13 @@ import { ArrowIcon } from '~/component/rows/ArrowIcon';
 import { SelectCell } from '~/component/rows/SelectCell';
 import { FailedParts } from '~/component/status/FailedParts';
 import { RewardCounts } from '~/container/members/rewards/RewardCounts';
+import { plainText } from '~/core/plainText';
 import type { PageProps } from '~/navigation/navigation.types';
 import { store } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import { Leaders } from '../components/Leaders';
 import { PartyGroupCard } from '../components/PartyGroupCard';
-import { branchOf, plainText } from '../ownBranch';
+import { branchOf } from '../ownBranch';
 import { useBranch } from '../useBranch';
 
 /** The user's own branch. */

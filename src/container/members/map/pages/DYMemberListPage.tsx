@@ -15,7 +15,7 @@ import { themeText, themeVars } from '~/theme/theme';
 
 /** The members of an organisation, found by their names. */
 export default function DYMemberListPage({ navigation }: PageProps<'DYMemberListPage'>) {
-  const { text: searchValue, field, list } = useListSearch<PickedPerson>();
+  const { text: searchValue, take, field, list } = useListSearch<PickedPerson>();
   const [org, setOrg] = useState(() => store.getState().myMes.orgs?.[0]);
   const chooseOrganisation = () =>
     navigation.navigate('AddParty', {
@@ -23,7 +23,9 @@ export default function DYMemberListPage({ navigation }: PageProps<'DYMemberList
       selectedParty: org ? [{ id: org.id, name: org.orgName, index: [] }] : [],
       selectParty: (chosen) => {
         // a list is what was chosen before
-        if (!Array.isArray(chosen) && chosen?.id) setOrg({ id: chosen.id, orgName: chosen.name });
+        if (Array.isArray(chosen) || !chosen?.id) return;
+        take();
+        setOrg({ id: chosen.id, orgName: chosen.name });
       },
     });
   return (
