@@ -48,7 +48,7 @@ export const DiscussInput = {
     else Window.addWindow(<Popup first={own} />, WindowLevel.NORMAL);
     return {
       close() {
-        if (current === own) DiscussInput.hidden(); // else something else is being written by now
+        if (refill && current === own) DiscussInput.hidden(); // else something else is being written by now
       },
     };
   },

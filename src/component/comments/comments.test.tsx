@@ -190,6 +190,18 @@ describe('the popup', () => {
     expect(alert).toHaveBeenCalledTimes(2);
   });
 
+  it('keeps what is typed on while a text is on its way', async () => {
+    await open();
+    tap('写评论');
+    fireEvent.changeText(field(), '说得对');
+    tap('评论');
+    fireEvent.changeText(field(), '说得对，谢谢');
+    await pass(1000);
+    expect(screen.queryByPlaceholderText('写评论')).toBeNull();
+    tap('写评论');
+    expect(field().props.value).toBe('，谢谢');
+  });
+
   it('sends no blanks but a text as it is, and takes a tap outside only once it has settled', async () => {
     await open();
     const dismiss = jest.spyOn(Keyboard, 'dismiss');

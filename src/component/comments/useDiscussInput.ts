@@ -42,12 +42,16 @@ export function useDiscussInput(whole?: string): (writing: Writing) => void {
           onSend: async (text) => {
             keep('');
             const sending = { isNew: key ?? true, keepsKeyboard: true };
-            if (await sent('发布中...', () => send(text), undefined, sending)) {
-              keep('');
+            const isSent = await sent('发布中...', () => send(text), undefined, sending);
+            // The keyboard has stayed: one may have typed on, or begun another text.
+            const typed = draft();
+            const isLonger = typed.startsWith(text);
+            if (isSent) {
+              keep(isLonger ? typed.slice(text.length) : typed);
               popup.close();
               return;
             }
-            keep(draft() || text); // or what was typed meanwhile
+            keep(isLonger ? typed : [text, typed].filter(Boolean).join('\n'));
             if (page.isFocused()) open(draft());
           },
         });

@@ -10,6 +10,14 @@ const losses = new Set<() => boolean>();
 /** Whether a sign-out takes something along that a page would ask about. To the pages it is a way of its own: "SIGN_OUT". */
 export const signOutLoses = (): boolean => [...losses].some((loses) => loses());
 
+/** For what a sign-out would take along. */
+export function useLoss(loses: () => boolean): void {
+  useEffect(() => {
+    losses.add(loses);
+    return () => void losses.delete(loses);
+  });
+}
+
 /**
  * Asks before the page is left, by whatever way, while `unsaved` answers true; it hears which way that is. What comes back
  * leaves without a question, for when everything has been sent.
@@ -21,11 +29,7 @@ export function useLeaveQuestion(
 ): () => void {
   const navigation = usePageNavigation();
   const done = useRef(false);
-  useEffect(() => {
-    const loses = () => !done.current && unsaved({ type: 'SIGN_OUT' });
-    losses.add(loses);
-    return () => void losses.delete(loses);
-  });
+  useLoss(() => !done.current && unsaved({ type: 'SIGN_OUT' }));
   useEffect(() =>
     navigation.addListener('beforeRemove', (event) => {
       if (done.current || !unsaved(event.data.action)) return;

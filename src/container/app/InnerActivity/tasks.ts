@@ -24,21 +24,29 @@ const answered = new Map<string, number>();
  * The activity first, which answers who asked; then, one after the other, what its page shows besides. Of these each may
  * fail for itself, and the user is told once.
  */
-function* loadActivity({ param, resolve, reject }: AsyncAction<{ id?: string }>): Generator<any, void, any> {
+function* loadActivity({
+  param,
+  resolve,
+  reject,
+}: AsyncAction<{ id?: string; isQuiet?: boolean }>): Generator<any, void, any> {
   const id = param?.id ?? (yield select((state: RootState) => state.activityDetail.id));
   const own = ++loads;
-  let hasFailed = false;
+  let isTold = !!param?.isQuiet;
+  /** The page in front as the activity came: a form that is filled with it opens above. */
+  let front: string | undefined;
   for (const [ask, type] of parts) {
     try {
       const data = yield call(ask, id);
+      front ??= topPage()?.state.key;
       resolve?.(data);
       if (own < (answered.get(id) ?? 0)) return;
       answered.set(id, own);
       yield put(loadData(type, data, { id }));
     } catch (error) {
       // whoever has left the activity meanwhile has no use for it
-      if (!hasFailed && topPage()?.state.params.id === id) Toast.fail(failureText(error));
-      hasFailed = true;
+      const { key, params } = topPage()?.state ?? {};
+      if (!isTold && params?.id === id && (front ?? key) === key) Toast.fail(failureText(error));
+      isTold = true;
       if (ask === activityDetail) {
         yield put(loadData(types.GET_ACTIVITY_DETAIL_FAIL));
         return reject?.(error);

@@ -47,12 +47,15 @@ export function useMissingParts(): { album: boolean; others: boolean } {
 /** How many changes there had been when an activity was last asked for: what comes is there for all its pages. */
 const askedAt = new Map<string, number>();
 
-/** Loads an activity anew for all pages that show it; what they show stays until then. Failures are told. */
-export async function refreshActivity(id: string): Promise<boolean> {
+/**
+ * Loads an activity anew for all pages that show it; what they show stays until then. Failures are told, unless the user
+ * has asked for nothing.
+ */
+export async function refreshActivity(id: string, isQuiet = false): Promise<boolean> {
   const before = askedAt.get(id) ?? 0;
   askedAt.set(id, changesSoFar());
   try {
-    await store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL, { id }));
+    await store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL, { id, isQuiet }));
     return true;
   } catch {
     askedAt.set(id, before);

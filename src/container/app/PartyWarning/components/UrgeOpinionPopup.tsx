@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { BackHandler, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { PlainTextInput } from '~/component/fields/PlainTextInput';
+import { useLoss } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import { Window, WindowLevel } from '~/component/LGWidget/Window';
 import { ask } from '~/component/popups/ask';
@@ -15,6 +16,7 @@ const close = () => Window.removeWindow(WindowLevel.NORMAL);
 function UrgeOpinionPopup({ id }: { id: string }) {
   const [text, setText] = useState('');
   const isWritten = !!text;
+  useLoss(() => isWritten);
   useEffect(() => {
     const key = BackHandler.addEventListener('hardwareBackPress', () => {
       if (Toast.isWaiting()) return true; // the opinion may have to be sent again

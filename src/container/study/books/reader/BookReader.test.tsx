@@ -42,6 +42,7 @@ test('whether to go on where another phone is, is asked once the book is in fron
 
   asked.mock.lastCall![2]!.find(({ text }) => text === '确定')!.onPress!();
   expect(changeProgress).toHaveBeenCalledWith(62.35);
+  await act(async () => shown.reactions.changePercent!('62.35'));
   await bookSettingsStore.changeBookProgress('b', '50.00');
   screen.unmount();
   await settled();

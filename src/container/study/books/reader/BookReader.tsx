@@ -68,19 +68,21 @@ export function BookReader({ id, data, origin }: Routes['BOOK'] & { origin: stri
     page.current?.cover(false);
     askInFront();
   });
+  /** Until the book stands at the other phone's place, that one counts. */
+  const isJumping = useRef(false);
   const offerOtherPlace = async () => {
     const place = await otherPlace();
     if (!place || hasAsked.current) return;
     hasAsked.current = true;
-    const answer = (isWanted: boolean) => () => {
-      settleOtherPlace();
-      if (isWanted) page.current?.changeProgress(place);
+    const jump = () => {
+      isJumping.current = true;
+      page.current?.changeProgress(place);
     };
     timer.current = setTimeout(() => {
       question.current = () =>
         ask('提示', `监测到你在其他地方阅读到${place}%,是否跳转？`, [
-          { text: '取消', onPress: answer(false) },
-          { text: '确定', onPress: answer(true) },
+          { text: '取消', onPress: settleOtherPlace },
+          { text: '确定', onPress: jump },
         ]);
       askInFront();
     }, settling);
@@ -91,7 +93,11 @@ export function BookReader({ id, data, origin }: Routes['BOOK'] & { origin: stri
   const reactions = {
     ...aloud.reactions,
     reachEnd,
-    changePercent: setPercent,
+    changePercent(reached: string) {
+      setPercent(reached);
+      if (isJumping.current) settleOtherPlace();
+      isJumping.current = false;
+    },
     showCenter: (shown: boolean) => setHidden(!shown),
     webLocations: () => {
       isFirstTime.current = true;

@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
+import { AppState } from 'react-native';
 import { bookSettingsStore, type KeptBook } from '../bookSettingsStore';
 import { getBookState, reportBook, type BookState } from './api';
 
@@ -42,6 +43,7 @@ export function useProgressSync(id: string) {
     const opened = beginning().then(({ progress }) => Number(progress) || 0);
     /** The other phone's place no longer counts: the server hears of every place here. */
     let isSettled = false;
+    let hasEnded = false;
     /** The place further on of another phone, or 0. */
     const further = async () => {
       const [there, here] = await Promise.all([lastTime(), opened]);
@@ -55,7 +57,7 @@ export function useProgressSync(id: string) {
       const progress = await bookSettingsStore.getBookProgress(id);
       const percent = Number(progress);
       // The beginning is news only where the reader has turned back to it.
-      if (!(percent > 0 || (percent === 0 && (began > 0 || isSettled)))) return;
+      if (!(percent > 0 || (percent === 0 && (began > 0 || hasEnded)))) return;
       const other = await further();
       const hasTurnedBack = percent < began && other - began <= worthAsking;
       if (percent < other && !hasTurnedBack) return;
@@ -71,7 +73,12 @@ export function useProgressSync(id: string) {
         return other - began > worthAsking ? other : 0;
       },
       settle,
-      end: () => clearInterval(timer),
+      stop: () => clearInterval(timer),
+      reachEnd() {
+        hasEnded = true;
+        settle();
+        clearInterval(timer);
+      },
       save,
     };
   };
@@ -80,9 +87,13 @@ export function useProgressSync(id: string) {
   useLayoutEffect(() => {
     const own = (sync.current = newSync());
     own.ask().catch(() => {});
+    const save = () => void own.save().catch(() => {});
+    // Who puts the phone away may end the app without leaving the book.
+    const app = AppState.addEventListener('change', (state) => state === 'background' && save());
     return () => {
-      own.end();
-      own.save().catch(() => {});
+      app.remove();
+      own.stop();
+      save();
     };
   }, [id]); // eslint-disable-line react-hooks/exhaustive-deps
 
@@ -96,8 +107,7 @@ export function useProgressSync(id: string) {
     /** The question has been answered, whichever way. */
     settleOtherPlace: () => sync.current!.settle(),
     reachEnd() {
-      sync.current!.settle();
-      sync.current!.end();
+      sync.current!.reachEnd();
       reportBook(id, 100).catch(() => {});
     },
   };

@@ -22,7 +22,7 @@ function CodeBox({ open, onClose, caption }: { open: boolean; onClose: () => voi
   const { id = '', subject = '' } = useActivity();
   const close = () => {
     onClose();
-    void refreshActivity(id); // others have signed in by it meanwhile
+    void refreshActivity(id, true); // others have signed in by it meanwhile
   };
   return (
     <Popup kind="box" visible={open} onClose={close}>
