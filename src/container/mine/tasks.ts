@@ -19,7 +19,7 @@ import { mineTypes as types } from './types';
 /** Makes a signed-in app of a successful reply; the app container then leaves the sign-in pages by itself. */
 function* completeLogin(user: LoginResult): Generator<any, void, any> {
   yield call(storage.setItem, 'token', user.token);
-  yield call(storage.setItem, 'userId', user.id);
+  yield call(storage.setItem, 'userId', String(user.id)); // some servers have numbers, which the phone refuses
   yield call(storage.setItem, 'loginName', user.loginName ?? '');
   yield call(storage.setItem, 'userName', user.userName ?? '');
   if (user.avatar) yield call(storage.setItem, 'userAvatar', getBaseConfig() + user.avatar);
@@ -70,7 +70,7 @@ export function* getMyMessage(): Generator<any, void, any> {
       const { data } = yield call(getMyself);
       if (!data?.id) throw new Error('No profile');
       ownStorage.save(profileKey, JSON.stringify(data));
-      storage.save('userId', data.id);
+      storage.save('userId', String(data.id));
       yield put(loadData(types.GET_MY_MESSAGE_SUCCESS, data));
       return;
     } catch {
