@@ -1,4 +1,5 @@
 import { gone } from '~/core/request/failure';
+import { fields, number } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
@@ -107,5 +108,7 @@ export interface SummaryPortrait {
   kte?: Record<string, number> | null;
 }
 
+const toPortrait = fields<SummaryPortrait>({ '4mat': fields<{ X: number; Y: number }>({ X: number, Y: number }) });
+
 export const summaryPortrait = async (id: string): Promise<SummaryPortrait> =>
-  (await request<SummaryPortrait>(`${path}ai/${segment(id)}`, { method: 'GET' })).data ?? {};
+  toPortrait((await request<SummaryPortrait>(`${path}ai/${segment(id)}`, { method: 'GET' })).data ?? {});
