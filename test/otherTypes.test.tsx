@@ -10,6 +10,9 @@ const pageOf = (row: object) => ({ records: [{ id: '1', ...row }], total: 1 });
 const score = { id: 'a', organizationScore: 90 };
 const exam = JSON.stringify({ questions: [{ type: 'true_or_false', content: '', resultScore: 60 }] });
 
+const issue = { title: '议题', status: 'APPROVAL', disLogin: 1, approvalLogin: '0' };
+
+/** What a page shows, and what not, of replies with numbers for texts, and 1, 0 and "0" for yes and no. */
 const cases: [keyof Routes, object, Replies, shown: string, hidden?: string][] = [
   [
     'V20ActivityDetail',
@@ -53,6 +56,7 @@ const cases: [keyof Routes, object, Replies, shown: string, hidden?: string][] =
     },
     '流动党员',
   ],
+  ['IssuesDetail', { id: '1' }, { '/api/imIssue/details': issue }, '同意', '通过议题'],
   [
     'EvaluatePerson',
     { data: score, finish: true },

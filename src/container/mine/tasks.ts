@@ -5,6 +5,7 @@ import { ownStorage } from '~/core/ownStorage';
 import type { LoginResult, UserProfile } from '~/core/profile';
 import { changeStoredProfile, getSignedInUser, getStoredProfile, profileKey } from '~/core/profile';
 import { failureText } from '~/core/request/failure';
+import { flag } from '~/core/request/fields';
 import { AppManager } from '~/life/AppManager';
 import { socketStore } from '~/messaging/socketStore';
 import { storage } from '~/platform/storage';
@@ -32,7 +33,7 @@ function* completeLogin(user: LoginResult): Generator<any, void, any> {
     // messages come later, the sign-in stands
   }
   AppManager.userLogin(user, false);
-  if (user.weakFlag) Toast.success('登录成功，检测到您当前的登录密码为弱密码，请立即修改密码。', 5);
+  if (flag(user.weakFlag)) Toast.success('登录成功，检测到您当前的登录密码为弱密码，请立即修改密码。', 5);
 }
 
 const signIn = (send: (param: any) => Promise<{ data: LoginResult | null }>, refused: string) =>

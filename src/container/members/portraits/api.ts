@@ -1,4 +1,4 @@
-import { each, fields, number } from '~/core/request/fields';
+import { each, fields, flag, number } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment, type RequestOptions } from '~/core/request/request';
@@ -91,4 +91,6 @@ export interface GroupPermission {
 }
 /** Whether the user also sees the ranking of his party group. */
 export const getGroupPermission = async (): Promise<GroupPermission> =>
-  (await request<GroupPermission>('/api/org/party/has/permission', { method: 'GET' })).data ?? {};
+  fields<GroupPermission>({ hasPermission: flag })(
+    (await request<GroupPermission>('/api/org/party/has/permission', { method: 'GET' })).data ?? {},
+  );

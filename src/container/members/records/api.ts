@@ -1,6 +1,6 @@
 import type { AccordionNode, NodePath } from '~/component/lists/accordionTree';
 import { gone } from '~/core/request/failure';
-import { each, fields, text } from '~/core/request/fields';
+import { each, fields, flag, text } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { request, segment } from '~/core/request/request';
 
@@ -44,7 +44,7 @@ export const toBranches = (organisations: OrganisationNode[], above: NodePath = 
     return {
       id,
       name,
-      branch,
+      branch: flag(branch),
       index,
       selected: 'NOT_SELECTED',
       showChild: index.join() === '0' && !!below,
