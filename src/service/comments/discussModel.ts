@@ -1,4 +1,4 @@
-import { number } from '~/core/request/fields';
+import { flag, number } from '~/core/request/fields';
 import { getTime } from '~/core/timeUtils';
 import type { DiscussRecord } from './api';
 
@@ -28,6 +28,6 @@ export const discussDataToMadel = (record: DiscussRecord, type: string): Discuss
   contentId: record.contentId,
   time: getTime(record.discussedAt),
   discussCount: number(record.floorDiscussCount),
-  deleted: !!record.shield,
+  deleted: flag(record.shield),
   type,
 });

@@ -111,6 +111,7 @@ const toActivity = fields<ActivityRecord>({
   endDate: number,
   progressStatus: number,
   activityStatus: number,
+  joinStatus: text,
   operation: flag,
   loginUserIsMember: flag,
   leave: flag,
@@ -163,7 +164,7 @@ export const signCounts = async (id: string) =>
   toCounts((await beside<SignCounts>('/api/amUser2activity/statusNum', id)) ?? {});
 
 export const ownAttendance = async (id: string) =>
-  (await beside<OwnAttendance>('/api/amUser2activity/status', id)) ?? {};
+  fields<OwnAttendance>({ status: text })((await beside<OwnAttendance>('/api/amUser2activity/status', id)) ?? {});
 
 export const activityVideos = async (id: string) =>
   rowsOf(await beside<{ playUrl: string }[]>('/api/amVideo/listVideo', id));

@@ -1,5 +1,5 @@
 import { gone } from '~/core/request/failure';
-import { fields, number } from '~/core/request/fields';
+import { fields, flag, number } from '~/core/request/fields';
 import { getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
@@ -108,6 +108,8 @@ export interface NewTheme {
 /** Whom a grade is for: the user himself, or another member. */
 export type GradedPerson = 'myself' | 'other';
 
+const isMe = { me: flag };
+
 const base = '/api/attd';
 const process = `${base}/theme/process`;
 
@@ -133,11 +135,14 @@ export async function getParticipation(id: string): Promise<ThemeParticipation> 
   return { ...found, finishCount: number(found.finishCount) ?? 0, totalCount: number(found.totalCount) ?? 0 };
 }
 export const getThemeMembers = async (id: string): Promise<ThemeMemberResult[]> =>
-  rowsOf((await getRecord<{ users?: ThemeMemberResult[] | null }>(`${base}/theme/${segment(id)}`)).users);
+  rowsOf((await getRecord<{ users?: ThemeMemberResult[] | null }>(`${base}/theme/${segment(id)}`)).users).map(
+    fields<ThemeMemberResult>(isMe),
+  );
 export const getApproval = (id: string, isPublished: boolean) =>
   getRecord<ThemeApproval>(`${base}/approve/${isPublished ? 'publish/' : ''}${segment(id)}`);
 
-export const getMembers = (id: string) => getList<ThemeMember>(`${process}/${segment(id)}/users`);
+export const getMembers = async (id: string): Promise<ThemeMember[]> =>
+  (await getList<ThemeMember>(`${process}/${segment(id)}/users`)).map(fields<ThemeMember>(isMe));
 export const getSubjects = (id: string, person: GradedPerson, userId?: string) =>
   getList<ThemeSubjectResult>(
     `${process}/${segment(id)}/${person}/detail`,

@@ -1,4 +1,4 @@
-import { fields, number } from '~/core/request/fields';
+import { each, fields, flag, number } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment, type RequestOptions } from '~/core/request/request';
@@ -22,6 +22,7 @@ export interface FourMatPoint {
   x: number;
   y: number;
 }
+export const toPoint = fields<FourMatPoint>({ x: number, y: number });
 export interface HistoryEvent {
   event?: string;
   time?: number;
@@ -40,7 +41,8 @@ const get = async <T>(path: string, query: RequestOptions['query'] = {}): Promis
   (await request<T>(path, { method: 'GET', query })).data;
 export const getHistory = (query: Of) => getList<HistoryEvent>('/api/member/history', query);
 export const getCultivation = (query: Of) => get<CultivationComparison>('/api/ai/org/party', query);
-export const getFourMat = (query: Of) => get<FourMatPoint[]>('/api/ai/user/4mat', query);
+export const getFourMat = async (query: Of): Promise<FourMatPoint[]> =>
+  each(toPoint)((await get<FourMatPoint[]>('/api/ai/user/4mat', query)) ?? []);
 export const getFactors = (query: Of) => get<KteComparison>('/api/ai/org/kte', query);
 export const getOwnCultivation = (query: Of) => get<CultivationScores>('/api/ai/user/party', query);
 export const getOwnFactors = (query: Of) => get<KteFactors>('/api/ai/user/kte', query);
@@ -89,4 +91,6 @@ export interface GroupPermission {
 }
 /** Whether the user also sees the ranking of his party group. */
 export const getGroupPermission = async (): Promise<GroupPermission> =>
-  (await request<GroupPermission>('/api/org/party/has/permission', { method: 'GET' })).data ?? {};
+  fields<GroupPermission>({ hasPermission: flag })(
+    (await request<GroupPermission>('/api/org/party/has/permission', { method: 'GET' })).data ?? {},
+  );
