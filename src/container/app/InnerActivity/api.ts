@@ -107,8 +107,6 @@ export interface ActivityPhotos {
 }
 
 const toActivity = fields<ActivityRecord>({
-  startDate: number,
-  endDate: number,
   progressStatus: number,
   activityStatus: number,
   joinStatus: text,
@@ -116,7 +114,6 @@ const toActivity = fields<ActivityRecord>({
   loginUserIsMember: flag,
   leave: flag,
   summary: text,
-  summaryEndDate: number,
 });
 const toCounts = fields<SignCounts>({
   signIn: number,

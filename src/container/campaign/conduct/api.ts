@@ -72,7 +72,7 @@ const toCounts = (counts: Counts): Counts =>
 const toStats = fields<UserEvaluationStats>({
   details: fields<NonNullable<UserEvaluationStats['details']>>({
     gradeCounts: (rows: GradeCount[]) =>
-      rowsOf(rows).flatMap(({ grade, count }) => (grade ? [{ grade, count: number(count) ?? 0 }] : [])),
+      rowsOf(rows).flatMap(({ grade, count }) => (grade ? [{ grade, count: count ?? 0 }] : [])),
     attitudeCounts: toCounts,
     efficiencyCounts: toCounts,
   }),

@@ -1,6 +1,6 @@
 import { toChannel, type CmsChannel } from '~/container/information/news/api';
 import { gone } from '~/core/request/failure';
-import { fields, number, text } from '~/core/request/fields';
+import { fields, text } from '~/core/request/fields';
 import { getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
@@ -42,9 +42,7 @@ export interface ThemeOverviewRecord {
   rectificationRate?: number;
 }
 export const getOverview = async (): Promise<ThemeOverviewRecord> =>
-  fields<ThemeOverviewRecord>({ birthday: number })(
-    (await get<ThemeOverviewRecord>('/api/alwaysRemember/overview')) ?? {},
-  );
+  (await get<ThemeOverviewRecord>('/api/alwaysRemember/overview')) ?? {};
 
 /** A draft becomes public with its release; it has no id before its first save. */
 async function save(what: 'survey' | 'trouble', id: string, releaseFlag: boolean, body: object): Promise<string> {

@@ -95,7 +95,6 @@ export interface Application {
 }
 
 const toVenue = fields<VenueRecord>({
-  totalCount: number,
   advanceDay: number,
   spaceOpenDateList: each(fields<OpeningTimes>({ openRange: text })),
 });

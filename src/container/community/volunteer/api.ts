@@ -61,8 +61,6 @@ const toService = fields<VolunteerServiceRecord>({
   integral: number,
   hasRecruitment: number,
   lackRecruitment: number,
-  approveAskLeaveNum: number,
-  notApproveAskLeaveNum: number,
 });
 
 export const volunteerServices = paged<ServiceRow>(

@@ -108,7 +108,6 @@ export interface MapArea {
 const toArea = fields<MapArea>({
   id: text,
   parentId: text,
-  name: text,
   level: number,
   longitude: number,
   latitude: number,

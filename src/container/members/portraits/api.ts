@@ -62,11 +62,10 @@ export interface RankedBranch {
   orgName: string;
   totalScore?: number;
 }
-export const rankedBranches = paged<RankedBranch, { searchValue: string }>(
-  (page, { searchValue }) => ({ url: '/api/org/page', query: { ...page, searchValue, isBranch: true } }),
-  undefined,
-  fields<RankedBranch>({ totalScore: number }),
-);
+export const rankedBranches = paged<RankedBranch, { searchValue: string }>((page, { searchValue }) => ({
+  url: '/api/org/page',
+  query: { ...page, searchValue, isBranch: true },
+}));
 
 export interface RankedMember {
   id?: string;
@@ -75,14 +74,10 @@ export interface RankedMember {
   score?: number;
   avatar?: string | null;
 }
-export const rankedMembers = paged<RankedMember, { groupId?: string }>(
-  ({ pageNo, pageSize }, { groupId }) => ({
-    url: '/api/member/portrait',
-    query: { pageNo, pageSize, searchValue: '', groupId },
-  }),
-  undefined,
-  fields<RankedMember>({ score: number }),
-);
+export const rankedMembers = paged<RankedMember, { groupId?: string }>(({ pageNo, pageSize }, { groupId }) => ({
+  url: '/api/member/portrait',
+  query: { pageNo, pageSize, searchValue: '', groupId },
+}));
 
 export interface GroupPermission {
   hasPermission?: boolean;

@@ -1,4 +1,4 @@
-import { fields, number, text } from '~/core/request/fields';
+import { fields, number } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { request, segment } from '~/core/request/request';
 import { get } from '../get';
@@ -89,7 +89,7 @@ export const bookedCheckup = (id: string) => get<AppointmentDetail>(`/api/appoin
 export const bookableMembers = async (): Promise<OutMemberRow[]> =>
   (await getList<OutMemberRow>('/api/appointment/outMember/list', {})).map((member) => ({
     ...member,
-    userName: text(member.userName) ?? '',
+    userName: member.userName ?? '',
   }));
 export const bookCheckup = (booking: AppointmentRequest) =>
   request('/api/appointment/', { method: 'POST', body: booking, changes: 'checkupBooking' });

@@ -1,6 +1,6 @@
 import { toChannel, type CmsChannel } from '~/container/information/news/api';
 import type { CmsContentRow } from '~/container/study/channels/api';
-import { fields, number, text } from '~/core/request/fields';
+import { text } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { segment } from '~/core/request/request';
 import { get } from '../get';
@@ -44,7 +44,7 @@ export interface PartyTreatment {
 }
 
 export const treatment = async (): Promise<PartyTreatment> =>
-  fields<PartyTreatment>({ score: number })((await get<PartyTreatment>('/api/attendance/treatment')) ?? {});
+  (await get<PartyTreatment>('/api/attendance/treatment')) ?? {};
 
 /** A check-up whose results are in publicity. */
 export interface PublicAppointment {

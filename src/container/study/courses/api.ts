@@ -112,7 +112,7 @@ async function get<T>(path: string, missing: string, timeout?: number): Promise<
 
 export async function getCourse(id: string): Promise<CourseRecord> {
   const course = await get<CourseRecord>(courseApiPaths.GET_COURSE_DETAIL + segment(id), '课程不存在或已删除');
-  return { ...course, baseIsSubscribe: flag(course.baseIsSubscribe), studyCount: number(course.studyCount) };
+  return { ...course, baseIsSubscribe: flag(course.baseIsSubscribe) };
 }
 
 /** What the user studies, by how far it is; no page asks for it. */
