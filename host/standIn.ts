@@ -432,7 +432,8 @@ export async function boot(engine: Engine, { stored = {}, modules = {}, clock = 
   };
   const click = (n: ViewNode) => onEvent(n.handle, 'topClick', {});
   const shows = (text: string) => views().some((n) => textOf(n).includes(text) || n.props.placeholder === text);
-  const texts = () => views().flatMap((n) => (n.view === 'RCTText' || n.view === 'Paragraph' ? [textOf(n)] : []));
+  const texts = (among = views()) =>
+    among.flatMap((n) => (n.view === 'RCTText' || n.view === 'Paragraph' ? [textOf(n)] : []));
 
   return {
     faults,

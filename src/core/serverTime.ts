@@ -1,4 +1,3 @@
-import { number } from './request/fields';
 import { request } from './request/request';
 
 /** What the customer's server has for a clock, in epoch milliseconds; this phone's where it doesn't say. */
@@ -7,6 +6,6 @@ export const serverTime = async (): Promise<number> => {
   const { data } = await request<{ ts?: number }>('/api/sys/info', { method: 'GET' });
   const now = Date.now();
   // it said so about half-way
-  const said = number(data?.ts);
+  const said = data?.ts;
   return said === undefined ? now : said + Math.round((now - asked) / 2);
 };

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import 'dayjs/locale/zh-cn';
+import { milliseconds } from '../platform/tidied';
 import { getBaseConfig } from './environment';
 
 dayjs.locale('zh-cn');
 
-/** Some servers write milliseconds as a text, which would pass for a year with much behind it. */
-const milliseconds = /^-?\d{11,13}$/;
+/** Milliseconds as a text would pass for a year with much behind it. */
 dayjs.extend((_options, { prototype }) => {
   const { parse } = prototype as unknown as { parse(config: { date: unknown }): void };
   Object.assign(prototype, {

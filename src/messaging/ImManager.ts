@@ -1,3 +1,4 @@
+import { flag } from '~/core/request/fields';
 import { uuid } from '../core/ciphers';
 import { store } from '../store/store';
 import { addPersonChat, getMessages, type ChatHistory } from './api';
@@ -144,7 +145,7 @@ async function getImList(refresh = false, count = 50): Promise<boolean> {
     chat.messages.insertTail(records);
     chat.messages.insertTail(arrived.slice(arrivedBefore)); // written while the answer was on its way
   } else chat.messages.insertHead(records);
-  chat.last = last;
+  chat.last = flag(last);
   updateImList();
   return true;
 }
@@ -201,7 +202,7 @@ function sendMessage(content: string): boolean {
 
 function acknowledge({ ack, seq, ok, sendTime, time }: AckFrame): void {
   const sent = state.sendMessageBody;
-  if (!sent || ack !== sent.msgId || ok !== true) return;
+  if (!sent || ack !== sent.msgId || !flag(ok)) return;
   state.sendMessageBody = undefined;
   answer(sent, true);
   const { content, from, chat } = sent;

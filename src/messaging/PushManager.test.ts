@@ -115,7 +115,8 @@ describe('the number of unread notices', () => {
   const path = '/api/push/pushNotice';
   test.each([
     ['a number', 7, 7],
-    ['anything else', '7', 0],
+    ['a number as a text', '7', 7],
+    ['anything else', 'seven', 0],
   ])('is taken from a reply with %s', async (_what, data, count) => {
     answers[path] = data;
     await expect(PushManager.getBadgeCount()).resolves.toBe(count);

@@ -21,7 +21,7 @@ async function registerNotification(userId: string): Promise<void> {
   const { cid } = getConfig();
   const { token } = store.getState();
   const { appVersion } = deviceInfo;
-  pushService.setTags([cid, userId, md5(appVersion), appVersion]);
+  pushService.setTags([cid, String(userId), md5(appVersion), appVersion]);
   pushService.setAlias(md5(cid + userId));
   const registrationId = await pushService.getRegistrationId();
   const stillSignedIn = store.getState().token === token;

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { flag, number } from '../core/request/fields';
+import { flag } from '../core/request/fields';
 import { request, segment } from '../core/request/request';
 
 /** `type` says what is liked: "RS_MESSAGE", "COURSE", "VIDEO", "BOOK", or what the item itself names. */
@@ -39,7 +39,7 @@ export function useLike(id: string, item: Liked | undefined, type: string, count
 
   useEffect(() => {
     if (!item) return;
-    const known = { alreadyLike: flag(item.alreadyLike), likeCount: number(item.likeCount) ?? 0 };
+    const known = { alreadyLike: flag(item.alreadyLike), likeCount: item.likeCount ?? 0 };
     const { wish } = latest.current; // the item may have been asked for before the tap
     change({ known, wish: wish === known.alreadyLike ? undefined : wish });
   }, [item]);

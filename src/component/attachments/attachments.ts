@@ -48,7 +48,8 @@ export const fromServer = ({ url, name }: { url: string; name?: string }): Attac
 
 /** What is attached to something: a file on the server, or a link to a page of the web. */
 export function fromStored(stored: { url: string; name?: string }): AttachmentFile {
-  const [url, name] = [text(stored.url) ?? '', text(stored.name)];
+  const { name } = stored;
+  const url = text(stored.url) ?? '';
   return /^http/i.test(url)
     ? { needUpload: false, url, path: '', name: name ?? '', type: fileType.LINK, progress: 100 }
     : fromServer({ url, name });

@@ -180,5 +180,5 @@ export interface DuesPaymentRecord {
 export const duesRecords = paged<DuesPaymentRecord>(
   ({ pageNum, pageSize }) => ({ url: '/api/pay/user/list', query: { pageNum, pageSize } }),
   undefined,
-  fields<DuesPaymentRecord>({ month: text, createdAt: number, amount: number }),
+  fields<DuesPaymentRecord>({ month: text, amount: number }),
 );

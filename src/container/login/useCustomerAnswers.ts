@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
+import { flag } from '~/core/request/fields';
 import { ServerVersion } from '~/core/serverVersion';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { getAgreements, getSsoSetting, type UserAgreement } from './api';
@@ -40,7 +41,7 @@ export function useCustomerAnswers(navigation: PageNavigation) {
     });
     const ownPage = untilAnswered(async () => {
       const { data } = await getSsoSetting();
-      if (!data?.customizeHandle) return false;
+      if (!data || !flag(data.customizeHandle)) return false;
       const ssoUrl = data.ssoUrl.replace('%s', () => data.url);
       if (isCurrent()) navigation.navigate('SSOLoginPage', { ssoUrl, referer: data.url });
       return true;

@@ -1,6 +1,7 @@
 import { getConfig } from '~/core/environment';
 import type { LoginResult, UserProfile } from '~/core/profile';
-import { request } from '~/core/request/request';
+import { each, fields, flag } from '~/core/request/fields';
+import { request, type ApiReply } from '~/core/request/request';
 import type { FormPart } from '~/platform/http.types';
 
 /** The organisation of the user. */
@@ -27,7 +28,14 @@ export const loginByTicket = ({
   body: { from: 'app'; ticket: string };
 }) => request<LoginResult>('/api/auth/sso', { method: 'POST', headers, body });
 
-export const getMyself = () => request<UserProfile>('/api/user/myself', { method: 'GET' });
+const toProfile = fields<UserProfile>({
+  orgs: each(fields<NonNullable<UserProfile['orgs']>[number]>({ branch: flag })),
+  gridMan: fields<NonNullable<UserProfile['gridMan']>>({ isLastGridMan: flag }),
+});
+export async function getMyself(): Promise<ApiReply<UserProfile>> {
+  const reply = await request<UserProfile>('/api/user/myself', { method: 'GET' });
+  return { ...reply, data: reply.data && toProfile(reply.data) };
+}
 
 export const uploadAvatar = (form: FormPart[]) =>
   request<{ url: string }>('/api/storage/avatar', {
@@ -52,5 +60,5 @@ export interface AppCustomer {
 /** The page from which others install the app; none where the customer has none. */
 export async function getDownloadPage(): Promise<string | undefined> {
   const { data } = await request<AppCustomer>('/api/sys/app/cid', { method: 'GET' });
-  return data?.exist ? `${getConfig().updateServer}/Ostrel/v1/app/${data.cid}` : undefined;
+  return flag(data?.exist) ? `${getConfig().updateServer}/Ostrel/v1/app/${data!.cid}` : undefined;
 }

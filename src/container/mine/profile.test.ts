@@ -1,8 +1,10 @@
 import { changeStoredProfile, profileKey } from '~/core/profile';
+import { AppManager } from '~/life/AppManager';
+import { socketStore } from '~/messaging/socketStore';
 import { storage } from '~/platform/storage';
 import { loadAsync, loadData, RM_TOKEN, SAVE_TOKEN } from '~/store/actions';
 import { store } from '~/store/store';
-import { getMyself } from './api';
+import { getMyself, login } from './api';
 import { startSession } from './session';
 import { mineTypes } from './types';
 
@@ -56,6 +58,21 @@ test('a user whose profile the phone lacks is known by the login, and asked for 
   await pass(60_000);
   expect(asked).toHaveBeenCalledTimes(1);
   jest.useRealTimers();
+});
+
+jest.spyOn(AppManager, 'userLogin').mockImplementation(() => {});
+jest.spyOn(socketStore, '_bindChannel').mockImplementation(() => {});
+test('an id that is a number is kept as a text, which the phone takes, and stays a number for all others', async () => {
+  const user = { id: 12, userName: '王芳' } as any;
+  jest.mocked(login).mockResolvedValue({ success: true, data: { ...user, token: 'new' } });
+  asked.mockRejectedValue(new Error('down'));
+  void store.dispatch(loadAsync(mineTypes.GET_TOKEN, {}));
+  await wait();
+  expect(await storage.getItem('userId')).toBe('12');
+  asked.mockResolvedValue({ success: true, data: user });
+  await load();
+  expect(await storage.getItem('userId')).toBe('12');
+  expect(store.getState().myMes.id).toBe(12);
 });
 
 test('a field that was just saved shows also when the profile can’t be loaded', async () => {

@@ -5,6 +5,7 @@ import { ownStorage } from '~/core/ownStorage';
 import type { LoginResult, UserProfile } from '~/core/profile';
 import { changeStoredProfile, getSignedInUser, getStoredProfile, profileKey } from '~/core/profile';
 import { failureText } from '~/core/request/failure';
+import { flag } from '~/core/request/fields';
 import { AppManager } from '~/life/AppManager';
 import { socketStore } from '~/messaging/socketStore';
 import { storage } from '~/platform/storage';
@@ -19,7 +20,7 @@ import { mineTypes as types } from './types';
 /** Makes a signed-in app of a successful reply; the app container then leaves the sign-in pages by itself. */
 function* completeLogin(user: LoginResult): Generator<any, void, any> {
   yield call(storage.setItem, 'token', user.token);
-  yield call(storage.setItem, 'userId', user.id);
+  yield call(storage.setItem, 'userId', String(user.id)); // some servers have numbers, which the phone refuses
   yield call(storage.setItem, 'loginName', user.loginName ?? '');
   yield call(storage.setItem, 'userName', user.userName ?? '');
   if (user.avatar) yield call(storage.setItem, 'userAvatar', getBaseConfig() + user.avatar);
@@ -32,7 +33,7 @@ function* completeLogin(user: LoginResult): Generator<any, void, any> {
     // messages come later, the sign-in stands
   }
   AppManager.userLogin(user, false);
-  if (user.weakFlag) Toast.success('登录成功，检测到您当前的登录密码为弱密码，请立即修改密码。', 5);
+  if (flag(user.weakFlag)) Toast.success('登录成功，检测到您当前的登录密码为弱密码，请立即修改密码。', 5);
 }
 
 const signIn = (send: (param: any) => Promise<{ data: LoginResult | null }>, refused: string) =>
@@ -70,7 +71,7 @@ export function* getMyMessage(): Generator<any, void, any> {
       const { data } = yield call(getMyself);
       if (!data?.id) throw new Error('No profile');
       ownStorage.save(profileKey, JSON.stringify(data));
-      storage.save('userId', data.id);
+      storage.save('userId', String(data.id));
       yield put(loadData(types.GET_MY_MESSAGE_SUCCESS, data));
       return;
     } catch {

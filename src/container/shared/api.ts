@@ -1,4 +1,5 @@
 import { isRefusal } from '~/core/request/failure';
+import { fields, flag } from '~/core/request/fields';
 import { firstRows } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
@@ -19,6 +20,7 @@ export const taskAttachments = paged<TaskAttachment, { taskId: string; seeAll?: 
     query: { ...page, edit: true, other: seeAll },
   }),
   'task',
+  fields<TaskAttachment>({ selfData: flag }),
 );
 
 interface Attaching {

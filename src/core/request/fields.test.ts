@@ -1,7 +1,7 @@
 import { each, fields, flag, number, text } from './fields';
 
 interface Slot {
-  beginsAt?: number;
+  price?: number;
 }
 interface Venue {
   id: string;
@@ -14,14 +14,14 @@ const toVenue = fields<Venue>({
   id: text,
   seats: number,
   isOpen: flag,
-  slots: each(fields<Slot>({ beginsAt: number })),
+  slots: each(fields<Slot>({ price: number })),
 });
 
 test.each<[string, object, object]>([
   [
     'numbers as texts',
-    { id: 7, seats: '30', slots: [{ beginsAt: '9.499999999999998' }] },
-    { id: '7', seats: 30, slots: [{ beginsAt: 9.5 }] },
+    { id: 7, seats: '30', slots: [{ price: '9.499999999999998' }] },
+    { id: '7', seats: 30, slots: [{ price: 9.5 }] },
   ],
   ['0 and 1 for no and yes', { id: '7', isOpen: 0 }, { id: '7', isOpen: false }],
   ['no, written out', { id: '7', isOpen: 'false' }, { id: '7', isOpen: false }],

@@ -4,10 +4,10 @@ import { rowsOf } from './getList';
 type Readers<T> = { [K in keyof T]?: (value: any) => T[K] | undefined };
 
 /**
- * Some servers write numbers as texts, texts as numbers, and 0 for no. This says what the app takes a record's fields for;
- * one that can't be read as that is missing. All others stay as they are.
+ * Some servers write numbers as texts, texts as numbers, and 0 for no. This says what the app takes a record's fields for
+ * where their names don't tell (see `tidied`); one that can't be read as that is missing. All others stay as they are.
  *
- *     const toVenue = fields<Venue>({ seats: number, isOpen: flag, slots: each(fields<Slot>({ beginsAt: number })) });
+ *     const toVenue = fields<Venue>({ seats: number, isOpen: flag, slots: each(fields<Slot>({ price: number })) });
  */
 export function fields<T extends object>(readers: Readers<T>): <Row extends Partial<T>>(record: Row) => Row {
   const names = Object.keys(readers) as (keyof T)[];

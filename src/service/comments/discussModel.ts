@@ -1,4 +1,4 @@
-import { number } from '~/core/request/fields';
+import { flag } from '~/core/request/fields';
 import { getTime } from '~/core/timeUtils';
 import type { DiscussRecord } from './api';
 
@@ -27,7 +27,7 @@ export const discussDataToMadel = (record: DiscussRecord, type: string): Discuss
   id: record.id,
   contentId: record.contentId,
   time: getTime(record.discussedAt),
-  discussCount: number(record.floorDiscussCount),
-  deleted: !!record.shield,
+  discussCount: record.floorDiscussCount,
+  deleted: flag(record.shield),
   type,
 });

@@ -2,6 +2,7 @@ import type { ImageSourcePropType } from 'react-native';
 import { Toast } from '~/component/LGWidget/Toast';
 import { getBaseConfig, getConfig } from '~/core/environment';
 import { ownStorage } from '~/core/ownStorage';
+import { fields, flag } from '~/core/request/fields';
 import { rowsOf } from '~/core/request/getList';
 import { request } from '~/core/request/request';
 import { isAppStoreUser } from '~/core/reviewMode';
@@ -95,8 +96,10 @@ function launchParams(resPath: string): Record<string, any> {
 const picture = (address: string | undefined, server: string): ImageSourcePropType | undefined =>
   address ? { uri: server + address } : undefined;
 
+const toResource = fields<ServerResource>({ isThirdApp: flag, fixed: flag });
+
 function toMenu(resource: ServerResource): MenuEntry | undefined {
-  const { resPath, resName, icon, id = '', fixed, isThirdApp } = resource;
+  const { resPath, resName, icon, id = '', fixed, isThirdApp } = toResource(resource);
   const row = getMenuByPath(isThirdApp ? 'thirdApp' : resPath);
   if (!row) return undefined;
   const entry = { ...row, title: resName || row.title, id, fixed };

@@ -1,4 +1,5 @@
 import { quietly } from '~/core/quietly';
+import { number } from '~/core/request/fields';
 import { pushService } from '~/platform/pushService';
 import { loadData, UPDATE_BADGE_COUNT } from '~/store/actions';
 import { store } from '~/store/store';
@@ -12,7 +13,7 @@ export async function getBadgeCount(): Promise<number> {
   const publish = (count: number) => void store.dispatch(loadData(UPDATE_BADGE_COUNT, count));
   try {
     const { data } = await getNoticeCount();
-    const count = typeof data === 'number' ? data : 0;
+    const count = number(data) ?? 0;
     publish(count);
     setBadge(count);
     return count;

@@ -1,6 +1,5 @@
 import { jsonRecord } from '~/core/jsonRecord';
 import { quietly } from '~/core/quietly';
-import { number } from '~/core/request/fields';
 import { ServerVersion } from '~/core/serverVersion';
 import { storage } from '~/platform/storage';
 import { loadData, UPDATE_UNREAD_MESSAGE } from '~/store/actions';
@@ -51,8 +50,7 @@ async function publishServerCounts(): Promise<void> {
   if (!Array.isArray(data) || isLate()) return;
   const map: UnreadMap = {};
   for (const entry of data) {
-    const count = number(entry.count);
-    if (count !== 0) map[menuKeyOf(entry.resPath) || String(entry.resourceType)] = { ...entry, count };
+    if (entry.count !== 0) map[menuKeyOf(entry.resPath) || String(entry.resourceType)] = entry;
   }
   const count = (map.REDSHARE_DISCUSS?.count ?? 0) + (map.REDSHARE_ZAN?.count ?? 0);
   if (count) {

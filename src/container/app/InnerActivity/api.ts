@@ -107,15 +107,13 @@ export interface ActivityPhotos {
 }
 
 const toActivity = fields<ActivityRecord>({
-  startDate: number,
-  endDate: number,
   progressStatus: number,
   activityStatus: number,
+  joinStatus: text,
   operation: flag,
   loginUserIsMember: flag,
   leave: flag,
   summary: text,
-  summaryEndDate: number,
 });
 const toCounts = fields<SignCounts>({
   signIn: number,
@@ -163,7 +161,7 @@ export const signCounts = async (id: string) =>
   toCounts((await beside<SignCounts>('/api/amUser2activity/statusNum', id)) ?? {});
 
 export const ownAttendance = async (id: string) =>
-  (await beside<OwnAttendance>('/api/amUser2activity/status', id)) ?? {};
+  fields<OwnAttendance>({ status: text })((await beside<OwnAttendance>('/api/amUser2activity/status', id)) ?? {});
 
 /** The replays that can be played. */
 export const activityVideos = async (id: string) =>

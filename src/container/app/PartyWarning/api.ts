@@ -1,3 +1,4 @@
+import { fields, flag } from '~/core/request/fields';
 import { getList, rowsOf } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
@@ -70,8 +71,10 @@ export const memberCounts = paged<MemberWarningCount, string>((query, orgId) => 
 /** How many members of an organisation the list of their warnings has. */
 export const countMembers = async (orgId: string): Promise<number | undefined> =>
   (await request<PagedReply>(usersPath(orgId), { method: 'POST' })).data?.total;
-export const getOrganisationCounts = (orgId: string) =>
-  getList<OrgWarningCount>(`${base}org/${segment(orgId)}/statistics`);
+export const getOrganisationCounts = async (orgId: string): Promise<OrgWarningCount[]> =>
+  (await getList<OrgWarningCount>(`${base}org/${segment(orgId)}/statistics`)).map(
+    fields<OrgWarningCount>({ hasNext: flag, current: flag }),
+  );
 
 export async function getUrges(id: string): Promise<UrgeHistory> {
   const { data } = await request<UrgeHistory>(`${base}${segment(id)}/urges`, { method: 'GET' });

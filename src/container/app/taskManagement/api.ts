@@ -1,5 +1,6 @@
 import type { AttachmentFile } from '~/component/attachments/attachments';
 import { gone } from '~/core/request/failure';
+import { fields, flag } from '~/core/request/fields';
 import { getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
@@ -125,12 +126,13 @@ export interface TaskSaveBody {
 
 const base = '/api/task/v2/';
 
+const toTask = fields<TaskRecord>({ allowPatch: flag, isInvolved: flag, showInvolved: flag });
 export async function getTask(id: string): Promise<TaskRecord> {
   const { data } = await request<TaskRecord>(base + segment(id), { method: 'GET' });
   if (!data) throw gone('任务不存在或已删除');
   const { taskLabels, attaList, users, viewUsers, tableTemplate } = data;
   return {
-    ...data,
+    ...toTask(data),
     taskLabels: rowsOf(taskLabels),
     attaList: rowsOf(attaList),
     users: rowsOf(users),
@@ -206,6 +208,7 @@ export const formRows = paged<TaskFormRow, { taskId?: string; seeAll?: boolean }
     query: { pageNum, pageSize, edit: true, other: seeAll },
   }),
   'task',
+  fields<TaskFormRow>({ selfData: flag }),
 );
 /** Answers the id of a new row. */
 export async function saveFormRow(

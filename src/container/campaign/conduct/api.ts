@@ -74,7 +74,7 @@ const toStats = fields<UserEvaluationStats>({
     gradeCounts: (rows: GradeCount[]) =>
       rowsOf(rows).flatMap((row) => {
         const grade = number(row.grade);
-        return grade === undefined ? [] : [{ grade, count: number(row.count) ?? 0 }];
+        return grade === undefined ? [] : [{ grade, count: row.count ?? 0 }];
       }),
     attitudeCounts: toCounts,
     efficiencyCounts: toCounts,

@@ -1,4 +1,5 @@
 import type { CmsChannel } from '~/container/information/news/api';
+import { flag } from '~/core/request/fields';
 import { getList, rowsOf } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
@@ -44,8 +45,10 @@ export async function getVillageAuth(): Promise<VillageAuth> {
   const { data } = await request<VillageAuth>('/api/auth/swgk', { method: 'GET' });
   // no list is something else than an empty one: such a group is not offered
   const areasOf = (list?: GisNode[] | null): GisNode[] | undefined =>
-    list ? rowsOf(list).map((area) => ({ ...area, children: areasOf(area.children) })) : undefined;
-  return { ...data, authGis: areasOf(data?.authGis) };
+    list
+      ? rowsOf(list).map((area) => ({ ...area, village: flag(area.village), children: areasOf(area.children) }))
+      : undefined;
+  return { ...data, hasAuth: flag(data?.hasAuth), authGis: areasOf(data?.authGis) };
 }
 
 const channels = (path: string) => getList<CmsChannel>(`/api/cms/channel/${segment(path)}`);

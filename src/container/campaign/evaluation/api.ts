@@ -1,5 +1,5 @@
 import { gone } from '~/core/request/failure';
-import { fields, number } from '~/core/request/fields';
+import { fields, flag } from '~/core/request/fields';
 import { getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
@@ -108,19 +108,19 @@ export interface NewTheme {
 /** Whom a grade is for: the user himself, or another member. */
 export type GradedPerson = 'myself' | 'other';
 
+const isMe = { me: flag };
+
 const base = '/api/attd';
 const process = `${base}/theme/process`;
 
-const toTheme = fields<DemocraticTheme>({ startedAt: number, endAt: number, createdAt: number });
 const themes = (url: string) =>
-  paged<DemocraticTheme>(({ current, size }) => ({ url, query: { current, size } }), 'evaluation', toTheme);
+  paged<DemocraticTheme>(({ current, size }) => ({ url, query: { current, size } }), 'evaluation');
 export const myThemes = themes(process);
 export const managedThemes = themes(`${base}/theme`);
 export const publishedThemes = themes(`${base}/approve/publish`);
 export const themeApprovals = paged<DemocraticTheme, { isBranch: boolean }>(
   ({ current, size }, { isBranch }) => ({ url: `${base}/approve`, query: { current, size, approve: isBranch } }),
   'evaluation',
-  toTheme,
 );
 
 async function getRecord<T>(url: string): Promise<T> {
@@ -130,14 +130,17 @@ async function getRecord<T>(url: string): Promise<T> {
 }
 export async function getParticipation(id: string): Promise<ThemeParticipation> {
   const found = await getRecord<ThemeParticipation>(`${process}/${segment(id)}`);
-  return { ...found, finishCount: number(found.finishCount) ?? 0, totalCount: number(found.totalCount) ?? 0 };
+  return { ...found, finishCount: found.finishCount ?? 0, totalCount: found.totalCount ?? 0 };
 }
 export const getThemeMembers = async (id: string): Promise<ThemeMemberResult[]> =>
-  rowsOf((await getRecord<{ users?: ThemeMemberResult[] | null }>(`${base}/theme/${segment(id)}`)).users);
+  rowsOf((await getRecord<{ users?: ThemeMemberResult[] | null }>(`${base}/theme/${segment(id)}`)).users).map(
+    fields<ThemeMemberResult>(isMe),
+  );
 export const getApproval = (id: string, isPublished: boolean) =>
   getRecord<ThemeApproval>(`${base}/approve/${isPublished ? 'publish/' : ''}${segment(id)}`);
 
-export const getMembers = (id: string) => getList<ThemeMember>(`${process}/${segment(id)}/users`);
+export const getMembers = async (id: string): Promise<ThemeMember[]> =>
+  (await getList<ThemeMember>(`${process}/${segment(id)}/users`)).map(fields<ThemeMember>(isMe));
 export const getSubjects = (id: string, person: GradedPerson, userId?: string) =>
   getList<ThemeSubjectResult>(
     `${process}/${segment(id)}/${person}/detail`,

@@ -1,6 +1,6 @@
-import type { CmsChannel } from '~/container/information/news/api';
+import { toChannel, type CmsChannel } from '~/container/information/news/api';
 import { gone } from '~/core/request/failure';
-import { fields, number } from '~/core/request/fields';
+import { fields, text } from '~/core/request/fields';
 import { getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
@@ -19,7 +19,7 @@ export interface AttachmentRef {
   content: string;
 }
 
-export const campaignChannels = () => getList<CmsChannel>('/api/cms/channel/cxljsm');
+export const campaignChannels = async () => (await getList<CmsChannel>('/api/cms/channel/cxljsm')).map(toChannel);
 
 const get = async <T>(url: string): Promise<T | null> => (await request<T>(url, { method: 'GET' })).data;
 
@@ -42,9 +42,7 @@ export interface ThemeOverviewRecord {
   rectificationRate?: number;
 }
 export const getOverview = async (): Promise<ThemeOverviewRecord> =>
-  fields<ThemeOverviewRecord>({ birthday: number })(
-    (await get<ThemeOverviewRecord>('/api/alwaysRemember/overview')) ?? {},
-  );
+  (await get<ThemeOverviewRecord>('/api/alwaysRemember/overview')) ?? {};
 
 /** A draft becomes public with its release; it has no id before its first save. */
 async function save(what: 'survey' | 'trouble', id: string, releaseFlag: boolean, body: object): Promise<string> {
@@ -114,12 +112,14 @@ export const troubles = paged<TroubleRecord, { onlyRectify: boolean }>(
   ({ pageNum, pageSize }, { onlyRectify }) => ({ url: '/api/trouble/page', query: { onlyRectify, pageNum, pageSize } }),
   'trouble',
 );
-export const getCodes = (of: 'sources' | 'types') => getList<TroubleCode>(`/api/trouble/${of}`);
+export const getCodes = async (of: 'sources' | 'types'): Promise<TroubleCode[]> =>
+  (await getList<TroubleCode>(`/api/trouble/${of}`)).map(fields<TroubleCode>({ codeId: text }));
+const toTrouble = fields<TroubleRecord>({ source: text, types: (codes) => rowsOf(codes).map(String) });
 export async function getTrouble(id: string): Promise<TroubleRecord> {
   const found = await get<TroubleRecord>(`/api/trouble/${segment(id)}`);
   if (!found) throw gone('该问题不存在或已删除');
   return {
-    ...found,
+    ...toTrouble(found),
     title: found.title ?? '',
     rectifies: rowsOf(found.rectifies),
     attachments: rowsOf(found.attachments),

@@ -1,4 +1,3 @@
-import { fields, number } from '~/core/request/fields';
 import { request, type RequestOptions } from '~/core/request/request';
 
 declare module '~/core/changes' {
@@ -15,8 +14,6 @@ export interface SignCounts {
   signCount?: number;
   notSignCount?: number;
 }
-
-export const toCounts = fields<SignCounts>({ joinCount: number, signCount: number, notSignCount: number });
 
 export interface ServiceCommentRecord {
   id: string;

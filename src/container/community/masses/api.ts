@@ -1,4 +1,4 @@
-import { fields, flag, number } from '~/core/request/fields';
+import { fields, flag } from '~/core/request/fields';
 import { rowsOf } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
 import { get, send, type Participant, type ServiceCommentRecord } from '../gatherings/api';
@@ -37,8 +37,6 @@ export interface DQHDRecord {
 }
 
 const toActivity = fields<DQHDRecord>({
-  applyCount: number,
-  joinUserNum: number,
   enroll: flag,
   isCreated: flag,
 });

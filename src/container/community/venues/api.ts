@@ -1,4 +1,4 @@
-import { each, fields, number, text } from '~/core/request/fields';
+import { each, fields, flag, number, text } from '~/core/request/fields';
 import { firstRows, getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
@@ -95,10 +95,11 @@ export interface Application {
 }
 
 const toVenue = fields<VenueRecord>({
-  totalCount: number,
   advanceDay: number,
   spaceOpenDateList: each(fields<OpeningTimes>({ openRange: text })),
 });
+
+const toBooking = fields<VenueBookingRecord>({ cancel: flag });
 
 const base = '/api/service/space';
 
@@ -111,6 +112,7 @@ export const getVenue = async (id: string) => toVenue(await getOne<VenueRecord>(
 export const dayGroups = async (id: string): Promise<VenueDayEntry[]> =>
   (await getList<VenueDayEntry>(`${base}/dayGroups`, { id })).map((entry) => ({
     ...entry,
+    dayFlag: flag(entry.dayFlag),
     timeGroups: rowsOf(entry.timeGroups)
       .filter(({ groupStartTime, groupEndTime }) => groupStartTime && groupEndTime)
       .map(fields<VenueTimeSlot>({ groupFlag: number })),
@@ -136,12 +138,13 @@ export async function findBooking(userId: string, { spaceId, advanceDateList }: 
 /** What both have a field for is the venue's, where it has a value. */
 export async function getBooking(id: string): Promise<VenueBookingRecord & Partial<VenueRecord>> {
   const booking = await getOne<VenueBookingRecord>('预约', `${base}/getAdvanceById`, { id });
-  return { ...booking, ...toVenue(booking.serviceSpace ?? {}) };
+  return { ...toBooking(booking), ...toVenue(booking.serviceSpace ?? {}) };
 }
 export const cancelBooking = (id: string) =>
   request(`${base}/cancelApplySpace`, { method: 'PUT', body: { id }, changes: 'booking' });
 
 /** The user's bookings of the venue that a code belongs to. */
-export const signList = (sn: string) => getList<VenueSignRecord>(`${base}/signList`, { sn, sign: '0' });
+export const signList = async (sn: string): Promise<VenueSignRecord[]> =>
+  (await getList<VenueSignRecord>(`${base}/signList`, { sn, sign: '0' })).map(fields<VenueSignRecord>({ sign: text }));
 export const signIn = (key: string, spaceId: string) =>
   request(`${base}/spaceSignIn`, { method: 'POST', body: { key, ids: [spaceId] }, changes: 'booking' });

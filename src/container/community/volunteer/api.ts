@@ -61,8 +61,6 @@ const toService = fields<VolunteerServiceRecord>({
   integral: number,
   hasRecruitment: number,
   lackRecruitment: number,
-  approveAskLeaveNum: number,
-  notApproveAskLeaveNum: number,
 });
 
 export const volunteerServices = paged<ServiceRow>(
@@ -108,10 +106,13 @@ export interface LeaveRequest {
   approveResult?: 'pass' | 'reject' | null;
   approveOpinion?: string | null;
 }
+const toRequest = fields<LeaveRequest>({ isApprove: flag });
 export const leaveRequests = paged<LeaveRequest, string>(
   (page, id) => ({ url: `${path}/askLeavelist`, query: { ...page, id } }),
   'volunteer',
+  toRequest,
 );
-export const getLeaveRequest = (id: string) => getOne<LeaveRequest>('请假', `${path}/askLeaveDetail`, { id });
+export const getLeaveRequest = async (id: string) =>
+  toRequest(await getOne<LeaveRequest>('请假', `${path}/askLeaveDetail`, { id }));
 export const decideLeave = (askLeaveId: string, approveResult: 'pass' | 'reject', approveOpinion: string) =>
   request(`${path}/askLeaveApprove`, { method: 'POST', body: { askLeaveId, approveOpinion, approveResult }, changes });

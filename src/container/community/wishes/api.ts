@@ -47,7 +47,7 @@ export interface MicroWish {
   wishNodes?: WishNode[] | null;
 }
 
-const toWish = fields<MicroWish>({ contentPic: text, completePic: text, endAt: number, completeTime: number });
+const toWish = fields<MicroWish>({ contentPic: text, completePic: text });
 
 /** What the list of wishes is narrowed to; an empty type or status stands for all. */
 export interface WishFilterChoice {

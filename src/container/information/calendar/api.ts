@@ -1,10 +1,12 @@
 import { getList } from '~/core/request/getList';
 import { request } from '~/core/request/request';
-import type { DailyTaskRecord } from '../tasks/api';
+import { toTask, type DailyTaskRecord } from '../tasks/api';
 
 /** The user's tasks of one day: all, or those of one type. */
-export const getTasksOfDay = (time: number, type?: string) =>
-  getList<DailyTaskRecord>('/api/remind/task/self', { time, fromApp: true, ...(type && { types: type }) });
+export const getTasksOfDay = async (time: number, type?: string): Promise<DailyTaskRecord[]> =>
+  (await getList<DailyTaskRecord>('/api/remind/task/self', { time, fromApp: true, ...(type && { types: type }) })).map(
+    toTask,
+  );
 
 export interface DayMark {
   exist?: boolean;

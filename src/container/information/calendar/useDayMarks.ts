@@ -1,5 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import type { CalendarDay } from '~/component/calendar/monthGrid';
+import { flag } from '~/core/request/fields';
 import { getDayMarks } from './api';
 
 /** Which days of the months that were asked for hold tasks, by month. Each month is asked for once. */
@@ -12,7 +13,7 @@ export function useDayMarks() {
       asked.current.add(offset);
       getDayMarks(days[0]!.time, days.at(-1)!.time)
         .then(({ data }) => {
-          const days = (data ?? []).map((day) => !!day?.exist);
+          const days = (data ?? []).map((day) => flag(day?.exist));
           setMarks((known) => ({ ...known, [offset]: days }));
         })
         .catch(() => {}); // a month without marks is still a calendar

@@ -1,4 +1,5 @@
 import type { ServiceRow } from '~/container/community/volunteer/api';
+import { fields, flag } from '~/core/request/fields';
 import type { PagedReply } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 import type { ServerResource } from '~/service/menus/menu.types';
@@ -49,7 +50,10 @@ export const getAllMenus = () => get<ServerResource[]>('/api/resource/shortcut',
 export const saveShortcuts = (ids: (string | undefined)[]) =>
   request('/api/resource/shortcut', { method: 'PUT', body: { ids } });
 
-export const getSignIn = () => get<SignInSummary>('/api/main/learnSignin/getDate');
+export async function getSignIn(): Promise<SignInSummary | null> {
+  const { data } = await get<SignInSummary>('/api/main/learnSignin/getDate');
+  return data && fields<SignInSummary>({ signIn: flag })(data);
+}
 
 export const getDayNotice = () => get<DayNotice>('/api/user/date/notice');
 

@@ -43,7 +43,7 @@ export function askHome() {
     banners: api.getBanners().then(({ data }) => rowsOf(data?.records).map(toBanner)),
     shortcuts: loadShortcuts(),
     todo: getTodaysTasks().then((tasks) => tasks.map(DailyTaskDataToModel).filter(({ link }) => link)),
-    signIn: api.getSignIn().then(({ data }) => data),
+    signIn: api.getSignIn(),
     greetings: api.getDayNotice().then(({ data }) => toGreetings(data ?? {})),
     logo: api.getClientSetting().then(({ data }) => data?.clientLogo || null),
     ...(ServerVersion.compatible_2_0_0() && askRecommendations()),

@@ -1,3 +1,4 @@
+import { fields, flag } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
@@ -18,6 +19,8 @@ export interface CmsChannel {
   /** It holds articles itself; else it holds channels. */
   canAddContent?: boolean;
 }
+
+export const toChannel = fields<CmsChannel>({ canAddContent: flag });
 
 export interface NewsFile {
   /** Path on the server. */

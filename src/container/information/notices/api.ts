@@ -1,3 +1,4 @@
+import { fields, flag } from '~/core/request/fields';
 import { paged } from '~/core/request/paged';
 
 /** Something that the server told the user. */
@@ -40,4 +41,5 @@ export const noticeSources = paged<NoticeSourceSummary>(
     query: undefined,
   }),
   'notice',
+  fields<NoticeSourceSummary>({ unRead: flag }),
 );

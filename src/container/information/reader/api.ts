@@ -1,5 +1,5 @@
 import { gone } from '~/core/request/failure';
-import { fields, flag, text } from '~/core/request/fields';
+import { fields, flag, number, text } from '~/core/request/fields';
 import { request, segment } from '~/core/request/request';
 import { getServerSetting } from '~/core/request/serverSetting';
 import type { NewsFile } from '../news/api';
@@ -62,7 +62,7 @@ export async function getTicket(domainId: string): Promise<string> {
 /** -1: not known yet; above 0: what the reading has earned. */
 export async function pollCredit(uuid: string): Promise<number> {
   const { data } = await request<number>(`/api/credit/poll/${segment(uuid)}`, { method: 'GET' });
-  return data ?? 0;
+  return number(data) ?? 0;
 }
 
 export const countShare = (id: string) => request(`${contentPath(id)}/share`, { method: 'POST' });

@@ -1,3 +1,4 @@
+import { fields, flag } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
@@ -30,8 +31,11 @@ export interface DailyTaskRecord {
 /** A reminder, as the to-do list shows it. */
 export type TodoRecord = Pick<DailyTaskRecord, 'id' | 'refId' | 'name' | 'type' | 'addr' | 'startAt' | 'top'>;
 
+export const toTask = fields<DailyTaskRecord>({ top: flag });
+
 /** What is still to be done today. */
-export const getTodaysTasks = () => getList<DailyTaskRecord>('/api/remind/task/self', { fromApp: true, index: true });
+export const getTodaysTasks = async (): Promise<DailyTaskRecord[]> =>
+  (await getList<DailyTaskRecord>('/api/remind/task/self', { fromApp: true, index: true })).map(toTask);
 
 /** Beyond its limit the server refuses with `errorCode` "max_limit_error", unless it is forced. */
 export const pinTask = (pin: boolean, query: { taskId: string; time: number; force: boolean }) =>
@@ -44,4 +48,5 @@ export const reminders = paged<TodoRecord, { type: string; ownOnly: boolean }>(
     query: { ...(ownOnly && { createdBy: 'myself' }), fromApp: true, ...page, type },
   }),
   'reminder',
+  toTask,
 );

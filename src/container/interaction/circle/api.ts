@@ -1,4 +1,5 @@
 import { gone } from '~/core/request/failure';
+import { fields, flag } from '~/core/request/fields';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 import { sendLike } from '~/service/likes';
@@ -71,6 +72,8 @@ export interface TimelineFilter {
   topicName?: string;
 }
 
+const toPost = fields<ShareMessageRecord>({ like: flag });
+
 export const posts = paged<ShareMessageRecord, TimelineFilter>(
   (page, { categoryCode, topicName }, { id: lastId }) => ({
     url: '/api/rsMessage/pageList',
@@ -82,6 +85,7 @@ export const posts = paged<ShareMessageRecord, TimelineFilter>(
     },
   }),
   'post',
+  toPost,
 );
 
 const postPath = '/api/rsMessage/get';
@@ -89,7 +93,7 @@ const withdrawn = '该分享不存在或已删除';
 
 /** One post as a list of its own. */
 export const onePost = (messageId: string) => ({
-  ...paged<ShareMessageRecord>(() => ({ url: postPath, query: { messageId } }))(),
+  ...paged<ShareMessageRecord>(() => ({ url: postPath, query: { messageId } }), undefined, toPost)(),
   getStandardData(post: ShareMessageRecord | null) {
     if (!post) throw gone(withdrawn);
     return { records: [post], total: 1 };
@@ -99,7 +103,7 @@ export const onePost = (messageId: string) => ({
 export async function getPost(messageId: string): Promise<ShareMessageRecord> {
   const { data } = await request<ShareMessageRecord>(postPath, { method: 'GET', query: { messageId } });
   if (!data) throw gone(withdrawn);
-  return data;
+  return toPost(data);
 }
 
 export const deletePost = (id: string) =>

@@ -96,12 +96,12 @@ export async function questionnaireStatistics(questionnaireId: string): Promise<
   const { data } = await request<QuestionnaireStatistics>(`${path}/statistics`, { method: 'GET', query });
   return {
     questionnaireName: data?.questionnaireName ?? '',
-    count: number(data?.count) ?? 0,
+    count: data?.count ?? 0,
     itemStatisticsVOList: (data?.itemStatisticsVOList ?? []).map(({ name, choiceStatisticsVOList }) => ({
       name: name ?? '',
       choiceStatisticsVOList: withTexts(choiceStatisticsVOList).map((one) => ({
         ...one,
-        count: number(one.count) ?? 0,
+        count: one.count ?? 0,
       })),
     })),
   };

@@ -1,5 +1,6 @@
 import type { AttachmentFile } from '~/component/attachments/attachments';
 import { gone } from '~/core/request/failure';
+import { flag } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
@@ -71,7 +72,7 @@ export interface ForwardCandidate {
 const base = '/api/smMail';
 
 export const mayWrite = async (): Promise<boolean> =>
-  (await request<boolean>(`${base}/write`, { method: 'GET' })).data === true;
+  flag((await request<boolean>(`${base}/write`, { method: 'GET' })).data);
 export const letters = paged<LetterRow, { status: 1 | 2 }>((page, { status }) => ({
   url: `${base}/list`,
   query: { ...page, status },

@@ -1,4 +1,4 @@
-import { fields, number, text } from '~/core/request/fields';
+import { each, fields, flag, number, text } from '~/core/request/fields';
 import { getList, rowsOf } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
 import { request, type RequestOptions } from '~/core/request/request';
@@ -108,7 +108,6 @@ export interface MapArea {
 const toArea = fields<MapArea>({
   id: text,
   parentId: text,
-  name: text,
   level: number,
   longitude: number,
   latitude: number,
@@ -123,9 +122,15 @@ export interface OrgLayerNode {
   hasNext?: boolean;
   children?: OrgLayerNode[] | null;
 }
+const toNode: (node: OrgLayerNode) => OrgLayerNode = fields<OrgLayerNode>({
+  hasNext: flag,
+  children: (rows) => each(toNode)(rows),
+});
 /** The organisation itself with what lies right below, or that alone. */
-export const getLayer = async (id: string): Promise<OrgLayerNode | OrgLayerNode[]> =>
-  (await getRecord<OrgLayerNode | OrgLayerNode[]>('/api/org/Layering', { id })) ?? [];
+export async function getLayer(id: string): Promise<OrgLayerNode | OrgLayerNode[]> {
+  const layer = (await getRecord<OrgLayerNode | OrgLayerNode[]>('/api/org/Layering', { id })) ?? [];
+  return Array.isArray(layer) ? each(toNode)(layer) : toNode(layer);
+}
 
 export interface OrgCounts {
   branchCount?: number;

@@ -1,4 +1,4 @@
-import { fields, number } from '~/core/request/fields';
+import { each, fields, flag, number } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment, type RequestOptions } from '~/core/request/request';
@@ -22,6 +22,7 @@ export interface FourMatPoint {
   x: number;
   y: number;
 }
+export const toPoint = fields<FourMatPoint>({ x: number, y: number });
 export interface HistoryEvent {
   event?: string;
   time?: number;
@@ -40,7 +41,8 @@ const get = async <T>(path: string, query: RequestOptions['query'] = {}): Promis
   (await request<T>(path, { method: 'GET', query })).data;
 export const getHistory = (query: Of) => getList<HistoryEvent>('/api/member/history', query);
 export const getCultivation = (query: Of) => get<CultivationComparison>('/api/ai/org/party', query);
-export const getFourMat = (query: Of) => get<FourMatPoint[]>('/api/ai/user/4mat', query);
+export const getFourMat = async (query: Of): Promise<FourMatPoint[]> =>
+  each(toPoint)((await get<FourMatPoint[]>('/api/ai/user/4mat', query)) ?? []);
 export const getFactors = (query: Of) => get<KteComparison>('/api/ai/org/kte', query);
 export const getOwnCultivation = (query: Of) => get<CultivationScores>('/api/ai/user/party', query);
 export const getOwnFactors = (query: Of) => get<KteFactors>('/api/ai/user/kte', query);
@@ -60,11 +62,10 @@ export interface RankedBranch {
   orgName: string;
   totalScore?: number;
 }
-export const rankedBranches = paged<RankedBranch, { searchValue: string }>(
-  (page, { searchValue }) => ({ url: '/api/org/page', query: { ...page, searchValue, isBranch: true } }),
-  undefined,
-  fields<RankedBranch>({ totalScore: number }),
-);
+export const rankedBranches = paged<RankedBranch, { searchValue: string }>((page, { searchValue }) => ({
+  url: '/api/org/page',
+  query: { ...page, searchValue, isBranch: true },
+}));
 
 export interface RankedMember {
   id?: string;
@@ -73,14 +74,10 @@ export interface RankedMember {
   score?: number;
   avatar?: string | null;
 }
-export const rankedMembers = paged<RankedMember, { groupId?: string }>(
-  ({ pageNo, pageSize }, { groupId }) => ({
-    url: '/api/member/portrait',
-    query: { pageNo, pageSize, searchValue: '', groupId },
-  }),
-  undefined,
-  fields<RankedMember>({ score: number }),
-);
+export const rankedMembers = paged<RankedMember, { groupId?: string }>(({ pageNo, pageSize }, { groupId }) => ({
+  url: '/api/member/portrait',
+  query: { pageNo, pageSize, searchValue: '', groupId },
+}));
 
 export interface GroupPermission {
   hasPermission?: boolean;
@@ -89,4 +86,6 @@ export interface GroupPermission {
 }
 /** Whether the user also sees the ranking of his party group. */
 export const getGroupPermission = async (): Promise<GroupPermission> =>
-  (await request<GroupPermission>('/api/org/party/has/permission', { method: 'GET' })).data ?? {};
+  fields<GroupPermission>({ hasPermission: flag })(
+    (await request<GroupPermission>('/api/org/party/has/permission', { method: 'GET' })).data ?? {},
+  );

@@ -1,4 +1,4 @@
-import { fields, number } from '~/core/request/fields';
+import { fields, flag, number } from '~/core/request/fields';
 import { request } from '~/core/request/request';
 import type { UploadedFile } from '~/service/files/uploadFile';
 import type { CultivationScores, KteFactors } from '../portraits/api';
@@ -17,7 +17,7 @@ export interface SoPictureRecord extends CultivationScores {
 
 /** Whether all of the user's tasks are done: before that there is no poster. */
 export const hasFinishedTasks = async (): Promise<boolean> =>
-  !!(await request<{ finish?: boolean }>('/api/remind/task/check', { method: 'GET', query: {} })).data?.finish;
+  flag((await request<{ finish?: boolean }>('/api/remind/task/check', { method: 'GET', query: {} })).data?.finish);
 
 export async function getPoster(userId?: string): Promise<SoPictureRecord | null> {
   const { data } = await request<SoPictureRecord>('/api/ai/user/71', { method: 'GET', query: { userId } });

@@ -1,5 +1,6 @@
 import type { AccordionNode, NodePath } from '~/component/lists/accordionTree';
 import { gone } from '~/core/request/failure';
+import { each, fields, flag, text } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { request, segment } from '~/core/request/request';
 
@@ -29,8 +30,12 @@ export interface BranchNode extends AccordionNode {
   branch?: boolean;
 }
 
+const toEntry: (entry: DictionaryEntry) => DictionaryEntry = fields<DictionaryEntry>({
+  codeId: text,
+  children: (rows) => each(toEntry)(rows),
+});
 export const getDictionary = async (name: string): Promise<DictionaryEntry[]> =>
-  (await request<Dictionaries>('/api/dictionary/list', { method: 'GET' })).data?.[name] ?? [];
+  each(toEntry)((await request<Dictionaries>('/api/dictionary/list', { method: 'GET' })).data?.[name] ?? []);
 
 export const toBranches = (organisations: OrganisationNode[], above: NodePath = []): BranchNode[] =>
   organisations.map(({ id, orgName: name, branch, children }, place) => {
@@ -39,7 +44,7 @@ export const toBranches = (organisations: OrganisationNode[], above: NodePath = 
     return {
       id,
       name,
-      branch,
+      branch: flag(branch),
       index,
       selected: 'NOT_SELECTED',
       showChild: index.join() === '0' && !!below,
@@ -92,10 +97,11 @@ export interface MemberBody {
   loginName?: string;
 }
 
+const toMember = fields<MemberRecord>({ member: fields<NonNullable<MemberRecord['member']>>({ tag: text }) });
 export async function getMember(id: string): Promise<MemberRecord> {
   const { data } = await request<MemberRecord>(`/api/member/${segment(id)}`, { method: 'GET' });
   if (!data) throw gone('成员不存在');
-  return data;
+  return toMember(data);
 }
 export const saveMember = (id: string, body: MemberBody) =>
   request(`/api/member/${id && segment(id)}`, { method: id ? 'PUT' : 'POST', body, changes: 'member' });

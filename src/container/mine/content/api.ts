@@ -1,3 +1,4 @@
+import { fields, flag } from '~/core/request/fields';
 import { paged } from '~/core/request/paged';
 
 declare module '~/core/changes' {
@@ -37,6 +38,7 @@ export interface NoticeListRecord {
 export const myComments = paged<MyCommentRecord>(
   ({ current, size }) => ({ url: '/api/cms/content1/discuss/my', query: { current, size } }),
   'comment',
+  fields<MyCommentRecord>({ publishing: flag }),
 );
 
 export const noticeList = paged<NoticeListRecord>(

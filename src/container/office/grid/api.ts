@@ -1,4 +1,5 @@
 import { gone } from '~/core/request/failure';
+import { fields, flag } from '~/core/request/fields';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 
@@ -67,12 +68,13 @@ export const gridAreas = paged<GridAreaCount, { searchValue: string; isAsc: bool
 export const gridMen = paged<GridManCount, { gisId: string }>(
   (page, { gisId }) => ({ url: '/api/problem/app/grid/problemCount', query: { ...page, gisId } }),
   'gridProblem',
+  fields<GridManCount>({ gridManFlag: flag }),
 );
 
 export async function problem(id?: string): Promise<GridProblemRecord> {
   const { data } = await request<GridProblemRecord>('/api/problem/info', { method: 'GET', query: { id } });
   if (!data) throw gone('问题不存在或已删除');
-  return data;
+  return fields<GridProblemRecord>({ canSolve: flag })(data);
 }
 
 export const solve = (body: { problemId?: string; report: boolean; result: string; gridManId: string }) =>

@@ -1,4 +1,5 @@
 import { gone } from '~/core/request/failure';
+import { fields, flag } from '~/core/request/fields';
 import { rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
@@ -50,11 +51,12 @@ export const issues = paged<IssueRow, { status: string }>(
   'issue',
 );
 
+const toIssue = fields<IssueRecord>({ disLogin: flag, approvalLogin: flag });
 export async function issue(id?: string) {
   const { data } = await request<IssueRecord>('/api/imIssue/details', { method: 'GET', query: { id } });
   if (!data) throw gone('议题不存在或已删除');
   const { fileList, userList, disList } = data;
-  return { ...data, fileList: rowsOf(fileList), userList: rowsOf(userList), disList: rowsOf(disList) };
+  return { ...toIssue(data), fileList: rowsOf(fileList), userList: rowsOf(userList), disList: rowsOf(disList) };
 }
 
 export const giveOpinion = (body: { discuss: string; issueId?: string; result: 'AGREE' | 'DISAGREE' }) =>

@@ -1,6 +1,7 @@
 import { toPaper, type Paper, type PaperAnswer } from '~/component/questions/questions';
+import { toPoint, type FourMatPoint } from '~/container/members/portraits/api';
 import type { factors, virtues } from '~/container/members/portraits/axes';
-import { each, fields, number } from '~/core/request/fields';
+import { each, fields } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { request, segment } from '~/core/request/request';
 import { get } from '../get';
@@ -83,12 +84,12 @@ export interface CheckupReport {
   suggest?: string;
   partyAbility?: { user?: Figures<typeof virtues>; org?: Figures<typeof virtues> } | null;
   /** Each from -6 to 6. */
-  fourMat?: { x: number; y: number }[] | null;
+  fourMat?: FourMatPoint[] | null;
   kte?: Figures<typeof factors>;
 }
 
 const toReport = fields<CheckupReport>({
-  score: number,
+  fourMat: each(toPoint),
   organizationItem: fields<NonNullable<CheckupReport['organizationItem']>>({
     evaluations: each((item: { name: string; score?: number }) => ({ ...item, name: item.name ?? '' })),
   }),

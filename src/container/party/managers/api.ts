@@ -1,4 +1,4 @@
-import { text } from '~/core/request/fields';
+import { fields, number } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { request, segment } from '~/core/request/request';
 import { get } from '../get';
@@ -89,7 +89,7 @@ export const bookedCheckup = (id: string) => get<AppointmentDetail>(`/api/appoin
 export const bookableMembers = async (): Promise<OutMemberRow[]> =>
   (await getList<OutMemberRow>('/api/appointment/outMember/list', {})).map((member) => ({
     ...member,
-    userName: text(member.userName) ?? '',
+    userName: member.userName ?? '',
   }));
 export const bookCheckup = (booking: AppointmentRequest) =>
   request('/api/appointment/', { method: 'POST', body: booking, changes: 'checkupBooking' });
@@ -102,7 +102,8 @@ export const cancelCheckup = (cancelled: { id: string; content: string }) =>
 
 const evaluation = (attendanceId: string) => `/api/organizationEvaluation/${segment(attendanceId)}`;
 export const evaluationItems = () => getList<EvaluationItem>('/api/organizationEvaluationItem/list', {});
-export const evaluationOf = async (attendanceId: string) => (await get<OrgEvaluation>(evaluation(attendanceId))) ?? {};
+export const evaluationOf = async (attendanceId: string) =>
+  fields<OrgEvaluation>({ draws: number })((await get<OrgEvaluation>(evaluation(attendanceId))) ?? {});
 export const evaluatePerson = ({ id, data }: { id: string; data: OrgEvaluation }) =>
   request(evaluation(id), { method: 'POST', body: data, changes: 'checkupScore' });
 

@@ -1,6 +1,6 @@
-import type { CmsChannel } from '~/container/information/news/api';
+import { toChannel, type CmsChannel } from '~/container/information/news/api';
 import type { CmsContentRow } from '~/container/study/channels/api';
-import { fields, number, text } from '~/core/request/fields';
+import { text } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { segment } from '~/core/request/request';
 import { get } from '../get';
@@ -12,7 +12,8 @@ export interface CmsChannelView {
   channelCover?: string;
 }
 
-export const topicChannels = (channel: string) => getList<CmsChannel>(`/api/cms/channel/${segment(channel)}`);
+export const topicChannels = async (channel: string) =>
+  (await getList<CmsChannel>(`/api/cms/channel/${segment(channel)}`)).map(toChannel);
 export const channelView = async (id: string) =>
   (await get<CmsChannelView>(`/api/cms/channel/view/${id && segment(id)}`)) ?? {};
 
@@ -43,7 +44,7 @@ export interface PartyTreatment {
 }
 
 export const treatment = async (): Promise<PartyTreatment> =>
-  fields<PartyTreatment>({ score: number })((await get<PartyTreatment>('/api/attendance/treatment')) ?? {});
+  (await get<PartyTreatment>('/api/attendance/treatment')) ?? {};
 
 /** A check-up whose results are in publicity. */
 export interface PublicAppointment {

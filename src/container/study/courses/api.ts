@@ -1,6 +1,6 @@
 import { jsonRecord } from '~/core/jsonRecord';
 import { gone } from '~/core/request/failure';
-import { flag, number } from '~/core/request/fields';
+import { fields, flag, number } from '~/core/request/fields';
 import { getList, rowsOf } from '~/core/request/getList';
 import type { Query } from '~/core/request/query';
 import { request, segment } from '~/core/request/request';
@@ -112,7 +112,7 @@ async function get<T>(path: string, missing: string, timeout?: number): Promise<
 
 export async function getCourse(id: string): Promise<CourseRecord> {
   const course = await get<CourseRecord>(courseApiPaths.GET_COURSE_DETAIL + segment(id), '课程不存在或已删除');
-  return { ...course, baseIsSubscribe: flag(course.baseIsSubscribe), studyCount: number(course.studyCount) };
+  return { ...course, baseIsSubscribe: flag(course.baseIsSubscribe) };
 }
 
 /** What the user studies, by how far it is; no page asks for it. */
@@ -121,8 +121,10 @@ export const ownCourses = async (query?: Query) =>
 
 export const getTeacher = (id: string) => get<TeacherRecord>(withId(courseApiPaths.GET_TEACHER_INFO, id), '讲师不存在');
 
-export const getLessons = (courseId: string) =>
-  getList<LessonRecord>(withId(courseApiPaths.GET_COURSE_LESSON_LIST, courseId));
+export const getLessons = async (courseId: string): Promise<LessonRecord[]> =>
+  (await getList<LessonRecord>(withId(courseApiPaths.GET_COURSE_LESSON_LIST, courseId))).map(
+    fields<LessonRecord>({ lockFlag: flag }),
+  );
 
 export const getResource = (lessonId: string, timeout?: number) =>
   get<LessonResource>(withId(courseApiPaths.GET_COURSE_LESSON_DETAIL, lessonId), '该课时暂无内容', timeout);
@@ -151,7 +153,7 @@ export async function getExam(lessonId: string): Promise<{ exam: ExamContent; al
   const { content, alreadyExam } = await getResource(lessonId);
   const exam = jsonRecord(content) as Partial<ExamContent> | undefined;
   if (!exam) throw new Error('试题无法读取');
-  return { exam: { ...exam, questions: rowsOf(exam.questions) }, alreadyExam: alreadyExam === true };
+  return { exam: { ...exam, questions: rowsOf(exam.questions) }, alreadyExam: flag(alreadyExam) };
 }
 
 /** Answers the score. */
@@ -161,13 +163,14 @@ export async function submitExam(lessonId: string, examination: ExamContent): Pr
     body: { lessonId, examination },
     changes: 'study',
   });
-  return data ?? 0;
+  return number(data) ?? 0;
 }
 
 /** A series and each of its episodes lie under the same path. */
 const seriesPath = (id: string) => `/api/cms/content/sp/${segment(id)}`;
 
-export const getSeries = (id: string) => get<SeriesRecord>(seriesPath(id), '视频不存在或已删除');
+export const getSeries = async (id: string): Promise<SeriesRecord> =>
+  fields<SeriesRecord>({ canDiscuss: flag })(await get<SeriesRecord>(seriesPath(id), '视频不存在或已删除'));
 
 export const getEpisode = (id: string) =>
   get<Pick<Episode, 'title' | 'lastTime'>>(seriesPath(id), '视频不存在或已删除');

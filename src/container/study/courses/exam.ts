@@ -1,5 +1,4 @@
 import { optionsOf, QuestionType, toggled } from '~/component/questions/questions';
-import { number } from '~/core/request/fields';
 import { rowsOf } from '~/core/request/getList';
 import type { ExamContent, ExamQuestion } from './api';
 
@@ -34,4 +33,4 @@ export const toSubmission = (exam: ExamContent): ExamContent => ({
 
 /** In hundredths, or sums of decimals would leave remainders. */
 export const scoreOf = ({ questions }: ExamContent): number =>
-  questions.reduce((sum, { resultScore }) => sum + Math.round((number(resultScore) ?? 0) * 100), 0) / 100;
+  questions.reduce((sum, { resultScore }) => sum + Math.round((resultScore ?? 0) * 100), 0) / 100;

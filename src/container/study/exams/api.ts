@@ -1,6 +1,6 @@
 import { toPaper, type Paper, type PaperAnswer, type PaperQuestion } from '~/component/questions/questions';
-import { gone } from '~/core/request/failure';
-import { failureText } from '~/core/request/failure';
+import { failureText, gone } from '~/core/request/failure';
+import { fields, flag } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
 import type { Query } from '~/core/request/query';
@@ -68,7 +68,7 @@ export interface ExamStanding {
   examName?: string;
 }
 export const standingIn = async (examId?: string): Promise<ExamStanding> =>
-  (await get<ExamStanding>('/api/es/user/info', { examId })) ?? {};
+  fields<ExamStanding>({ taken: flag })((await get<ExamStanding>('/api/es/user/info', { examId })) ?? {});
 
 export async function examDetail(id?: string): Promise<StudyExamDetailRecord> {
   const exam = await get<StudyExamDetailRecord>('/api/es/exam', { id });

@@ -1,4 +1,5 @@
 import type { CmsChannel } from '~/container/information/news/api';
+import { fields, flag, text } from '~/core/request/fields';
 import { getList, rowsOf } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
 import { request } from '~/core/request/request';
@@ -26,9 +27,11 @@ const contentList = (channelCode: ContentKind) => `/api/cms/content/${channelCod
 /** E-books, VR items, series of films. */
 export type ContentKind = 'yz' | 'vr' | 'sp';
 
-async function rows<T>(url: string, query: Record<string, unknown>): Promise<T[]> {
+const toRow = fields<CourseRow & ContentRow>({ required: flag, requiredForMe: flag, isObligatory: text });
+
+async function rows<T extends StudyRow>(url: string, query: Record<string, unknown>): Promise<T[]> {
   const { data } = await request<PagedReply<T>>(url, { method: 'GET', query });
-  return rowsOf(data?.records);
+  return rowsOf(data?.records).map(toRow);
 }
 
 /** They say which rows the feed has, in which order, and what their content is called. */
@@ -37,7 +40,7 @@ export const getTopicChannels = () => getList<TopicChannel>('/api/cms/channel/xx
 export async function getRecommendations(): Promise<StudyRow[]> {
   const query = { pageNo: 1, pageSize: 20, type: 'xx' };
   const { data } = await request<StudyRecommendations>('/api/index/v2/recommend', { method: 'GET', query });
-  return rowsOf(data?.ramdonList);
+  return rowsOf(data?.ramdonList).map(toRow);
 }
 export const newestCourses = () => rows<CourseRow>(courseList, { pageNum: 1, pageSize: 5 });
 export const newestContents = (channelCode: ContentKind) =>
@@ -46,8 +49,10 @@ export const newestContents = (channelCode: ContentKind) =>
 export const courses = paged<CourseRow>(
   ({ pageNum, pageSize }) => ({ url: courseList, query: { pageNum, pageSize } }),
   'course',
+  toRow,
 );
-export const contents = paged<ContentRow, ContentKind>((page, channelCode) => ({
-  url: contentList(channelCode),
-  query: { ...page, channelCode },
-}));
+export const contents = paged<ContentRow, ContentKind>(
+  (page, channelCode) => ({ url: contentList(channelCode), query: { ...page, channelCode } }),
+  undefined,
+  toRow,
+);

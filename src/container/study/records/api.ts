@@ -1,4 +1,5 @@
 import { changedElsewhere } from '~/core/changes';
+import { fields, text } from '~/core/request/fields';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 
@@ -33,12 +34,15 @@ export type StudyState = '0' | '1' | '2';
 
 const path = '/api/interactive/learnMystudy';
 
+const toRecord = fields<StudyRecord>({ dataSource: text, isObligatory: text });
+
 /** All of them in one reply. */
-export const ownRecords = paged<StudyRecord>(() => ({ url: `${path}/list`, query: undefined }), 'study');
+export const ownRecords = paged<StudyRecord>(() => ({ url: `${path}/list`, query: undefined }), 'study', toRecord);
 
 export const recordsIn = paged<StudyRecord, { isEnd: StudyState }>(
   ({ pageNum, pageSize }, { isEnd }) => ({ url: `${path}/listForPage`, query: { isEnd, pageNum, pageSize } }),
   'study',
+  toRecord,
 );
 
 /** So long the reader and the player take to report where the user stopped, once they have closed. */

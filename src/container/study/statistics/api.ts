@@ -1,4 +1,5 @@
 import type { PageSource } from '~/component/lists/pageSource';
+import { fields, flag } from '~/core/request/fields';
 import { paged, type PagedReply } from '~/core/request/paged';
 
 /** How far a branch is with the compulsory courses. */
@@ -56,14 +57,18 @@ export const branches = paged<BranchProgress, { name: string }>(({ current, size
 
 /** A list that hands the figures of each of its replies to the page. */
 const withFigures =
-  <Figures, Row>(name: string, idField: string) =>
+  <Figures, Row>(name: string, idField: string, read?: (row: Row) => Row) =>
   (id: string | undefined, onFigures: (figures: Figures) => void): PageSource<Row> => ({
-    ...paged<Row>((page) => ({ url: `${path}/${name}`, query: { ...page, [idField]: id } }))(),
+    ...paged<Row>((page) => ({ url: `${path}/${name}`, query: { ...page, [idField]: id } }), undefined, read)(),
     getStandardData(data: WithPage<Figures, Row>) {
       onFigures(data);
       return data.page;
     },
   });
 
-export const branchMembers = withFigures<BranchFigures, MemberProgress>('branchMember', 'orgId');
+export const branchMembers = withFigures<BranchFigures, MemberProgress>(
+  'branchMember',
+  'orgId',
+  fields<MemberProgress>({ joinStudy: flag }),
+);
 export const memberCourses = withFigures<MemberFigures, CourseProgress>('branchStudy', 'userId');

@@ -1,4 +1,5 @@
 import { gone } from '~/core/request/failure';
+import { fields, flag, number } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
@@ -70,7 +71,7 @@ export const ownSummaries = paged<SummaryRow>(({ pageSize, pageNum }) => ({
 export async function getLearningSummary(id: string): Promise<LearningSummaryRecord> {
   const { data } = await request<LearningSummaryRecord>(path + segment(id), { method: 'GET' });
   if (!data) throw gone('学习总结不存在或已删除');
-  return data;
+  return fields<LearningSummaryRecord>({ isShare: flag })(data);
 }
 
 export const summaryTypes = () => getList<SummaryType>(`${path}type`);
@@ -107,5 +108,7 @@ export interface SummaryPortrait {
   kte?: Record<string, number> | null;
 }
 
+const toPortrait = fields<SummaryPortrait>({ '4mat': fields<{ X: number; Y: number }>({ X: number, Y: number }) });
+
 export const summaryPortrait = async (id: string): Promise<SummaryPortrait> =>
-  (await request<SummaryPortrait>(`${path}ai/${segment(id)}`, { method: 'GET' })).data ?? {};
+  toPortrait((await request<SummaryPortrait>(`${path}ai/${segment(id)}`, { method: 'GET' })).data ?? {});

@@ -1,3 +1,4 @@
+import { fields, text } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
@@ -45,8 +46,10 @@ export const participantOrgs = paged<ParticipantOrg, ParticipantFilter>((page, {
   query: { ...page, activityId, status },
 }));
 
-export const participantsOf = (orgId: string, { activityId, status }: ParticipantFilter) =>
-  getList<ParticipantRecord>('/api/amUser2activity/userList', { orgId, activityId, status });
+export const participantsOf = async (orgId: string, { activityId, status }: ParticipantFilter) =>
+  (await getList<ParticipantRecord>('/api/amUser2activity/userList', { orgId, activityId, status })).map(
+    fields<ParticipantRecord>({ signin: text, status: text }),
+  );
 
 export const signInFor = (activityId: string, userId: string) =>
   request('/api/amUser2activity/repSignIn', {

@@ -1,7 +1,8 @@
 import type { AccordionNode } from '~/component/lists/AccordionSelectList';
 import type { PickedPerson } from '~/component/pickers/api';
 import { getBaseConfig } from '~/core/environment';
-import { getList, rowsOf } from '~/core/request/getList';
+import { each, fields, flag, text } from '~/core/request/fields';
+import { getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 import type { UploadedFile } from '~/service/files/uploadFile';
@@ -155,13 +156,19 @@ export async function participantIds(activityId: string, byOrg: boolean): Promis
   }
 }
 
+const toDevice: (record: DeviceRecord) => DeviceRecord = fields<DeviceRecord>({
+  type: text,
+  hasNext: flag,
+  children: (rows) => each(toDevice)(rows),
+});
+
 /** The devices and organisations below one; those at the top without an id. */
 export async function devicesBelow(orgId = ''): Promise<DeviceRecord[]> {
   const { data } = await request<DeviceRecord | DeviceRecord[]>('/api/device/layer', {
     method: 'GET',
     query: { orgId },
   });
-  return data ? rowsOf([data].flat()) : [];
+  return data ? each(toDevice)([data].flat()) : [];
 }
 
 /** What speaks against these devices at the time. */

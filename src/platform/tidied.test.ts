@@ -1,0 +1,30 @@
+import { tidied } from './tidied';
+
+test.each<[string, object, object]>([
+  [
+    'names and titles as numbers',
+    { userName: 12, NAME: 7, title: 99.89999999999999, subtitle: 0 },
+    { userName: '12', NAME: '7', title: '99.9', subtitle: '0' },
+  ],
+  [
+    'times as texts, some before 2001 and 1970',
+    { createdAt: '1700000000000', joinDate: '946684800000', dateOfBirth: '-631152000000', ts: '1700000000000' },
+    { createdAt: 1_700_000_000_000, joinDate: 946_684_800_000, dateOfBirth: -631_152_000_000, ts: 1_700_000_000_000 },
+  ],
+  [
+    'times that are no milliseconds',
+    { startTime: '09:00', endDate: '2024-05-01', limitTime: '60' },
+    { startTime: '09:00', endDate: '2024-05-01', limitTime: '60' },
+  ],
+  [
+    'counts as texts, in rows too',
+    { current: '2', records: [{ likeCount: '0', totalScore: '203.5' }, { score: '优秀' }] },
+    { current: 2, records: [{ likeCount: 0, totalScore: 203.5 }, { score: '优秀' }] },
+  ],
+  ['nothing in a time or count', { score: '', endAt: '', title: '' }, { title: '' }],
+  [
+    'digits under other names',
+    { id: '1700000000000', phoneNum: '13800000000', key1: '1700000000000', account: '12', format: '5', status: 1 },
+    { id: '1700000000000', phoneNum: '13800000000', key1: '1700000000000', account: '12', format: '5', status: 1 },
+  ],
+])('%s', (_what, sent, read) => expect(tidied(sent)).toStrictEqual(read));
