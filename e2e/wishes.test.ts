@@ -103,7 +103,7 @@ test('what one user was still sending is not published by the next', async () =>
   await press(page, '发布');
   await dev('rule', { path: '/api/v1.9/notice/count', status: 401, body: { error: 'Unauthorized' }, times: 1 });
   await page.clock.runFor(30_000);
-  await toast(page, '登录过期，请重新登录');
+  await press(page, '重新登录');
 
   await page.getByPlaceholder('请输入客户号').fill('1001');
   await press(page, '下一步');

@@ -22,11 +22,15 @@ export function loginExpired(signOut: () => void): void {
     isAsked = false;
     act?.();
   };
+  const leave = () => {
+    Toast.leave(); // what it waits for never comes once the login has ended
+    signOut();
+  };
   const stay = () => {
     kept = token;
   };
   const answers = [
-    { text: '重新登录', onPress: answered(signOut) },
+    { text: '重新登录', onPress: answered(leave) },
     { text: '稍后', style: 'cancel' as const, onPress: answered(stay) },
   ];
   isAsked = true;
