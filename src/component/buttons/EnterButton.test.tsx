@@ -66,8 +66,9 @@ it('under a mark only the mark answers, and once for two quick taps', async () =
   expect(navigation.navigate).not.toHaveBeenCalled();
   expect(screen.queryByText('5')).toBeNull();
   const mark = screen.getByLabelText('移除投票调查');
-  fireEvent.press(mark);
-  fireEvent.press(mark);
+  const tap = { nativeEvent: { pageX: 10, pageY: 10 } };
+  fireEvent.press(mark, tap);
+  fireEvent.press(mark, tap);
   expect(onEditStatusChange.mock.calls).toEqual([['EnterButtonEditminus']]);
 });
 
@@ -89,7 +90,11 @@ it('several tiles are marked one right after the other', () => {
       </PageContext.Provider>
     </Provider>,
   );
-  for (const title of titles) fireEvent.press(screen.getByLabelText(`添加${title}`));
+  const press = (title: string, pageX: number) =>
+    fireEvent.press(screen.getByLabelText(`添加${title}`), { nativeEvent: { pageX, pageY: 300 } });
+  titles.forEach((title, place) => press(title, 100 * place));
+  expect(marked).toEqual(titles);
+  press('投票调查', 205); // it has moved to where the last one was: the finger meant that
   expect(marked).toEqual(titles);
 });
 

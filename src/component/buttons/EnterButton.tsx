@@ -1,5 +1,5 @@
-import { memo, useRef } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { memo } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View, type GestureResponderEvent } from 'react-native';
 import { failureText } from '~/core/request/failure';
 import { usePageNavigation } from '~/navigation/PageContext';
 import type { MenuEntry } from '~/service/menus/menu.types';
@@ -72,10 +72,10 @@ export const EnterButton = memo(function EnterButton({
     else if (!link || navigation.navigate(link, { ...params, title })) clearMenuBadge(menuKey);
   };
 
-  const markedAt = useRef(-Infinity);
-  const turn = () => {
-    if (Date.now() - markedAt.current < markPause) return; // of this mark alone: several tiles may be marked quickly
-    markedAt.current = Date.now();
+  const turn = ({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent) => {
+    const isElsewhere = Math.hypot(x - marked.x, y - marked.y) > markReach;
+    if (Date.now() - marked.at < markPause && !isElsewhere) return;
+    marked = { at: Date.now(), x, y };
     onEditStatusChange?.(editStatus!);
   };
 
@@ -100,8 +100,13 @@ export const EnterButton = memo(function EnterButton({
 });
 
 const markSize = 18;
-/** In milliseconds: two presses on a mark that are closer count once. */
+/**
+ * Two presses so soon and so near each other count once, in milliseconds and points: what was marked may have gone, and the
+ * next tile have moved under the finger.
+ */
 const markPause = 600;
+const markReach = 40;
+let marked = { at: -Infinity, x: 0, y: 0 };
 
 const styles = StyleSheet.create({
   tile: { width: '100%' },

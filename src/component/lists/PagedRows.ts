@@ -156,7 +156,7 @@ export class PagedRows<Row> extends HeldRows<Row> {
       const rows = this.withEdits(found.rows);
       const dataSource = [...rows, ...behind];
       const isLoadAll = found.isAll || (behind.length > 0 && this.isAll(found.page, dataSource));
-      const answered = this.state.answered + Number(isNew);
+      const answered = this.state.answered + Number(isNew && this.question !== undefined);
       outcome = { dataSource, outdated: false, failed: undefined, isLoadAll, loading: !isLoadAll, answered };
       this.question = question;
       this.known.clear();

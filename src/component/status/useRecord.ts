@@ -59,7 +59,8 @@ export function useRecord<T>(
         const isFirst = !quiet || isChanged || !latest.current.hasRecord;
         const isRefused = isFirst && isRefusal(error);
         setRefusal(isRefused ? error.message : undefined);
-        if (!isRefused || !latest.current.isViewed) latest.current.onFailure(error);
+        const isAskedFor = !isRoutine || !latest.current.hasRecord; // by the user
+        if (isAskedFor && (!isRefused || !latest.current.isViewed)) latest.current.onFailure(error);
         if (quiet) become('fail');
         // A quiet reload also answers for the first load that it has overtaken.
         setStatus((before) => (quiet && !isChanged && before !== 'loading' ? before : 'fail'));

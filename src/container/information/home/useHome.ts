@@ -1,7 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { GET_MY_MESSAGE } from '~/core/profile';
 import { hideLaunchScreen } from '~/life/launchScreen';
 import type { MenuEntry } from '~/service/menus/menu.types';
 import { MenuManager } from '~/service/menus/MenuManager';
+import { loadAsync } from '~/store/actions';
+import { store } from '~/store/store';
 import { takeHome, type HomeParts } from './askHome';
 import { usePageParts } from './usePageParts';
 
@@ -42,6 +45,7 @@ export function useHome() {
   /** The user wants all that is missing. */
   const reload = () => {
     void MenuManager.catchUp();
+    if (store.getState().getMyMesState === 'fail') void store.dispatch(loadAsync(GET_MY_MESSAGE));
     void page.refresh(true);
   };
   return { ...page, ...tiles, logo, reload };

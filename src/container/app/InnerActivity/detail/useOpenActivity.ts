@@ -24,7 +24,7 @@ export function useOpenActivity(id: string) {
   };
   const { view, renew } = useRecord(read, { onFailure() {} }); // the task has told
   useEffect(() => onHostEvent('NativeEvent_FaceSignRefresh', () => void renew()), [renew]);
-  useRenewal((isChanged) => (isChanged ? renewActivity(id) : refreshActivity(id)), { shows: 'activity' });
+  useRenewal((isChanged) => (isChanged ? renewActivity(id) : refreshActivity(id, true)), { shows: 'activity' });
   const [pulled, setPulled] = useState(false);
   const onRefresh = async () => {
     setPulled(true);

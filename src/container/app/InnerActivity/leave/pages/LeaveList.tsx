@@ -12,7 +12,7 @@ import { leaveStates } from '../states';
 
 /** Who asked for leave from an activity. */
 export default function LeaveList({ navigation, params: { id } }: PageProps<'LeaveList'>) {
-  useRenewal(() => refreshActivity(id), { renewsOnReturn: true });
+  useRenewal(() => refreshActivity(id, true), { renewsOnReturn: true });
   return (
     <RefreshList
       {...leaveRequests({ activityId: id })}
