@@ -5,6 +5,7 @@ import { Toast } from '../LGWidget/Toast';
 interface Part {
   about: string;
   y: number;
+  height: number;
 }
 const Parts = createContext(new Set<Part>());
 
@@ -12,6 +13,9 @@ export interface FormHandle {
   /** Tells why the form can't be sent, and brings the first part into view that this is about. */
   refuse(problem: string, tell?: (problem: string) => void): void;
 }
+
+/** In points: the first missing field may stand right above the one that is told of. */
+const above = 100;
 
 /**
  * The fields of a page.
@@ -22,23 +26,37 @@ export interface FormHandle {
  *     <Form ref={form}>
  *       <FormPart about="封面">
  */
-export function Form({ ref, ...view }: ScrollViewProps & { ref?: Ref<FormHandle> }) {
+export function Form({ ref, ...view }: Omit<ScrollViewProps, 'onScroll' | 'onLayout'> & { ref?: Ref<FormHandle> }) {
   const parts = useRef(new Set<Part>()).current;
   const scroll = useRef<ScrollView>(null);
+  const seen = useRef({ from: 0, height: 0 }).current;
   useImperativeHandle(
     ref,
     () => ({
       refuse(problem, tell = Toast.fail) {
         tell(problem);
-        const places = [...parts].flatMap(({ about, y }) => (problem.includes(about) ? y : []));
-        if (places.length) scroll.current?.scrollTo({ y: Math.min(...places) });
+        const [first] = [...parts].filter(({ about }) => problem.includes(about)).sort((one, other) => one.y - other.y);
+        if (!first) return;
+        const isSeen = first.y >= seen.from && first.y + first.height <= seen.from + seen.height;
+        if (!isSeen) scroll.current?.scrollTo({ y: Math.max(0, first.y - above) });
       },
     }),
-    [parts],
+    [parts, seen],
   );
   return (
     <Parts.Provider value={parts}>
-      <ScrollView keyboardShouldPersistTaps="handled" {...view} ref={scroll} />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        {...view}
+        ref={scroll}
+        scrollEventThrottle={100}
+        onScroll={({ nativeEvent }) => {
+          seen.from = nativeEvent.contentOffset.y;
+        }}
+        onLayout={({ nativeEvent }) => {
+          seen.height = nativeEvent.layout.height;
+        }}
+      />
     </Parts.Provider>
   );
 }
@@ -46,7 +64,7 @@ export function Form({ ref, ...view }: ScrollViewProps & { ref?: Ref<FormHandle>
 /** What may keep a form from being sent. `about`: a word of what the user is told then. It stands in no other view of the form. */
 export function FormPart({ about, children }: { about: string; children?: ReactNode }) {
   const parts = useContext(Parts);
-  const part = useRef<Part>({ about, y: 0 });
+  const part = useRef<Part>({ about, y: 0, height: 0 });
   useEffect(() => {
     const own = part.current;
     own.about = about;
@@ -56,7 +74,8 @@ export function FormPart({ about, children }: { about: string; children?: ReactN
   return (
     <View
       onLayout={({ nativeEvent }) => {
-        part.current.y = nativeEvent.layout.y;
+        const { y, height } = nativeEvent.layout;
+        Object.assign(part.current, { y, height });
       }}
     >
       {children}

@@ -2,6 +2,8 @@
 export const look = {
   /** The title of an article that was opened before. */
   read: '#919191',
+  /** Kind, place and time of what is to be done or was told: light, and still read on the page's ground. */
+  aside: '#707070',
   /** A label that is not chosen. */
   label: '#9D9D9D',
   taskRunning: '#FFBD2D',

@@ -38,8 +38,11 @@ function change(shown: boolean): void {
   state.currentlyFocusedInput ??= () => state.currentlyFocusedField?.();
   visible = shown;
   drawKeys();
-  if (shown) emit('keyboardWillShow', 'keyboardDidShow');
-  else emit('keyboardWillHide', 'keyboardDidHide');
+  if (shown) {
+    emit('keyboardWillShow', 'keyboardDidShow');
+    // As the phone's own scroll views do, once the window has become smaller.
+    if (metrics().height) setTimeout(() => document.activeElement?.scrollIntoView({ block: 'nearest' }), 100);
+  } else emit('keyboardWillHide', 'keyboardDidHide');
 }
 
 // A browser doesn't tell of its keyboard: it is there while a text field has the focus.

@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
     backgroundColor: themeVars.color_fill,
   },
   gap: { height: themeVars.space_md },
-  link: { height: 48 },
+  link: { minHeight: 48 },
   hint: { ...themeText.fact, padding: themeVars.space_md, paddingHorizontal: themeVars.space_xl },
   info: {
     ...themeText.reading,

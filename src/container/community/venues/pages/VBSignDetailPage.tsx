@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View, useWindowDimensions } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { sent } from '~/component/sent';
 import { formatTime, timeText } from '~/core/timeUtils';
@@ -22,6 +22,7 @@ function Clock() {
 /** Signs the user in at the door of a venue. */
 export default function VBSignDetailPage({ params }: PageProps<'VBSignDetailPage'>) {
   const { code = '', detailData, timeList = [], name, id = '' } = params;
+  const { fontScale } = useWindowDimensions(); // it grows with its letters
   const [signAt, setSignAt] = useState(detailData?.signAt);
   const punch = async () => {
     if (await sent('正在提交...', () => signIn(code, id), '签到成功')) setSignAt(Date.now());
@@ -40,7 +41,7 @@ export default function VBSignDetailPage({ params }: PageProps<'VBSignDetailPage
             {timeText(startAt, 'YYYY-MM-DD HH:mm') || '--'}~{timeText(endAt, 'HH:mm') || '--'}
           </Text>
         ))}
-        <Touch style={styles.button} onPress={punch}>
+        <Touch style={[styles.button, { width: 160 * fontScale }]} onPress={punch}>
           <Clock />
           <Text style={styles.punch}>立即打卡</Text>
         </Touch>
@@ -69,9 +70,8 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     color: themeVars.color_brand,
   },
-  // grows with its letters
   button: {
-    minWidth: 160,
+    maxWidth: '100%',
     aspectRatio: 1,
     alignItems: 'center',
     justifyContent: 'center',

@@ -3,6 +3,7 @@ import {} from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { ArrowIcon } from '~/component/rows/ArrowIcon';
 import { UnreadDot } from '~/component/rows/UnreadDot';
+import { look } from '~/container/information/look';
 import { millToString2 } from '~/core/timeUtils';
 import { themeText, themeVars } from '~/theme/theme';
 import type { NoticeRecord } from '../api';
@@ -31,7 +32,7 @@ export const NoticeCard = ({ notice: { createdAt, topicName, status, content }, 
 
 const styles = StyleSheet.create({
   row: { paddingHorizontal: themeVars.space_xl, paddingTop: themeVars.space_xl },
-  time: { ...themeText.fact, textAlign: 'center', color: themeVars.color_text_grey },
+  time: { ...themeText.fact, textAlign: 'center', color: look.aside },
   card: {
     marginTop: themeVars.space_md,
     paddingHorizontal: themeVars.space_lg,

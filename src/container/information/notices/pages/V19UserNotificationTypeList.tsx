@@ -5,6 +5,7 @@ import { useSingleRun } from '~/component/buttons/useSingleRun';
 import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
 import { ListItem } from '~/component/rows/ListItem';
 import { UnreadDot } from '~/component/rows/UnreadDot';
+import { look } from '~/container/information/look';
 import { millToDay } from '~/core/timeUtils';
 import { PushManager } from '~/messaging/PushManager';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -70,5 +71,5 @@ const styles = StyleSheet.create({
   icon: { width: 44, height: 44, marginRight: themeVars.space_lg },
   dot: { position: 'absolute', top: 0, right: 0 },
   title: { ...themeText.title, fontWeight: 'bold' },
-  time: { ...themeText.fact, marginLeft: themeVars.space_md, color: themeVars.color_text_grey },
+  time: { ...themeText.fact, marginLeft: themeVars.space_md, color: look.aside },
 });

@@ -6,6 +6,7 @@ import { useSingleRun } from '~/component/buttons/useSingleRun';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
 import { TagText } from '~/component/text/TagText';
+import { look } from '~/container/information/look';
 import type { RequestError } from '~/core/request/request';
 import { ServerVersion } from '~/core/serverVersion';
 import { usePageNavigation } from '~/navigation/PageContext';
@@ -128,6 +129,6 @@ const styles = StyleSheet.create({
   flag: { marginLeft: themeVars.space_md, fontSize: themeVars.font_size_base },
   name: { ...themeText.title, lineHeight: 23, fontWeight: 'bold' },
   icon: { width: 18, height: 18, marginRight: themeVars.space_sm },
-  light: { ...themeText.fact, flexShrink: 1, marginRight: 44, color: themeVars.color_text_grey },
+  light: { ...themeText.fact, flexShrink: 1, marginRight: 44, color: look.aside },
   pin: { position: 'absolute', right: themeVars.space_sm, bottom: themeVars.space_xs },
 });

@@ -13,7 +13,7 @@ import { playFilm } from '~/platform/player';
 import { store } from '~/store/store';
 import { themeVars } from '~/theme/theme';
 import { coverHeight } from '~/theme/window';
-import { coverOf } from '../cover';
+import { coverOf, standingHeight } from '../cover';
 import { beginsSoon, joinActivity, type Watermark } from '../joining';
 import { useJoinTime } from '../useJoinTime';
 
@@ -88,7 +88,7 @@ export function V20VideoPanel() {
   const mark = useWatermark();
   const { cover } = useActivity();
   return (
-    <View style={{ height: coverHeight(window, 1.92) }}>
+    <View style={{ height: standingHeight(window) }}>
       <CacheableImage source={coverOf(cover)} style={StyleSheet.absoluteFill} />
       <View style={[StyleSheet.absoluteFill, styles.veil]} />
       <View style={styles.content}>

@@ -5,7 +5,6 @@ import { ActivityDetailHeader } from '~/container/app/InnerActivity/components/A
 import { useActivity } from '~/container/app/InnerActivity/useActivity';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeVars } from '~/theme/theme';
-import { coverHeight } from '~/theme/window';
 import { ActivityLeaveStatus } from '../components/ActivityLeaveStatus';
 import { ActivitySignRecordsRow } from '../components/ActivitySignRecordsRow';
 import { V20ActivityBaseInfo } from '../components/BaseInfo';
@@ -13,7 +12,7 @@ import { V20ActivityQrSection } from '../components/CodeRows';
 import { DetailTabs } from '../components/DetailTabs';
 import { StatusBanner } from '../components/StatusBanner';
 import { V20VideoPanel } from '../components/VideoPanel';
-import { coverOf } from '../cover';
+import { coverOf, standingHeight } from '../cover';
 import { useOpenActivity } from '../useOpenActivity';
 
 /** An activity of any kind. */
@@ -28,7 +27,7 @@ export default function V20ActivityDetail({ params: { id } }: PageProps<'V20Acti
       </View>
       <StatusBanner />
       {type === 'COMMON' ? (
-        <CacheableImage source={coverOf(cover)} style={{ height: coverHeight(window, 1.92) }} />
+        <CacheableImage source={coverOf(cover)} style={{ height: standingHeight(window) }} />
       ) : (
         <V20VideoPanel />
       )}
