@@ -49,7 +49,6 @@ export function Form({ ref, ...view }: Omit<ScrollViewProps, 'onScroll' | 'onLay
         keyboardShouldPersistTaps="handled"
         {...view}
         ref={scroll}
-        scrollEventThrottle={100}
         onScroll={({ nativeEvent }) => {
           seen.from = nativeEvent.contentOffset.y;
         }}

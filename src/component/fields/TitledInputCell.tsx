@@ -63,7 +63,7 @@ export function TitledInputCell({
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 64 },
+  row: { minHeight: 64, paddingVertical: 2 },
   title: { fontWeight: 'normal' },
   input: {
     minWidth: 100,

@@ -52,8 +52,12 @@ if (typeof document !== 'undefined') {
     if (!takesText(event.relatedTarget)) change(false);
   });
   // On a phone a tap on a button leaves the keyboard where it is; here the button would take the focus.
+  const controls = [
+    'button',
+    ...['button', 'radio', 'checkbox', 'switch', 'tab'].map((role) => `[role="${role}"]`),
+  ].join();
   document.addEventListener('mousedown', (event) => {
-    if (visible && (event.target as Element).closest('[role="button"],button')) event.preventDefault();
+    if (visible && (event.target as Element).closest(controls)) event.preventDefault();
   });
 }
 

@@ -81,17 +81,17 @@ export default function PublishLive({ navigation }: PageProps<'PublishLive'>) {
         </FormPart>
         <FormPart about="简介">
           <SectionTitle title="直播简介" />
+          <TextInput
+            multiline
+            placeholder="请输入直播简介"
+            placeholderTextColor={themeVars.color_text_light_grey}
+            accessibilityLabel="直播简介"
+            underlineColorAndroid="transparent"
+            value={plan.info}
+            onChangeText={(info) => change({ info })}
+            style={styles.info}
+          />
         </FormPart>
-        <TextInput
-          multiline
-          placeholder="请输入直播简介"
-          placeholderTextColor={themeVars.color_text_light_grey}
-          accessibilityLabel="直播简介"
-          underlineColorAndroid="transparent"
-          value={plan.info}
-          onChangeText={(info) => change({ info })}
-          style={styles.info}
-        />
       </Form>
     </View>
   );

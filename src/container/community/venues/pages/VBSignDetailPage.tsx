@@ -22,7 +22,7 @@ function Clock() {
 /** Signs the user in at the door of a venue. */
 export default function VBSignDetailPage({ params }: PageProps<'VBSignDetailPage'>) {
   const { code = '', detailData, timeList = [], name, id = '' } = params;
-  const { fontScale } = useWindowDimensions(); // it grows with its letters
+  const { fontScale, width } = useWindowDimensions(); // it grows with its letters
   const [signAt, setSignAt] = useState(detailData?.signAt);
   const punch = async () => {
     if (await sent('正在提交...', () => signIn(code, id), '签到成功')) setSignAt(Date.now());
@@ -41,7 +41,7 @@ export default function VBSignDetailPage({ params }: PageProps<'VBSignDetailPage
             {timeText(startAt, 'YYYY-MM-DD HH:mm') || '--'}~{timeText(endAt, 'HH:mm') || '--'}
           </Text>
         ))}
-        <Touch style={[styles.button, { width: 160 * fontScale }]} onPress={punch}>
+        <Touch style={[styles.button, { width: Math.min(160 * fontScale, width - beside) }]} onPress={punch}>
           <Clock />
           <Text style={styles.punch}>立即打卡</Text>
         </Touch>
@@ -50,6 +50,9 @@ export default function VBSignDetailPage({ params }: PageProps<'VBSignDetailPage
     </ScrollView>
   );
 }
+
+/** What the card leaves free of the window's width. */
+const beside = 2 * (themeVars.space_lg + themeVars.space_xl);
 
 const styles = StyleSheet.create({
   card: {
@@ -71,7 +74,6 @@ const styles = StyleSheet.create({
     color: themeVars.color_brand,
   },
   button: {
-    maxWidth: '100%',
     aspectRatio: 1,
     alignItems: 'center',
     justifyContent: 'center',

@@ -71,37 +71,37 @@ export function LetterForm({ handle, setUnsaved }: LetterFormProps) {
         </FormPart>
         <FormPart about="类别">
           <Text style={styles.caption}>信件类别</Text>
+          <View style={styles.types}>
+            {types.map((type) => {
+              const isChosen = chosen.some(({ id }) => id === type.id);
+              return (
+                <TagView
+                  key={type.id}
+                  title={type.name}
+                  selected={isChosen}
+                  onPress={() =>
+                    setChosen((list) => (isChosen ? list.filter(({ id }) => id !== type.id) : [...list, type]))
+                  }
+                />
+              );
+            })}
+          </View>
         </FormPart>
-        <View style={styles.types}>
-          {types.map((type) => {
-            const isChosen = chosen.some(({ id }) => id === type.id);
-            return (
-              <TagView
-                key={type.id}
-                title={type.name}
-                selected={isChosen}
-                onPress={() =>
-                  setChosen((list) => (isChosen ? list.filter(({ id }) => id !== type.id) : [...list, type]))
-                }
-              />
-            );
-          })}
-        </View>
         <FormPart about="内容">
           <Text style={styles.caption}>信件内容</Text>
+          <PlainTextInput
+            multiline
+            accessibilityLabel="信件内容"
+            placeholder="请输入"
+            placeholderTextColor={themeVars.color_text_light_grey}
+            value={content}
+            onChangeText={(text) => {
+              setContent(text);
+              setUnsaved(true);
+            }}
+            style={styles.content}
+          />
         </FormPart>
-        <PlainTextInput
-          multiline
-          accessibilityLabel="信件内容"
-          placeholder="请输入"
-          placeholderTextColor={themeVars.color_text_light_grey}
-          value={content}
-          onChangeText={(text) => {
-            setContent(text);
-            setUnsaved(true);
-          }}
-          style={styles.content}
-        />
         <LetterFiles files={files} onChange={setFiles} />
       </Form>
       <ActionBar

@@ -69,15 +69,15 @@ export default function UserTransfer({ navigation }: PageProps<'UserTransfer'>) 
       </FormPart>
       <FormPart about="转移说明">
         <Text style={styles.caption}>转移说明(必填)：</Text>
+        <PlainTextInput
+          multiline
+          value={remark}
+          onChangeText={setRemark}
+          placeholder="请填写转移说明(250字符以内)"
+          placeholderTextColor={themeVars.color_text_light_grey}
+          style={styles.remark}
+        />
       </FormPart>
-      <PlainTextInput
-        multiline
-        value={remark}
-        onChangeText={setRemark}
-        placeholder="请填写转移说明(250字符以内)"
-        placeholderTextColor={themeVars.color_text_light_grey}
-        style={styles.remark}
-      />
       <PrimaryButton title="提交" style={styles.button} onPress={submit} />
     </Form>
   );
