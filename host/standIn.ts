@@ -1,6 +1,6 @@
 // A stand-in for the Android host, enough to run the script bundle: named native modules, and a view manager that keeps
 // the tree of views. It draws nothing; it tells what the bundle asks of the host and what it would show. It runs in Node
-// and on the phone's own engine (hermes.ts), so it takes nothing that only one of them has.
+// and on the phone's own engine (hermes/machine.ts), so it takes nothing that only one of them has.
 import type { Clock } from './clock.ts';
 
 /** Whoever is asked to pick something thinks better of it. */

@@ -33,9 +33,10 @@ import * as study from './study';
 /** Every feature area: its folder lists the functions that add its routes, and what tests may steer and see there. */
 const areas: { default: Area[]; orders?: Orders; views?: Views }[] = [
   login,
-  party, // as do those of party affairs
-  study, // its channel has a list of its own, and stands before the list of any channel
-  campaign, // and so do those of what villages make public
+  // The channels of these three have lists of their own, which stand before the list of any channel, in `information`.
+  party,
+  study,
+  campaign,
   members,
   mine,
   app,
