@@ -89,20 +89,16 @@ export const posts = paged<ShareMessageRecord, TimelineFilter>(
 );
 
 const postPath = '/api/rsMessage/get';
-const withdrawn = '该分享不存在或已删除';
 
 /** One post as a list of its own. */
 export const onePost = (messageId: string) => ({
   ...paged<ShareMessageRecord>(() => ({ url: postPath, query: { messageId } }), undefined, toPost)(),
-  getStandardData(post: ShareMessageRecord | null) {
-    if (!post) throw gone(withdrawn);
-    return { records: [post], total: 1 };
-  },
+  getStandardData: (post: ShareMessageRecord) => ({ records: [post], total: 1 }),
 });
 
 export async function getPost(messageId: string): Promise<ShareMessageRecord> {
   const { data } = await request<ShareMessageRecord>(postPath, { method: 'GET', query: { messageId } });
-  if (!data) throw gone(withdrawn);
+  if (!data) throw gone('该分享不存在或已删除');
   return toPost(data);
 }
 
