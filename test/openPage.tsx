@@ -127,7 +127,7 @@ export async function openPage<Name extends RouteName>(
   }
   setTopPage(navigation);
   render(
-    <Provider store={store as any}>
+    <Provider store={store}>
       <Frame />
     </Provider>,
   );

@@ -45,7 +45,7 @@ export default function App() {
   return (
     <PhoneBars>
       <AppFrame>
-        <Provider store={store as any}>
+        <Provider store={store}>
           <ErrorBoundary>
             <RequestStatusView status={requestStatus} onReload={getSever}>
               <AppContainer />

@@ -6,7 +6,7 @@ import type { PageNavigation } from '~/navigation/navigation.types';
 import { PageContext } from '~/navigation/PageContext';
 import { setTopPage } from '~/navigation/topPage';
 import { beginChange } from './changes';
-import { useRenewal, type Renewed } from './useRenewal';
+import { useRenewal, type RenewalOptions } from './useRenewal';
 
 /** A page below another one, which it can be covered by and shown again after. */
 function makePage(key: string) {
@@ -29,7 +29,7 @@ function makePage(key: string) {
 }
 const above = makePage('above');
 
-function draw(renewed: Renewed, isCovered = false) {
+function draw(renewed: RenewalOptions, isCovered = false) {
   const below = makePage('below');
   if (isCovered) below.cover();
   else below.uncover();

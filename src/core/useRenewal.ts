@@ -4,7 +4,7 @@ import { InView } from '~/navigation/InView';
 import { PageContext } from '~/navigation/PageContext';
 import { changesSoFar, isChanged, onChange, type Some } from './changes';
 
-export interface Renewed {
+export interface RenewalOptions {
   /** What is shown here: it is asked for again once one of these was changed in this app, on another page. */
   shows?: Some;
   /**
@@ -24,7 +24,7 @@ const longAway = 60_000;
  */
 export function useRenewal(
   renew: (isChanged: boolean) => Promise<boolean>,
-  { shows, renewsOnReturn = false }: Renewed,
+  { shows, renewsOnReturn = false }: RenewalOptions,
 ): () => () => void {
   const page = useContext(PageContext);
   const inView = useContext(InView);

@@ -39,7 +39,8 @@ function combined(): Reducer<any, UnknownAction> {
 }
 
 interface AppStore extends Omit<Store<RootState>, 'dispatch'> {
-  dispatch(action: UnknownAction): Promise<any>;
+  /** The second kind is what `Provider` takes. */
+  dispatch: ((action: UnknownAction) => Promise<any>) & Store['dispatch'];
   /** Slices of a feature area, by state key. A key that is taken keeps its slice. */
   addAsyncReducer(added: Record<string, Reducer<any, any>>): void;
   /** Tasks of a feature area, by group name, started at once. A name that is taken is left out. */

@@ -67,7 +67,7 @@ beforeEach(async () => {
   jest.useFakeTimers();
   const { RootNavigator } = require('./RootNavigator') as typeof import('./RootNavigator');
   render(
-    <Provider store={store as any}>
+    <Provider store={store}>
       <RootNavigator />
       <WindowLayers />
     </Provider>,

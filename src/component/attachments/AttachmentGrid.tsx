@@ -1,10 +1,8 @@
 import { StyleSheet, useWindowDimensions, View, type ImageSourcePropType } from 'react-native';
-import { failureText } from '~/core/request/failure';
 import { callOnceInInterval } from '~/core/tapGuard';
 import type { PickingOptions } from '~/platform/mediaPicker.types';
 import { themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
-import { Toast } from '../LGWidget/Toast';
 import { IconFont } from '../pictures/IconFont';
 import type { AttachmentFile } from './attachments';
 import { AttachmentTile } from './AttachmentTile';
@@ -38,12 +36,7 @@ export function AttachmentGrid({ files, onChange, maxFiles = 20, type = 'photo' 
   const { width } = useWindowDimensions();
   const size = { width: '50%', height: width / 3 } as const;
   const shown = files.filter(({ url }) => url);
-  const opener = useFileOpener({
-    pace: 1000,
-    onFailure(error) {
-      if (error.message !== 'Download has been aborted') Toast.fail(`下载失败：${failureText(error)}`);
-    },
-  });
+  const opener = useFileOpener({ pace: 1000 });
   const add = async () => {
     const picked = await pickAttachments({ maxFiles, count: files.length, mediaType: type });
     onChange?.((list) => [...list, ...picked]);

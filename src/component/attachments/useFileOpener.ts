@@ -1,16 +1,23 @@
 import { useRef, useState } from 'react';
+import { failureText } from '~/core/request/failure';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { files } from '~/platform/files';
 import { host } from '~/platform/host';
 import { playFilm } from '~/platform/player';
 import { FileCache } from '~/service/files/FileCache';
+import { Toast } from '../LGWidget/Toast';
 import { copyText } from '../text/copyText';
 import { fileType, type AttachmentFile } from './attachments';
 
 interface Opening {
   /** Milliseconds between two drawings of a download's progress. */
   pace?: number;
-  onFailure: (error: Error) => void;
+  /** Without it a toast says why, unless the user has stopped it. */
+  onFailure?: (error: Error) => void;
+}
+
+function tellFailedDownload(error: Error): void {
+  if (error.message !== 'Download has been aborted') Toast.fail(`下载失败：${failureText(error)}`);
 }
 
 /** One download of the page; `key` stops it. */
@@ -25,7 +32,7 @@ export type FileProgress = number | 'begun';
  * Opens attachments: pictures in the viewer, videos in the phone's player, other files in whatever the phone has for
  * them, once they are here. A second tap on a file that is on its way stops it. The address of a link is copied.
  */
-export function useFileOpener({ pace = 0, onFailure }: Opening) {
+export function useFileOpener({ pace = 0, onFailure = tellFailedDownload }: Opening) {
   const navigation = usePageNavigation();
   const [progress, setProgress] = useState<Record<string, FileProgress | undefined>>({});
   const runs = useRef(new Map<string, Run>());

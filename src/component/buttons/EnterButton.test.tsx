@@ -22,7 +22,7 @@ const navigation = { navigate: jest.fn(() => true) } as unknown as jest.Mocked<P
 const entry = { title: '投票调查', menuKey: 'POLLS', link: 'Questionnaire' as const, params: { type: 1 } };
 const show = (more: Partial<React.ComponentProps<typeof EnterButton>> = {}) =>
   render(
-    <Provider store={store as any}>
+    <Provider store={store}>
       <PageContext.Provider value={navigation}>
         <EnterButton {...entry} {...more} />
       </PageContext.Provider>
@@ -76,7 +76,7 @@ it('several tiles are marked one right after the other', () => {
   const marked: string[] = [];
   const titles = ['投票调查', '通知公告', '主题党日'];
   render(
-    <Provider store={store as any}>
+    <Provider store={store}>
       <PageContext.Provider value={navigation}>
         {titles.map((title) => (
           <EnterButton

@@ -31,7 +31,7 @@ const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(m
 const tap = (text: string) => fireEvent.press(screen.getByText(text));
 const show = (page: ReactElement) =>
   render(
-    <Provider store={store as any}>
+    <Provider store={store}>
       <PageContext.Provider value={navigation}>{page}</PageContext.Provider>
       <WindowLayers />
     </Provider>,
@@ -228,7 +228,7 @@ describe('the popup', () => {
   it('counts the comments on its own item, whatever has been opened since', async () => {
     asked.mockImplementation(async (url) => ({ success: true, data: { total: url.includes('/news-1/') ? 3 : 8 } }));
     const bars = (ids: string[]) => (
-      <Provider store={store as any}>
+      <Provider store={store}>
         <PageContext.Provider value={navigation}>
           {ids.map((id) => (
             <CommentInput key={id} id={id} showComment clear />

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { themeVars } from '~/theme/theme';
 import { useBarColours } from './BarColours';
-import { useCovered } from './useCovered';
+import { useCoveredEdges } from './useCoveredEdges';
 
 /** Holds all that the app draws clear of the phone's bars and its keyboard. */
 export function AppFrame({ children }: { children: ReactNode }) {
-  const { top, right, bottom, left, keyboard } = useCovered();
+  const { top, right, bottom, left, keyboard } = useCoveredEdges();
   const colours = useBarColours();
   const place = { borderLeftWidth: left, borderRightWidth: right, paddingBottom: bottom + keyboard };
   return (

@@ -17,7 +17,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { useRenewal, type Renewed } from '~/core/useRenewal';
+import { useRenewal, type RenewalOptions } from '~/core/useRenewal';
 import { PageContext } from '~/navigation/PageContext';
 import { FloatingButton, type FloatingButtonProps } from '../buttons/FloatingButton';
 import { EmptyListView } from '../status/EmptyListView';
@@ -37,7 +37,7 @@ export interface RefreshListHandle<Row = any> extends RowEdits<Row> {
 
 type ListProps<Row> = Omit<RefreshFlatListProps<Row>, 'ref' | 'data' | 'loading' | 'onRetry' | 'onRefresh' | 'style'>;
 
-export interface RefreshListProps<Item, Row = Item> extends PageSource<Item, Row>, Renewed, ListProps<Row> {
+export interface RefreshListProps<Item, Row = Item> extends PageSource<Item, Row>, RenewalOptions, ListProps<Row> {
   /** `useRef<RefreshListHandle<Row>>(null)`: reloads the list and edits its rows. */
   ref?: Ref<RefreshListHandle<Row>>;
   /** The list loads from its first page: as it opens, whenever it is pulled, and after a failure that was tapped. */

@@ -14,7 +14,7 @@ import { useIsOnTop } from '~/navigation/topPage';
 import { showKeyboard } from '~/platform/showKeyboard';
 import { themeVars } from '~/theme/theme';
 import { useBarColours } from '../frame/BarColours';
-import { useCovered } from '../frame/useCovered';
+import { useCoveredEdges } from '../frame/useCoveredEdges';
 import { PopupLayers } from '../LGWidget/Window';
 import { Backdrop } from './Backdrop';
 import { dropHeldPress } from './dropPress';
@@ -41,7 +41,7 @@ export function Popup({ visible, ...popup }: PopupProps) {
 function OpenPopup({ onClose, kind = 'sheet', style, children }: Omit<PopupProps, 'visible'>) {
   const { height } = useWindowDimensions();
   const colours = useBarColours();
-  const { right, bottom, left, keyboard, ...covered } = useCovered();
+  const { right, bottom, left, keyboard, ...covered } = useCoveredEdges();
   // Where the app's own window begins below the clock, a popup's begins behind it all the same.
   const top = covered.top || (StatusBar.currentHeight ?? 0);
   const isSheet = kind === 'sheet';

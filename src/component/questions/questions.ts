@@ -1,4 +1,4 @@
-import { each, fields } from '~/core/request/fields';
+import { eachRow, fields } from '~/core/request/fields';
 
 export const QuestionType = {
   SINGLE_CHOICE: 'SINGLE_CHOICE',
@@ -43,7 +43,7 @@ export interface Paper {
 }
 
 export const toPaper = fields<Paper>({
-  paperContent: each((question: PaperQuestion) => ({ ...question, title: question.title ?? '' })),
+  paperContent: eachRow((question: PaperQuestion) => ({ ...question, title: question.title ?? '' })),
 });
 
 /** The keys chosen, in ascending order, or the text typed; an unanswered question has none. */

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { failureText, isRefusal } from '~/core/request/failure';
-import { useRenewal, type Renewed } from '~/core/useRenewal';
+import { useRenewal, type RenewalOptions } from '~/core/useRenewal';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { Toast } from '../LGWidget/Toast';
 import type { RequestStatus } from './RequestStatusView';
@@ -11,7 +11,7 @@ import type { RequestStatus } from './RequestStatusView';
  */
 export type Renewal = 'loading' | 'fail' | undefined;
 
-interface RecordOptions<T> extends Renewed {
+interface RecordOptions<T> extends RenewalOptions {
   /** What the page was opened with: it is shown at once, and not asked for before it is out of date. */
   known?: T;
   /** Unless given, the user is told. */

@@ -1,5 +1,5 @@
 import { gone } from '~/core/request/failure';
-import { each, fields, number, text } from '~/core/request/fields';
+import { eachRow, fields, number, text } from '~/core/request/fields';
 import { firstRows } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
@@ -43,7 +43,7 @@ export interface SubstitutePerson extends DuesPayer {
 }
 
 const toPayer = fields<DuesPayer>({
-  myselfDuesPaymentBaseVos: each(fields<DuesMonth>({ month: number, monthBaseAmount: number, amount: number })),
+  myselfDuesPaymentBaseVos: eachRow(fields<DuesMonth>({ month: number, monthBaseAmount: number, amount: number })),
 });
 
 const methods = ['WECHATPAY', 'ALIPAY'] as const;

@@ -1,6 +1,6 @@
 import { getConfig } from '~/core/environment';
 import type { LoginResult, UserProfile } from '~/core/profile';
-import { each, fields, flag } from '~/core/request/fields';
+import { eachRow, fields, flag } from '~/core/request/fields';
 import { request, type ApiReply } from '~/core/request/request';
 import type { FormPart } from '~/platform/http.types';
 
@@ -29,7 +29,7 @@ export const loginByTicket = ({
 }) => request<LoginResult>('/api/auth/sso', { method: 'POST', headers, body });
 
 const toProfile = fields<UserProfile>({
-  orgs: each(fields<NonNullable<UserProfile['orgs']>[number]>({ branch: flag })),
+  orgs: eachRow(fields<NonNullable<UserProfile['orgs']>[number]>({ branch: flag })),
   gridMan: fields<NonNullable<UserProfile['gridMan']>>({ isLastGridMan: flag }),
 });
 export async function getMyself(): Promise<ApiReply<UserProfile>> {

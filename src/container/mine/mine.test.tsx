@@ -35,7 +35,7 @@ const entry = (title: string, more: Partial<MenuEntry> = {}): MenuEntry => ({
 
 function show() {
   render(
-    <Provider store={store as any}>
+    <Provider store={store}>
       <PageContext.Provider value={navigation}>
         <Mine navigation={navigation} params={{}} />
       </PageContext.Provider>

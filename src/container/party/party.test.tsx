@@ -49,7 +49,7 @@ const navigation = {
 } as unknown as jest.Mocked<PageNavigation<any>>;
 const open = async (page: ReactElement) => {
   const opened = render(
-    <Provider store={store as any}>
+    <Provider store={store}>
       <PageContext.Provider value={navigation}>{page}</PageContext.Provider>
     </Provider>,
   );

@@ -1,4 +1,4 @@
-import { each, fields, flag, number, text } from './fields';
+import { eachRow, fields, flag, number, text } from './fields';
 
 interface Slot {
   price?: number;
@@ -14,7 +14,7 @@ const toVenue = fields<Venue>({
   id: text,
   seats: number,
   isOpen: flag,
-  slots: each(fields<Slot>({ price: number })),
+  slots: eachRow(fields<Slot>({ price: number })),
 });
 
 test.each<[string, object, object]>([

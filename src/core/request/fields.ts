@@ -7,7 +7,7 @@ type Readers<T> = { [K in keyof T]?: (value: any) => T[K] | undefined };
  * Some servers write numbers as texts, texts as numbers, and 0 for no. This says what the app takes a record's fields for
  * where their names don't tell (see `tidied`); one that can't be read as that is missing. All others stay as they are.
  *
- *     const toVenue = fields<Venue>({ seats: number, isOpen: flag, slots: each(fields<Slot>({ price: number })) });
+ *     const toVenue = fields<Venue>({ seats: number, open: flag, slots: eachRow(fields<Slot>({ price: number })) });
  */
 export function fields<T extends object>(readers: Readers<T>): <Row extends Partial<T>>(record: Row) => Row {
   const names = Object.keys(readers) as (keyof T)[];
@@ -31,7 +31,7 @@ export function number(value: unknown): number | undefined {
 
 export const flag = (value: unknown): boolean => !!value && value !== '0' && value !== 'false';
 
-export const each =
+export const eachRow =
   <Row>(read: (row: Row) => Row) =>
   (rows: readonly Row[]): Row[] =>
     rowsOf(rows).map(read);

@@ -1,5 +1,5 @@
 import { getBaseConfig } from '~/core/environment';
-import { each, fields, flag, number, text } from '~/core/request/fields';
+import { eachRow, fields, flag, number, text } from '~/core/request/fields';
 import { rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment, type ApiReply } from '~/core/request/request';
@@ -135,7 +135,7 @@ export const activities = paged<ActivityRecord, { category?: string }>(
 export async function activityList(category: string, current: number): Promise<ApiReply<ActivityPage>> {
   const { url, query } = listCall(current, 10, category);
   const reply = await request<Partial<ActivityPage>>(url, { method: 'GET', query });
-  return { ...reply, data: { ...reply.data, records: each(toActivity)(reply.data?.records ?? []) } };
+  return { ...reply, data: { ...reply.data, records: eachRow(toActivity)(reply.data?.records ?? []) } };
 }
 
 export async function activityDetail(id: string): Promise<Partial<ActivityRecord>> {

@@ -28,7 +28,7 @@ test('a service shows itself whatever becomes of its album, which is asked for a
     return { data: path === 'photoList' ? album() : path === 'getById' ? { name: '图书角整理' } : null } as any;
   });
   render(
-    <Provider store={store as any}>
+    <Provider store={store}>
       <PageContext.Provider value={navigation}>
         <VolunteerServiceDetail navigation={navigation} params={{ id: '1' }} />
       </PageContext.Provider>

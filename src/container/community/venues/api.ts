@@ -1,4 +1,4 @@
-import { each, fields, flag, number, text } from '~/core/request/fields';
+import { eachRow, fields, flag, number, text } from '~/core/request/fields';
 import { firstRows, getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
@@ -96,7 +96,7 @@ export interface Application {
 
 const toVenue = fields<VenueRecord>({
   advanceDay: number,
-  spaceOpenDateList: each(fields<OpeningTimes>({ openRange: text })),
+  spaceOpenDateList: eachRow(fields<OpeningTimes>({ openRange: text })),
 });
 
 const toBooking = fields<VenueBookingRecord>({ cancel: flag });

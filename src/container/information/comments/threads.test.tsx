@@ -53,7 +53,7 @@ const leavePopup = () => act(() => DeviceEventEmitter.emit('keyboardDidHide', {}
 const sent = () => asked.mock.calls.filter(([, { method }]) => method === 'POST').map(([, { body }]) => body);
 async function open<Name extends RouteName>(Page: ComponentType<PageProps<Name>>, params: Routes[Name]) {
   render(
-    <Provider store={store as any}>
+    <Provider store={store}>
       <PageContext.Provider value={navigation}>
         <Page navigation={navigation as any} params={params} />
       </PageContext.Provider>

@@ -18,7 +18,7 @@ function show(unread: UnreadMap) {
   void store.dispatch(loadData(GET_INTERACTION_MENUS_SUCCESS, [share, help]));
   void store.dispatch(loadData(UPDATE_UNREAD_MESSAGE, unread));
   render(
-    <Provider store={store as any}>
+    <Provider store={store}>
       <Interaction navigation={navigation} params={{}} />
     </Provider>,
   );

@@ -13,7 +13,7 @@ import { markRead, useIsRead } from './readList';
 const signIn = (id: string) => act(() => void store.dispatch(loadData(mineTypes.GET_MY_MESSAGE_SUCCESS, { id })));
 const key = (user: string) => `${user}&informationReadListKey`;
 const stored = async (user: string) => JSON.parse((await AsyncStorage.getItem(key(user)))!) as string[];
-const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store as any}>{children}</Provider>;
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
 const isRead = (id: string) => renderHook(() => useIsRead(id), { wrapper });
 const soon = () => act(() => new Promise<void>((resolve) => setTimeout(resolve, 250)));
 

@@ -55,7 +55,7 @@ const frame = (msgId: string, content: string, more = {}) => ({
 
 const show = async (Page: ComponentType<any>, params: object = {}) => {
   const page = render(
-    <Provider store={store as any}>
+    <Provider store={store}>
       <PageContext.Provider value={navigation}>
         <Page navigation={navigation} params={params} />
       </PageContext.Provider>

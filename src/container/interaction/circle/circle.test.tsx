@@ -74,7 +74,7 @@ async function open<Name extends RouteName>(Page: ComponentType<PageProps<Name>>
     state: { params },
   } as never;
   render(
-    <Provider store={store as any}>
+    <Provider store={store}>
       <PageContext.Provider value={navigation}>
         <Page navigation={navigation} params={params} />
       </PageContext.Provider>

@@ -60,7 +60,7 @@ afterEach(() => jest.useRealTimers());
 
 async function show(Page: ComponentType<any>, params: object = {}) {
   render(
-    <Provider store={store as any}>
+    <Provider store={store}>
       <PageContext.Provider value={navigation}>
         <Page navigation={navigation} params={params} />
       </PageContext.Provider>

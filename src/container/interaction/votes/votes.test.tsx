@@ -43,7 +43,7 @@ test('the list that was opened again is loaded anew before its next page', async
   const answers: ((page: api.QuestionnairePage) => void)[] = [];
   calls.questionnaires.mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
   const { result } = renderHook(useQuestionnaires, {
-    wrapper: ({ children }) => <Provider store={store as any}>{children}</Provider>,
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
   await act(result.current.more); // the list is short: its end is in view at once
   expect(calls.questionnaires.mock.calls).toEqual([[{ current: 1, size: 15 }]]);

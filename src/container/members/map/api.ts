@@ -1,4 +1,4 @@
-import { each, fields, flag, number, text } from '~/core/request/fields';
+import { eachRow, fields, flag, number, text } from '~/core/request/fields';
 import { getList, rowsOf } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
 import { request, type RequestOptions } from '~/core/request/request';
@@ -124,12 +124,12 @@ export interface OrgLayerNode {
 }
 const toNode: (node: OrgLayerNode) => OrgLayerNode = fields<OrgLayerNode>({
   hasNext: flag,
-  children: (rows) => each(toNode)(rows),
+  children: (rows) => eachRow(toNode)(rows),
 });
 /** The organisation itself with what lies right below, or that alone. */
 export async function getLayer(id: string): Promise<OrgLayerNode | OrgLayerNode[]> {
   const layer = (await getRecord<OrgLayerNode | OrgLayerNode[]>('/api/org/Layering', { id })) ?? [];
-  return Array.isArray(layer) ? each(toNode)(layer) : toNode(layer);
+  return Array.isArray(layer) ? eachRow(toNode)(layer) : toNode(layer);
 }
 
 export interface OrgCounts {

@@ -1,4 +1,4 @@
-import { each, fields, flag, number } from '~/core/request/fields';
+import { eachRow, fields, flag, number } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment, type RequestOptions } from '~/core/request/request';
@@ -42,7 +42,7 @@ const get = async <T>(path: string, query: RequestOptions['query'] = {}): Promis
 export const getHistory = (query: Of) => getList<HistoryEvent>('/api/member/history', query);
 export const getCultivation = (query: Of) => get<CultivationComparison>('/api/ai/org/party', query);
 export const getFourMat = async (query: Of): Promise<FourMatPoint[]> =>
-  each(toPoint)((await get<FourMatPoint[]>('/api/ai/user/4mat', query)) ?? []);
+  eachRow(toPoint)((await get<FourMatPoint[]>('/api/ai/user/4mat', query)) ?? []);
 export const getFactors = (query: Of) => get<KteComparison>('/api/ai/org/kte', query);
 export const getOwnCultivation = (query: Of) => get<CultivationScores>('/api/ai/user/party', query);
 export const getOwnFactors = (query: Of) => get<KteFactors>('/api/ai/user/kte', query);

@@ -1,6 +1,6 @@
 import type { AccordionNode, NodePath } from '~/component/lists/accordionTree';
 import { gone } from '~/core/request/failure';
-import { each, fields, flag, text } from '~/core/request/fields';
+import { eachRow, fields, flag, text } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { request, segment } from '~/core/request/request';
 
@@ -32,10 +32,10 @@ export interface BranchNode extends AccordionNode {
 
 const toEntry: (entry: DictionaryEntry) => DictionaryEntry = fields<DictionaryEntry>({
   codeId: text,
-  children: (rows) => each(toEntry)(rows),
+  children: (rows) => eachRow(toEntry)(rows),
 });
 export const getDictionary = async (name: string): Promise<DictionaryEntry[]> =>
-  each(toEntry)((await request<Dictionaries>('/api/dictionary/list', { method: 'GET' })).data?.[name] ?? []);
+  eachRow(toEntry)((await request<Dictionaries>('/api/dictionary/list', { method: 'GET' })).data?.[name] ?? []);
 
 export const toBranches = (organisations: OrganisationNode[], above: NodePath = []): BranchNode[] =>
   organisations.map(({ id, orgName: name, branch, children }, place) => {

@@ -58,7 +58,7 @@ async function show(type: UserProfile['type']) {
     loadData(mineTypes.GET_USER_INTEGRAL_SUCCESS, { userName: '林晓雨', totalScore: 199, orgRanking: 5 }),
   );
   render(
-    <Provider store={store as any}>
+    <Provider store={store}>
       <PageContext.Provider value={navigation}>
         <UserIntegration navigation={navigation} params={{}} />
       </PageContext.Provider>

@@ -43,7 +43,7 @@ test.each(['Abc123', 'a'.repeat(20), '!"#$%&\'()*+,-./:;<', '=>?@\\^_`{}~', 'Ã©Ã
 describe('the page', () => {
   const open = () =>
     render(
-      <Provider store={store as any}>
+      <Provider store={store}>
         <ChangePassword />
       </Provider>,
     );

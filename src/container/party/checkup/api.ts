@@ -1,7 +1,7 @@
 import { toPaper, type Paper, type PaperAnswer } from '~/component/questions/questions';
 import { toPoint, type FourMatPoint } from '~/container/members/portraits/api';
 import type { factors, virtues } from '~/container/members/portraits/axes';
-import { each, fields } from '~/core/request/fields';
+import { eachRow, fields } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { request, segment } from '~/core/request/request';
 import { get } from '../get';
@@ -89,9 +89,9 @@ export interface CheckupReport {
 }
 
 const toReport = fields<CheckupReport>({
-  fourMat: each(toPoint),
+  fourMat: eachRow(toPoint),
   organizationItem: fields<NonNullable<CheckupReport['organizationItem']>>({
-    evaluations: each((item: { name: string; score?: number }) => ({ ...item, name: item.name ?? '' })),
+    evaluations: eachRow((item: { name: string; score?: number }) => ({ ...item, name: item.name ?? '' })),
   }),
 });
 

@@ -53,7 +53,7 @@ const film = () => JSON.parse(played.mock.lastCall![0]);
 
 async function open(page: ReactElement) {
   render(
-    <Provider store={store as any}>
+    <Provider store={store}>
       <PageContext.Provider value={navigation}>{page}</PageContext.Provider>
       <WindowLayers />
     </Provider>,

@@ -134,7 +134,7 @@ test('who waits on the page of an exam can begin at its start, whatever the list
   jest.mocked(request).mockImplementation(async () => ({ success: true, data: exam }) as never);
   const params = { fromItem: { examId: '7', examName: '测试', status: 'NOT_STARTED' as const } };
   render(
-    <Provider store={store as any}>
+    <Provider store={store}>
       <PageContext.Provider value={navigation as never}>
         <StudyExamDetail navigation={navigation as never} params={params} />
       </PageContext.Provider>

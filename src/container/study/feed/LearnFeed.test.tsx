@@ -64,7 +64,7 @@ test('a failed load can be tried again, and a failed reload leaves all as it was
   const isRefreshing = () => screen.UNSAFE_getByType(RefreshFlatList).props.refreshing;
   replies['/api/course/list'] = new Error('网络连接失败!');
   render(
-    <Provider store={store as any}>
+    <Provider store={store}>
       <PageContext.Provider value={navigation}>
         <V20LearnFeed />
       </PageContext.Provider>

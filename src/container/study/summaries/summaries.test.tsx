@@ -54,7 +54,7 @@ const navigation = {
 } as unknown as jest.Mocked<PageNavigation<any>>;
 const open = async (page: ReactNode) => {
   render(
-    <Provider store={store as any}>
+    <Provider store={store}>
       <PageContext.Provider value={navigation}>{page}</PageContext.Provider>
     </Provider>,
   );

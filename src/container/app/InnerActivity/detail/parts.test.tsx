@@ -37,7 +37,7 @@ afterEach(() => jest.useRealTimers());
 async function open(part: ReactNode, record: object) {
   void store.dispatch(loadData(activityTypes.GET_ACTIVITY_DETAIL_SUCCESS, { id: 'a', ...record }, { id: 'a' }));
   render(
-    <Provider store={store as any}>
+    <Provider store={store}>
       <PageContext.Provider value={navigation}>{part}</PageContext.Provider>
     </Provider>,
   );

@@ -34,7 +34,7 @@ test('the row of an activity that was loaded shows it as it is now, until the li
   let records = ['a', 'b'].map((id) => ({ id, subject: `活动${id}`, activityStatus: 1, progressStatus: 1 }));
   jest.mocked(request).mockImplementation(async () => ({ success: true, data: { records, total: 2 } }) as any);
   render(
-    <Provider store={store as any}>
+    <Provider store={store}>
       <PageContext.Provider value={navigation}>
         <ActivityPage navigation={navigation} params={{ type: 'DYDH' }} />
       </PageContext.Provider>

@@ -1,7 +1,7 @@
 import type { AccordionNode } from '~/component/lists/AccordionSelectList';
 import type { PickedPerson } from '~/component/pickers/api';
 import { getBaseConfig } from '~/core/environment';
-import { each, fields, flag, text } from '~/core/request/fields';
+import { eachRow, fields, flag, text } from '~/core/request/fields';
 import { getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
@@ -159,7 +159,7 @@ export async function participantIds(activityId: string, byOrg: boolean): Promis
 const toDevice: (record: DeviceRecord) => DeviceRecord = fields<DeviceRecord>({
   type: text,
   hasNext: flag,
-  children: (rows) => each(toDevice)(rows),
+  children: (rows) => eachRow(toDevice)(rows),
 });
 
 /** The devices and organisations below one; those at the top without an id. */
@@ -168,7 +168,7 @@ export async function devicesBelow(orgId = ''): Promise<DeviceRecord[]> {
     method: 'GET',
     query: { orgId },
   });
-  return data ? each(toDevice)([data].flat()) : [];
+  return data ? eachRow(toDevice)([data].flat()) : [];
 }
 
 /** What speaks against these devices at the time. */

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { fromServer, kindOf, uploadAttachments, type AttachmentFile } from '~/component/attachments/attachments';
+import { fromServer, uploadAttachments, type AttachmentFile } from '~/component/attachments/attachments';
 import { AttachmentTile } from '~/component/attachments/AttachmentTile';
 import { pickAttachments } from '~/component/attachments/pickAttachments';
 import { useFileOpener } from '~/component/attachments/useFileOpener';
@@ -11,7 +11,6 @@ import { Toast } from '~/component/LGWidget/Toast';
 import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
 import { sent } from '~/component/sent';
 import { attachToTask, deleteTaskAttachment, taskAttachments, type TaskAttachment } from '~/container/shared/api';
-import { failureText } from '~/core/request/failure';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeVars } from '~/theme/theme';
 
@@ -29,12 +28,10 @@ const iconOf = (name: string) => icons.find(([ending]) => name.includes(ending))
 /** No limit; but hosts want a number that fits their own kind. */
 const maxFiles = 999;
 
-const suffixOf = (url: string) => url.slice(url.lastIndexOf('.') + 1).toLowerCase();
 const toFile = ({ id, selfData, url, name }: TaskAttachment): TaskFile => ({
   ...fromServer({ url, name }),
   id,
   selfData,
-  type: kindOf(suffixOf(url)),
 });
 
 /** The copy that the phone makes of an HEIC picture is a JPEG one; only its name isn't. */
@@ -48,12 +45,7 @@ export default function TaskManagementUploadFile({ navigation, params }: PagePro
   const grid = useRef<RefreshListHandle<TaskFile>>(null);
   const [waiting, setWaiting] = useState<AttachmentFile[]>([]);
   useLeaveQuestion(() => waiting.length > 0);
-  const opener = useFileOpener({
-    pace: 1000,
-    onFailure({ message }) {
-      if (message !== 'Download has been aborted') Toast.fail(`下载失败：${failureText({ message })}`);
-    },
-  });
+  const opener = useFileOpener({ pace: 1000 });
 
   const add = async () => {
     const added = await pickAttachments({ maxFiles, count: 0, mediaType: type });

@@ -18,7 +18,7 @@ import { themeVars } from '~/theme/theme';
 import { publishWish } from '../api';
 import { PicturePickRow } from '../components/PicturePickRow';
 import { wishTypes } from '../kinds';
-import { uploadPictures } from '../uploadPictures';
+import { uploadGridPictures } from '../uploadGridPictures';
 
 const pause = 169 * 3_600_000; // seven days and an hour from the hour that has begun
 
@@ -55,8 +55,8 @@ export default function HelpParirsAddPage({ navigation }: PageProps<'HelpParirsA
   const { leave, askToLeave } = useFormLeaving();
   const send = async () => {
     const { centre, title, wishBy, type, telephone, end, description } = form;
-    const cover = await uploadPictures(form.cover, 'wxyCoverPicture.jpg');
-    const contentPic = await uploadPictures(form.pictures);
+    const cover = await uploadGridPictures(form.cover, 'wxyCoverPicture.jpg');
+    const contentPic = await uploadGridPictures(form.pictures);
     await publishWish({
       description,
       endAt: end.getTime(),

@@ -11,7 +11,7 @@ import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { reportCompletion } from '../api';
 import { PicturePickRow } from '../components/PicturePickRow';
-import { uploadPictures } from '../uploadPictures';
+import { uploadGridPictures } from '../uploadGridPictures';
 
 /** Reports that a wish is fulfilled. */
 export default function HelpParirsCompletePage({ navigation, params }: PageProps<'HelpParirsCompletePage'>) {
@@ -23,7 +23,7 @@ export default function HelpParirsCompletePage({ navigation, params }: PageProps
   const leave = useLeaveQuestion(
     ({ source }) => !isSent && source !== navigation.state.key && (!!completeDes || pictures.length > 0),
   );
-  const send = async () => reportCompletion({ completeDes, id, completePic: await uploadPictures(pictures) });
+  const send = async () => reportCompletion({ completeDes, id, completePic: await uploadGridPictures(pictures) });
   useHeaderButton('发布', async () => {
     if (!completeDes) return Toast.fail('描述不能为空');
     if (!(await sent('正在提交结果…', send, '发布成功', { seconds: 1 }))) return undefined;

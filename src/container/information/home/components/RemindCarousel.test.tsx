@@ -16,7 +16,7 @@ const cards: RemindCard[] = [
 ];
 const show = async () => {
   render(
-    <Provider store={store as any}>
+    <Provider store={store}>
       <RemindCarousel cards={cards} />
     </Provider>,
   );

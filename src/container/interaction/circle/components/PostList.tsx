@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, View, type ListRenderItemInfo } from 'react-native';
 import type { PageSource } from '~/component/lists/pageSource';
 import { RefreshList, type RefreshListHandle, type RefreshListProps } from '~/component/lists/RefreshList';
-import type { Renewed } from '~/core/useRenewal';
+import type { RenewalOptions } from '~/core/useRenewal';
 import { useStoreState } from '~/store/store';
 import { themeVars } from '~/theme/theme';
 import { closeActionPanels } from '../actionPanels';
@@ -13,7 +13,7 @@ import { RedMessageItem } from './RedMessageItem';
 type Ends = Pick<RefreshListProps<ShareMessageRecord, PostRow>, 'ListHeaderComponent' | 'ListFooterComponent'>;
 
 interface PostListProps extends Ends {
-  source: Omit<PageSource<ShareMessageRecord>, 'dataToModel'> & Renewed;
+  source: Omit<PageSource<ShareMessageRecord>, 'dataToModel'> & RenewalOptions;
   /** Of the page or board, for its rows. */
   title?: string;
   categoryCode?: string;

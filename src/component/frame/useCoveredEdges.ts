@@ -13,7 +13,7 @@ const keyboardHeight = () => Math.max(0, Keyboard.metrics()?.height ?? 0);
  * What the phone lays over each edge of the app's window. From Android 15 on it lies behind bars and keyboard; before,
  * it ends at both and shrinks by itself. `keyboard` is all that it covers, the lower bar included.
  */
-export function useCovered() {
+export function useCoveredEdges() {
   const { isBehind, ...bars } = usePhoneBars();
   const height = useSyncExternalStore(subscribe, () => (isBehind ? keyboardHeight() : 0));
   return height ? { ...bars, bottom: 0, keyboard: height + bars.bottom } : { ...bars, keyboard: 0 };
