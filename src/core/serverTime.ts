@@ -1,9 +1,9 @@
-import { request } from './request/request';
+import { getData } from './request/getList';
 
 /** What the customer's server has for a clock, in epoch milliseconds; this phone's where it doesn't say. */
 export const serverTime = async (): Promise<number> => {
   const asked = Date.now();
-  const { data } = await request<{ ts?: number }>('/api/sys/info', { method: 'GET' });
+  const data = await getData<{ ts?: number }>('/api/sys/info');
   const now = Date.now();
   // it said so about half-way
   const said = data?.ts;

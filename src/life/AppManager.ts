@@ -15,6 +15,7 @@ import { ownStorage } from '../core/ownStorage';
 import type { LoginResult, UserProfile } from '../core/profile';
 import { GET_MY_MESSAGE, getSignedInUser, getStoredProfile } from '../core/profile';
 import { ExceptionReporter } from '../core/request/ExceptionReporter';
+import { getData } from '../core/request/getList';
 import { networkRecord, onLoginExpired, request, type RequestError } from '../core/request/request';
 import { isAppStoreUser, raiseReviewFlag } from '../core/reviewMode';
 import { settings } from '../core/settings';
@@ -142,7 +143,7 @@ function forgetRecords(): void {
 async function isCompulsoryAuth(): Promise<boolean> {
   if (compulsoryAuth !== undefined) return compulsoryAuth;
   try {
-    const { data } = await request<boolean>('/api/auth/compulsory/auth', { method: 'GET' });
+    const data = await getData<boolean>('/api/auth/compulsory/auth');
     compulsoryAuth = !!data;
     return compulsoryAuth;
   } catch {

@@ -1,5 +1,5 @@
 import { getBaseConfig } from '../core/environment';
-import { request } from '../core/request/request';
+import { getData } from '../core/request/getList';
 import { files } from '../platform/files';
 import { host } from '../platform/host';
 import { storage } from '../platform/storage';
@@ -62,7 +62,7 @@ function inTurn<T>(act: () => Promise<T>): Promise<T> {
 export async function checkSplash(): Promise<string | undefined> {
   let record: SplashRecord | null;
   try {
-    record = (await request<SplashRecord>('/api/org/picture/new', { method: 'GET' })).data ?? null;
+    record = (await getData<SplashRecord>('/api/org/picture/new')) ?? null;
   } catch {
     return undefined;
   }

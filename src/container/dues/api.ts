@@ -1,6 +1,6 @@
 import { gone } from '~/core/request/failure';
 import { eachRow, fields, number, text } from '~/core/request/fields';
-import { firstRows } from '~/core/request/getList';
+import { firstRows, getData } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
@@ -50,7 +50,7 @@ const methods = ['WECHATPAY', 'ALIPAY'] as const;
 export type PaymentMethod = (typeof methods)[number];
 
 export async function ownDues(): Promise<DuesPayer> {
-  const { data } = await request<DuesPayer>('/api/pay/myself/user', { method: 'GET' });
+  const data = await getData<DuesPayer>('/api/pay/myself/user');
   if (!data) throw gone('没有查询到党费信息');
   return toPayer(data);
 }
@@ -73,13 +73,13 @@ export async function duesOf({ userId, userName }: DuesPayer): Promise<DuesPayer
 /** How the organisation of this member takes money, as far as the app knows the ways; of oneself without an id. */
 export async function paymentMethods(userID?: string): Promise<PaymentMethod[]> {
   const query = userID === undefined ? undefined : { userID };
-  const { data } = await request<string[]>('/api/pay/config/type', { method: 'GET', query });
+  const data = await getData<string[]>('/api/pay/config/type', query);
   return methods.filter((method) => data?.includes(method));
 }
 
 /** "CITICBANK" where the organisation collects through its bank. */
 export async function paymentMode(): Promise<string> {
-  const { data } = await request<string>('/api/pay/config/mode', { method: 'GET' });
+  const data = await getData<string>('/api/pay/config/mode');
   return data ?? '';
 }
 
@@ -118,7 +118,7 @@ export interface PayOrderState {
 }
 
 export async function orderState(orderId: string): Promise<PayOrderState> {
-  const { data } = await request<PayOrderState>(`/api/pay/id/${segment(orderId)}`, { method: 'GET' });
+  const data = await getData<PayOrderState>(`/api/pay/id/${segment(orderId)}`);
   return data ?? {};
 }
 
@@ -138,10 +138,7 @@ export interface BankDuesOverview {
 
 /** An empty id stands for oneself. */
 export async function bankOverview(userId = ''): Promise<BankDuesOverview> {
-  const { data } = await request<BankDuesOverview>('/api/pay/citic/user/overview', {
-    method: 'GET',
-    query: { userId },
-  });
+  const data = await getData<BankDuesOverview>('/api/pay/citic/user/overview', { userId });
   return data ?? {};
 }
 

@@ -1,4 +1,5 @@
 import { jsonRecord } from '~/core/jsonRecord';
+import { getData } from '~/core/request/getList';
 import { request, segment } from '~/core/request/request';
 
 export interface UserAgreement {
@@ -37,7 +38,7 @@ export const requestPasswordCode = (loginName: string) => request<string>(retrie
 
 /** Answers the security code with which one new password may be set. */
 export async function checkPasswordCode(loginName: string, code: string): Promise<string> {
-  const { data } = await request<string>(retrieval(loginName), { method: 'GET', query: { code } });
+  const data = await getData<string>(retrieval(loginName), { code });
   if (!data) throw new Error('验证码错误');
   return data;
 }

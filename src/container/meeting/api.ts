@@ -1,3 +1,4 @@
+import { getData } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
@@ -47,7 +48,7 @@ export const ownMeetings = paged<DialRecord>(({ current, size }) => ({
 }));
 
 export async function meeting(id?: string): Promise<DialRecord> {
-  const { data } = id ? await request<DialRecord>(`/api/dial/${segment(id)}`, { method: 'GET' }) : {};
+  const data = id && (await getData<DialRecord>(`/api/dial/${segment(id)}`));
   if (!data) throw new Error('获取数据失败');
   return data;
 }
@@ -55,7 +56,7 @@ export async function meeting(id?: string): Promise<DialRecord> {
 /** The meeting with this number, for who knows its password. */
 export async function meetingWith(meeting_number: string, password: string): Promise<DialRecord> {
   const query = { meeting_number, password };
-  const { data } = await request<{ dialId?: string }>('/api/dial/auth/normal', { method: 'GET', query });
+  const data = await getData<{ dialId?: string }>('/api/dial/auth/normal', query);
   return meeting(data?.dialId);
 }
 
@@ -73,7 +74,7 @@ export interface DeviceOrganisation {
 
 /** The whole tree of them. A question with an organisation in it, be it an empty one, gets one level alone. */
 export async function deviceOrganisations(): Promise<DeviceOrganisation[]> {
-  const { data } = await request<DeviceOrganisation>('/api/device/layer', { method: 'GET' });
+  const data = await getData<DeviceOrganisation>('/api/device/layer');
   return data ? [data] : [];
 }
 

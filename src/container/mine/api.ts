@@ -1,6 +1,7 @@
 import { getConfig } from '~/core/environment';
 import type { LoginResult, UserProfile } from '~/core/profile';
 import { eachRow, fields, flag } from '~/core/request/fields';
+import { getData } from '~/core/request/getList';
 import { request, type ApiReply } from '~/core/request/request';
 import type { FormPart } from '~/platform/http.types';
 
@@ -10,8 +11,7 @@ export interface OwnOrganisation {
   orgName?: string;
 }
 
-export const getOwnOrganisation = async () =>
-  (await request<OwnOrganisation>('/api/org/myself', { method: 'GET' })).data;
+export const getOwnOrganisation = () => getData<OwnOrganisation>('/api/org/myself');
 
 export type PasswordLogin = { authWord: string } | { loginName: string; password: string; from: 'app' };
 
@@ -59,6 +59,6 @@ export interface AppCustomer {
 }
 /** The page from which others install the app; none where the customer has none. */
 export async function getDownloadPage(): Promise<string | undefined> {
-  const { data } = await request<AppCustomer>('/api/sys/app/cid', { method: 'GET' });
+  const data = await getData<AppCustomer>('/api/sys/app/cid');
   return flag(data?.exist) ? `${getConfig().updateServer}/Ostrel/v1/app/${data!.cid}` : undefined;
 }

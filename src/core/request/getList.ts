@@ -1,5 +1,6 @@
 import type { Paged, PagedReply } from './paged';
-import { request, type RequestOptions } from './request';
+import type { Query } from './query';
+import { request } from './request';
 
 /** What tells a row from all others; lists that can be edited have it. */
 export const idOf = (row: unknown): unknown => {
@@ -26,11 +27,12 @@ export function notRepeating<Row>(before: readonly Row[] = []): (row: Row) => bo
 export const rowsOf = <T>(data: readonly T[] | null | undefined): T[] =>
   Array.isArray(data) ? data.filter((row) => row !== null).filter(notRepeating()) : [];
 
+/** What the server answers, such as one record; null where it has none. */
+export const getData = async <T>(url: string, query?: Query): Promise<T | null> =>
+  (await request<T>(url, { method: 'GET', query })).data;
+
 /** What the server answers as a plain list. */
-export async function getList<T>(url: string, query?: RequestOptions['query']): Promise<T[]> {
-  const { data } = await request<T[]>(url, { method: 'GET', query });
-  return rowsOf(data);
-}
+export const getList = async <T>(url: string, query?: Query): Promise<T[]> => rowsOf(await getData<T[]>(url, query));
 
 /** The first page of a paged list, for who looks for one of its rows: `firstRows(letters({ status: 1 }))`. */
 export async function firstRows<Item>({ getRequestParam, read }: Paged<Item>, size = 20): Promise<Item[]> {

@@ -2,8 +2,7 @@ import { call, put } from 'redux-saga/effects';
 import { loadData, RM_TOKEN, type AsyncAction, type DataAction } from '~/store/actions';
 import { each } from '~/store/tasks';
 import { failureText } from './failure';
-import { rowsOf } from './getList';
-import { request } from './request';
+import { getData, rowsOf } from './getList';
 
 interface Reading {
   path: string | ((param: any) => string);
@@ -23,7 +22,7 @@ const reading =
   ({ path, query }: Reading) =>
   async (param: any) => {
     const url = typeof path === 'string' ? path : path(param ?? {});
-    return (await request(url, { method: 'GET', query: query === 'param' ? param : query })).data;
+    return getData(url, query === 'param' ? param : query);
   };
 
 const outcome = (type: string, result: 'SUCCESS' | 'FAIL') => `${type.replace(/CATEGORY_DATE$/, 'CATEGORY')}_${result}`;

@@ -1,5 +1,5 @@
 import { tidied } from '~/platform/tidied';
-import { request } from './request';
+import { getData } from './getList';
 
 /** A setting that the customer's administrators keep on the server; `value` is JSON text. */
 export interface ServerSetting {
@@ -9,7 +9,7 @@ export interface ServerSetting {
 
 /** The value of a setting; nothing when the server has none under this key. */
 export async function getServerSetting<T>(key: string): Promise<T | undefined> {
-  const { data } = await request<ServerSetting[]>('/api/setting/bykey', { method: 'GET', query: { key } });
+  const data = await getData<ServerSetting[]>('/api/setting/bykey', { key });
   const text = data?.[0]?.value;
   return text === undefined ? undefined : (tidied(JSON.parse(text) as T | null) ?? undefined);
 }

@@ -3,6 +3,7 @@ import { Toast } from '~/component/LGWidget/Toast';
 import { Window, WindowLevel } from '~/component/LGWidget/Window';
 import { getBaseConfig, getConfig, isForNoCustomer } from '~/core/environment';
 import { failureText } from '~/core/request/failure';
+import { getData } from '~/core/request/getList';
 import { request } from '~/core/request/request';
 import { millToDate } from '~/core/timeUtils';
 import { deviceInfo } from '~/platform/deviceInfo';
@@ -11,7 +12,7 @@ import { appUpdateJSBundle } from './scriptBundle';
 import { UpgradeDialog, type UpgradeOffer } from './UpgradeDialog';
 
 async function askForUpgrade(): Promise<UpgradeOffer & { upgrade: boolean }> {
-  const { data } = await request<{ cid?: string }>('/api/sys/app/cid', { method: 'GET' });
+  const data = await getData<{ cid?: string }>('/api/sys/app/cid');
   const reply: unknown = await request(`${getConfig().updateServer}/Ostrel/v1/app/upgrade`, {
     method: 'POST',
     body: {

@@ -1,4 +1,4 @@
-import { rowsOf } from '~/core/request/getList';
+import { getData, rowsOf } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
@@ -57,15 +57,12 @@ export async function latestComments(
   type: string,
   size: number,
 ): Promise<PagedReply<DiscussRecord>> {
-  const { data } = await request<PagedReply<DiscussRecord>>(discussPath(contentId), {
-    method: 'GET',
-    query: { pageNo: 1, type, size },
-  });
+  const data = await getData<PagedReply<DiscussRecord>>(discussPath(contentId), { pageNo: 1, type, size });
   return { records: rowsOf(data?.records), total: data?.total ?? 0 };
 }
 
 export async function countComments(contentId: string, type: string): Promise<number> {
-  const { data } = await request<{ total: number }>(discussPath(contentId), { method: 'GET', query: { type } });
+  const data = await getData<{ total: number }>(discussPath(contentId), { type });
   return data?.total ?? 0;
 }
 

@@ -1,8 +1,9 @@
+import { getData } from '~/core/request/getList';
 import { request } from '~/core/request/request';
 import type { UnreadEntry } from '~/store/state';
 
 /** How many notices the user has not read. */
-export const getNoticeCount = () => request<number>('/api/push/pushNotice', { method: 'GET' });
+export const getNoticeCount = () => getData<number>('/api/push/pushNotice');
 
 export const getUnreadCounts = () =>
   request<UnreadEntry[]>('/api/v1.9/notice/count', { method: 'POST', body: { resourceTypes: [] } });

@@ -12,8 +12,7 @@ export async function getBadgeCount(): Promise<number> {
   const { badgeCount } = store.getState();
   const publish = (count: number) => void store.dispatch(loadData(UPDATE_BADGE_COUNT, count));
   try {
-    const { data } = await getNoticeCount();
-    const count = number(data) ?? 0;
+    const count = number(await getNoticeCount()) ?? 0;
     publish(count);
     setBadge(count);
     return count;

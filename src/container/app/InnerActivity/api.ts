@@ -1,6 +1,6 @@
 import { getBaseConfig } from '~/core/environment';
 import { eachRow, fields, flag, number, text } from '~/core/request/fields';
-import { rowsOf } from '~/core/request/getList';
+import { getData, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment, type ApiReply } from '~/core/request/request';
 
@@ -139,7 +139,7 @@ export async function activityList(category: string, current: number): Promise<A
 }
 
 export async function activityDetail(id: string): Promise<Partial<ActivityRecord>> {
-  const { data } = await request<ActivityRecord>(`/api/amActivity/detail/${segment(id)}`, { method: 'GET' });
+  const data = await getData<ActivityRecord>(`/api/amActivity/detail/${segment(id)}`);
   if (!data) throw new Error('获取数据失败');
   return toActivity(data);
 }

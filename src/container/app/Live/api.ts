@@ -1,5 +1,6 @@
 import type { PickedPerson } from '~/component/pickers/api';
 import { gone } from '~/core/request/failure';
+import { getData } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
@@ -26,7 +27,7 @@ export interface LiveRecord {
 export const broadcasts = paged<LiveRecord>((query) => ({ url: '/api/live/page/user', query }));
 
 export async function broadcast(id: string): Promise<Partial<LiveRecord>> {
-  const { data } = await request<LiveRecord>(`/api/live/${segment(id)}`, { method: 'GET' });
+  const data = await getData<LiveRecord>(`/api/live/${segment(id)}`);
   if (!data) throw gone('直播不存在或已删除');
   return data;
 }

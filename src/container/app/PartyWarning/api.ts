@@ -1,5 +1,5 @@
 import { fields, flag } from '~/core/request/fields';
-import { getList, rowsOf } from '~/core/request/getList';
+import { getData, getList, rowsOf } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
@@ -77,7 +77,7 @@ export const getOrganisationCounts = async (orgId: string): Promise<OrgWarningCo
   );
 
 export async function getUrges(id: string): Promise<UrgeHistory> {
-  const { data } = await request<UrgeHistory>(`${base}${segment(id)}/urges`, { method: 'GET' });
+  const data = await getData<UrgeHistory>(`${base}${segment(id)}/urges`);
   return { ...data, records: data?.records && rowsOf(data.records) };
 }
 /** The text is the whole body. */

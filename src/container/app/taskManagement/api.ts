@@ -1,7 +1,7 @@
 import type { AttachmentFile } from '~/component/attachments/attachments';
 import { gone } from '~/core/request/failure';
 import { fields, flag } from '~/core/request/fields';
-import { getList, rowsOf } from '~/core/request/getList';
+import { getData, getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 import type { LabelRecord } from '../InnerActivity/planning/api';
@@ -128,7 +128,7 @@ const base = '/api/task/v2/';
 
 const toTask = fields<TaskRecord>({ allowPatch: flag, isInvolved: flag, showInvolved: flag });
 export async function getTask(id: string): Promise<TaskRecord> {
-  const { data } = await request<TaskRecord>(base + segment(id), { method: 'GET' });
+  const data = await getData<TaskRecord>(base + segment(id));
   if (!data) throw gone('任务不存在或已删除');
   const { taskLabels, attaList, users, viewUsers, tableTemplate } = data;
   return {
@@ -143,8 +143,7 @@ export async function getTask(id: string): Promise<TaskRecord> {
 /** How much was handed in; nothing when that can't be had. */
 export async function countSubmitted(what: 'atta' | 'tab', id: string, other: boolean): Promise<number | undefined> {
   const query = { pageSize: 1, other, edit: true };
-  const reply = await request<{ total?: number }>(`${base}${what}/${segment(id)}`, { method: 'GET', query });
-  return reply.data?.total;
+  return (await getData<{ total?: number }>(`${base}${what}/${segment(id)}`, query))?.total;
 }
 export const getSubTasks = (id: string) => getList<SubTaskRow>(`${base}sub/${segment(id)}`);
 export const getTaskTypes = () => getList<TaskType>(`${base}type`);

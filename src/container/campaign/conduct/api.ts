@@ -1,7 +1,7 @@
 import { fields, number } from '~/core/request/fields';
-import { getList, rowsOf } from '~/core/request/getList';
+import { getData, getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
-import { request, segment } from '~/core/request/request';
+import { segment } from '~/core/request/request';
 
 /** An average; missing without an evaluation. */
 type Grade = number | null;
@@ -87,15 +87,13 @@ const statistic = `${base}/statistic`;
 export const getCompanies = () => getList<CompanyGrade>(`${statistic}/company/grades`);
 export async function getLevel(companyId: string, departmentId: string): Promise<EvaluationLevel> {
   const place = departmentId ? `department/${segment(departmentId)}` : `company/${segment(companyId)}`;
-  const { data } = await request<EvaluationLevel>(`${statistic}/${place}/children/all`, { method: 'GET' });
+  const data = await getData<EvaluationLevel>(`${statistic}/${place}/children/all`);
   return { ...data, users: rowsOf(data?.users), departments: rowsOf(data?.departments) };
 }
 export const findPersons = (companyId: string, search: string) =>
   getList<PersonGrade>(`${statistic}/company/${segment(companyId)}/users/search`, { search });
 export const getStats = async (userId: string): Promise<UserEvaluationStats> =>
-  toStats(
-    (await request<UserEvaluationStats>(`${statistic}/user/${segment(userId)}/page`, { method: 'GET' })).data ?? {},
-  );
+  toStats((await getData<UserEvaluationStats>(`${statistic}/user/${segment(userId)}/page`)) ?? {});
 
 const records = <Record>(part: string) =>
   paged<Record, { userId: string }>(({ pageNum, pageSize }, { userId }) => ({

@@ -1,8 +1,8 @@
 import type { CmsChannel } from '~/container/information/news/api';
 import { flag } from '~/core/request/fields';
-import { getList, rowsOf } from '~/core/request/getList';
+import { getData, getList, rowsOf } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
-import { request, segment } from '~/core/request/request';
+import { segment } from '~/core/request/request';
 
 /** A village, or a group of villages. */
 export interface GisNode {
@@ -42,7 +42,7 @@ export interface CmsContentPage {
 const pageSize = 10;
 
 export async function getVillageAuth(): Promise<VillageAuth> {
-  const { data } = await request<VillageAuth>('/api/auth/swgk', { method: 'GET' });
+  const data = await getData<VillageAuth>('/api/auth/swgk');
   // no list is something else than an empty one: such a group is not offered
   const areasOf = (list?: GisNode[] | null): GisNode[] | undefined =>
     list

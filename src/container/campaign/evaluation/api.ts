@@ -1,6 +1,6 @@
 import { gone } from '~/core/request/failure';
 import { fields, flag } from '~/core/request/fields';
-import { getList, rowsOf } from '~/core/request/getList';
+import { getData, getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
@@ -124,7 +124,7 @@ export const themeApprovals = paged<DemocraticTheme, { isBranch: boolean }>(
 );
 
 async function getRecord<T>(url: string): Promise<T> {
-  const { data } = await request<T>(url, { method: 'GET' });
+  const data = await getData<T>(url);
   if (!data) throw gone('该民主评议不存在或已删除');
   return data;
 }

@@ -1,7 +1,7 @@
 import { toChannel, type CmsChannel } from '~/container/information/news/api';
 import { gone } from '~/core/request/failure';
 import { fields, text } from '~/core/request/fields';
-import { getList, rowsOf } from '~/core/request/getList';
+import { getData, getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
@@ -20,8 +20,6 @@ export interface AttachmentRef {
 }
 
 export const campaignChannels = async () => (await getList<CmsChannel>('/api/cms/channel/cxljsm')).map(toChannel);
-
-const get = async <T>(url: string): Promise<T | null> => (await request<T>(url, { method: 'GET' })).data;
 
 /** What the user has done in the campaign. */
 export interface ThemeOverviewRecord {
@@ -42,7 +40,7 @@ export interface ThemeOverviewRecord {
   rectificationRate?: number;
 }
 export const getOverview = async (): Promise<ThemeOverviewRecord> =>
-  (await get<ThemeOverviewRecord>('/api/alwaysRemember/overview')) ?? {};
+  (await getData<ThemeOverviewRecord>('/api/alwaysRemember/overview')) ?? {};
 
 /** A draft becomes public with its release; it has no id before its first save. */
 async function save(what: 'survey' | 'trouble', id: string, releaseFlag: boolean, body: object): Promise<string> {
@@ -74,7 +72,7 @@ export const surveys = paged<SurveyRecord>(
   'survey',
 );
 export async function getSurvey(id: string): Promise<SurveyRecord> {
-  const found = await get<SurveyRecord>(`/api/survey/${segment(id)}`);
+  const found = await getData<SurveyRecord>(`/api/survey/${segment(id)}`);
   if (!found) throw gone('该调查研究不存在或已删除');
   return { ...found, title: found.title ?? '', aim: found.aim ?? '', attachments: rowsOf(found.attachments) };
 }
@@ -116,7 +114,7 @@ export const getCodes = async (of: 'sources' | 'types'): Promise<TroubleCode[]> 
   (await getList<TroubleCode>(`/api/trouble/${of}`)).map(fields<TroubleCode>({ codeId: text }));
 const toTrouble = fields<TroubleRecord>({ source: text, types: (codes) => rowsOf(codes).map(String) });
 export async function getTrouble(id: string): Promise<TroubleRecord> {
-  const found = await get<TroubleRecord>(`/api/trouble/${segment(id)}`);
+  const found = await getData<TroubleRecord>(`/api/trouble/${segment(id)}`);
   if (!found) throw gone('该问题不存在或已删除');
   return {
     ...toTrouble(found),

@@ -1,4 +1,4 @@
-import { getList, rowsOf } from '~/core/request/getList';
+import { getData, getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 
@@ -41,10 +41,7 @@ export const centreAreas = () => getList<CentreArea>('/api/gis/parentId/list/-1'
 /** Those of an area; an empty id stands for all areas, of which the server gives the first 50. */
 export async function centresOf(areaId: string): Promise<ServiceCentre[]> {
   if (areaId) return getList<ServiceCentre>(`${base}/listPC`, { areaId });
-  const { data } = await request<{ records?: ServiceCentre[] }>(`${base}/list`, {
-    method: 'GET',
-    query: { pageNum: 1, pageSize: 50 },
-  });
+  const data = await getData<{ records?: ServiceCentre[] }>(`${base}/list`, { pageNum: 1, pageSize: 50 });
   return rowsOf(data?.records);
 }
 

@@ -48,6 +48,3 @@ export const send = (
   query: RequestOptions['query'],
   { method = 'POST', changes }: Pick<Partial<RequestOptions>, 'method' | 'changes'> = {},
 ) => request(url, { method, query, changes });
-
-export const get = async <T>(url: string, query: RequestOptions['query']): Promise<T | null> =>
-  (await request<T>(url, { method: 'GET', query })).data;

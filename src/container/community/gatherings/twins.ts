@@ -1,8 +1,9 @@
 import type { State } from '~/component/status/State';
 import { Label } from '~/component/text/Label';
+import { getData } from '~/core/request/getList';
 import { paged, type Paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
-import { get, send, type Participant, type ServiceCommentRecord, type SignCounts } from './api';
+import { send, type Participant, type ServiceCommentRecord, type SignCounts } from './api';
 
 /** How a participant stands: the tag, and whether somebody may still sign them in. */
 interface Standing extends State {
@@ -42,7 +43,7 @@ function twin<Own extends Omit<Twin, 'signCounts' | 'comments' | 'addComment' | 
 ): Twin {
   return {
     ...own,
-    signCounts: async (id) => (await get<SignCounts>(`${path}/signRecord`, { id })) ?? {},
+    signCounts: async (id) => (await getData<SignCounts>(`${path}/signRecord`, { id })) ?? {},
     comments: (id) =>
       paged<ServiceCommentRecord>(({ pageNum, pageSize }) => ({
         url: `${path}/${list}`,

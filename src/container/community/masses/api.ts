@@ -1,7 +1,7 @@
 import { fields, flag } from '~/core/request/fields';
-import { rowsOf } from '~/core/request/getList';
+import { getData, rowsOf } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
-import { get, send, type Participant, type ServiceCommentRecord } from '../gatherings/api';
+import { send, type Participant, type ServiceCommentRecord } from '../gatherings/api';
 import { massesPath as path } from '../gatherings/twins';
 import { getOne } from '../getOne';
 
@@ -57,5 +57,5 @@ export const getActivity = async (id: string): Promise<DQHDRecord> =>
 
 export async function firstComments(activityId: string): Promise<ServiceCommentRecord[]> {
   const query = { activityId, pageNum: 1, pageSize: 3 };
-  return rowsOf((await get<PagedReply<ServiceCommentRecord>>(`${path}/activityCommentList`, query))?.records);
+  return rowsOf((await getData<PagedReply<ServiceCommentRecord>>(`${path}/activityCommentList`, query))?.records);
 }

@@ -1,9 +1,9 @@
 import { fields, flag, number } from '~/core/request/fields';
-import { rowsOf } from '~/core/request/getList';
+import { getData, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import type { PagedReply } from '~/core/request/paged';
 import { request } from '~/core/request/request';
-import { get, send, type Participant, type ServiceCommentRecord, type SignCounts } from '../gatherings/api';
+import { send, type Participant, type ServiceCommentRecord, type SignCounts } from '../gatherings/api';
 import { volunteerPath as path } from '../gatherings/twins';
 import { getOne } from '../getOne';
 
@@ -69,7 +69,7 @@ export const volunteerServices = paged<ServiceRow>(
 );
 
 export const getPhotos = async (id: string): Promise<VolunteerPhotoRecord[]> =>
-  rowsOf(await get<VolunteerPhotoRecord[]>(`${path}/photoList`, { volunteerServiceId: id }));
+  rowsOf(await getData<VolunteerPhotoRecord[]>(`${path}/photoList`, { volunteerServiceId: id }));
 
 export const getService = async (id: string): Promise<VolunteerServiceRecord> =>
   toService(await getOne<VolunteerServiceRecord>('志愿服务', `${path}/pc/getById`, { id }));
@@ -77,7 +77,7 @@ export const getService = async (id: string): Promise<VolunteerServiceRecord> =>
 const first =
   <T>(list: string, pageSize: number) =>
   async (volunteerServiceId: string): Promise<T[]> =>
-    rowsOf((await get<PagedReply<T>>(`${path}/${list}`, { volunteerServiceId, pageNum: 1, pageSize }))?.records);
+    rowsOf((await getData<PagedReply<T>>(`${path}/${list}`, { volunteerServiceId, pageNum: 1, pageSize }))?.records);
 export const firstComments = first<ServiceCommentRecord>('commentList', 3);
 export const firstMembers = first<Participant>('joinPersonList', 6);
 

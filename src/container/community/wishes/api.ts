@@ -1,4 +1,5 @@
 import { fields, number, text } from '~/core/request/fields';
+import { getData } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 import { getOne } from '../getOne';
@@ -92,8 +93,8 @@ export const ownWishes = paged<MicroWish, { publisher: string } | { claimBy: str
   toWish,
 );
 /** None when the server doesn't say. */
-export const wishCounts = async (userId: string): Promise<WishCounts | null> =>
-  (await request<WishCounts>(`${base}/count`, { method: 'GET', query: { publisher: userId, claimBy: userId } })).data;
+export const wishCounts = (userId: string) =>
+  getData<WishCounts>(`${base}/count`, { publisher: userId, claimBy: userId });
 
 export const getWish = async (id: string) => toWish(await getOne<MicroWish>('微心愿', `${base}/`, { id }));
 /** Until when the publisher may confirm; none when the server has set no time. */

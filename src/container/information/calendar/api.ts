@@ -1,5 +1,4 @@
-import { getList } from '~/core/request/getList';
-import { request } from '~/core/request/request';
+import { getData, getList } from '~/core/request/getList';
 import { toTask, type DailyTaskRecord } from '../tasks/api';
 
 /** The user's tasks of one day: all, or those of one type. */
@@ -14,7 +13,4 @@ export interface DayMark {
 
 /** For each day from the one that begins at `startTime` to the one at `endTime`: whether it holds tasks. */
 export const getDayMarks = (startTime: number, endTime: number) =>
-  request<DayMark[]>('/api/remind/task/selfCount', {
-    method: 'GET',
-    query: { fromApp: true, startTime, endTime },
-  });
+  getData<DayMark[]>('/api/remind/task/selfCount', { fromApp: true, startTime, endTime });

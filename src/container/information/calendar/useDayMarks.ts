@@ -12,8 +12,8 @@ export function useDayMarks() {
       if (asked.current.has(offset)) continue;
       asked.current.add(offset);
       getDayMarks(days[0]!.time, days.at(-1)!.time)
-        .then(({ data }) => {
-          const days = (data ?? []).map((day) => flag(day?.exist));
+        .then((answer) => {
+          const days = (answer ?? []).map((day) => flag(day?.exist));
           setMarks((known) => ({ ...known, [offset]: days }));
         })
         .catch(() => {}); // a month without marks is still a calendar

@@ -1,11 +1,10 @@
 import type { ServiceRow } from '~/container/community/volunteer/api';
 import { fields, flag } from '~/core/request/fields';
+import { getData } from '~/core/request/getList';
 import type { PagedReply } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 import type { ServerResource } from '~/service/menus/menu.types';
 import type { NewsRecord } from '../news/api';
-
-const get = <T>(url: string, query?: Record<string, unknown>) => request<T>(url, { method: 'GET', query });
 
 /** An article, as far as the banner shows it. */
 export interface BannerRecord {
@@ -37,33 +36,34 @@ export interface ClientSetting {
   /** Server path of the customer's own sign. */
   clientLogo?: string | null;
 }
-export const getClientSetting = () => get<ClientSetting>('/api/sys/getClientSetting');
+export const getClientSetting = () => getData<ClientSetting>('/api/sys/getClientSetting');
 
-export const getBanners = () => get<PagedReply<BannerRecord>>('/api/cms/content1', { channelCode: 'lbt', size: 5 });
+export const getBanners = () => getData<PagedReply<BannerRecord>>('/api/cms/content1', { channelCode: 'lbt', size: 5 });
 
 /** The functions that the user has on the home page. */
-export const getShortcuts = () => get<(ServerResource | null)[]>('/api/resource/shortcut', { showAll: false });
+export const getShortcuts = () => getData<(ServerResource | null)[]>('/api/resource/shortcut', { showAll: false });
 
 /** All functions, in groups. */
-export const getAllMenus = () => get<ServerResource[]>('/api/resource/shortcut', { showAll: true });
+export const getAllMenus = () => getData<ServerResource[]>('/api/resource/shortcut', { showAll: true });
 
 export const saveShortcuts = (ids: (string | undefined)[]) =>
   request('/api/resource/shortcut', { method: 'PUT', body: { ids } });
 
 export async function getSignIn(): Promise<SignInSummary | null> {
-  const { data } = await get<SignInSummary>('/api/main/learnSignin/getDate');
+  const data = await getData<SignInSummary>('/api/main/learnSignin/getDate');
   return data && fields<SignInSummary>({ signIn: flag })(data);
 }
 
-export const getDayNotice = () => get<DayNotice>('/api/user/date/notice');
+export const getDayNotice = () => getData<DayNotice>('/api/user/date/notice');
 
 export interface Recommendations {
   ramdonList?: NewsRecord[] | null;
 }
-export const getHotNews = () => get<Recommendations>('/api/index/v2/recommend', { pageNo: 1, pageSize: 3, type: 'zx' });
+export const getHotNews = () =>
+  getData<Recommendations>('/api/index/v2/recommend', { pageNo: 1, pageSize: 3, type: 'zx' });
 
 export const getOpenVolunteerServices = () =>
-  get<PagedReply<ServiceRow>>('/api/volunteerService/pc/list', {
+  getData<PagedReply<ServiceRow>>('/api/volunteerService/pc/list', {
     pageNum: 1,
     pageSize: 3,
     status: 'enroll_ing',

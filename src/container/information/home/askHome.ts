@@ -25,11 +25,11 @@ export interface HomeParts {
 /** Only servers from 2.0.0 recommend something; the page is complete without it. */
 const askRecommendations = () => ({
   volunteerRecommend: api.getOpenVolunteerServices().then(
-    ({ data }) => rowsOf(data?.records),
+    (data) => rowsOf(data?.records),
     () => undefined,
   ),
   zxRecommend: api.getHotNews().then(
-    ({ data }) => rowsOf(data?.ramdonList).map(toNewsItem),
+    (data) => rowsOf(data?.ramdonList).map(toNewsItem),
     () => undefined,
   ),
 });
@@ -40,12 +40,12 @@ const askRecommendations = () => ({
  */
 export function askHome() {
   return {
-    banners: api.getBanners().then(({ data }) => rowsOf(data?.records).map(toBanner)),
+    banners: api.getBanners().then((data) => rowsOf(data?.records).map(toBanner)),
     shortcuts: loadShortcuts(),
     todo: getTodaysTasks().then((tasks) => tasks.map(DailyTaskDataToModel).filter(({ link }) => link)),
     signIn: api.getSignIn(),
-    greetings: api.getDayNotice().then(({ data }) => toGreetings(data ?? {})),
-    logo: api.getClientSetting().then(({ data }) => data?.clientLogo || null),
+    greetings: api.getDayNotice().then((data) => toGreetings(data ?? {})),
+    logo: api.getClientSetting().then((data) => data?.clientLogo || null),
     ...(ServerVersion.compatible_2_0_0() && askRecommendations()),
     allMenus: loadAllMenus(),
   };

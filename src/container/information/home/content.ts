@@ -55,5 +55,5 @@ export function toGreetings({ birthday, anniversary }: DayNotice): Greetings {
   };
 }
 
-export const loadShortcuts = async () => toShortcuts((await getShortcuts()).data ?? []);
-export const loadAllMenus = async () => toGroups((await getAllMenus()).data ?? []);
+export const loadShortcuts = async () => toShortcuts((await getShortcuts()) ?? []);
+export const loadAllMenus = async () => toGroups((await getAllMenus()) ?? []);

@@ -1,5 +1,6 @@
 import { gone } from '~/core/request/failure';
 import { fields, flag, number, text } from '~/core/request/fields';
+import { getData } from '~/core/request/getList';
 import { request, segment } from '~/core/request/request';
 import { getServerSetting } from '~/core/request/serverSetting';
 import type { NewsFile } from '../news/api';
@@ -42,7 +43,7 @@ export const contentGone = () => gone('内容不存在或已删除');
 const toContent = fields<ContentRecord>({ coverPicture: text, typeImg: text, canDiscuss: flag, share: flag });
 
 async function getRecord(path: string): Promise<ContentRecord> {
-  const { data } = await request<ContentRecord>(path, { method: 'GET' });
+  const data = await getData<ContentRecord>(path);
   if (!data) throw contentGone();
   return toContent(data);
 }
@@ -61,7 +62,7 @@ export async function getTicket(domainId: string): Promise<string> {
 
 /** -1: not known yet; above 0: what the reading has earned. */
 export async function pollCredit(uuid: string): Promise<number> {
-  const { data } = await request<number>(`/api/credit/poll/${segment(uuid)}`, { method: 'GET' });
+  const data = await getData<number>(`/api/credit/poll/${segment(uuid)}`);
   return number(data) ?? 0;
 }
 

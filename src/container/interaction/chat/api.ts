@@ -1,5 +1,4 @@
-import { rowsOf } from '~/core/request/getList';
-import { request } from '~/core/request/request';
+import { getData, rowsOf } from '~/core/request/getList';
 import type { ImUser } from '~/messaging/api';
 
 export interface AddressOrg {
@@ -11,7 +10,7 @@ export interface AddressMember {
 }
 
 const getAddressList = async <Row>(query: { isOrg: boolean; orgid?: string }): Promise<Row[]> =>
-  rowsOf((await request<Row[]>('/api/org/getAddressList', { method: 'GET', query })).data);
+  rowsOf(await getData<Row[]>('/api/org/getAddressList', query));
 
 /** The organisations at the top, or those below one. */
 export const getAddressOrgs = (orgid?: string) =>

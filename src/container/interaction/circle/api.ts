@@ -1,5 +1,6 @@
 import { gone } from '~/core/request/failure';
 import { fields, flag } from '~/core/request/fields';
+import { getData } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 import { sendLike } from '~/service/likes';
@@ -97,7 +98,7 @@ export const onePost = (messageId: string) => ({
 });
 
 export async function getPost(messageId: string): Promise<ShareMessageRecord> {
-  const { data } = await request<ShareMessageRecord>(postPath, { method: 'GET', query: { messageId } });
+  const data = await getData<ShareMessageRecord>(postPath, { messageId });
   if (!data) throw gone('该分享不存在或已删除');
   return toPost(data);
 }

@@ -1,4 +1,4 @@
-import { rowsOf } from '~/core/request/getList';
+import { getData, rowsOf } from '~/core/request/getList';
 import { request } from '~/core/request/request';
 import { settings } from '~/core/settings';
 import type { UploadedFile } from '~/service/files/uploadFile';
@@ -83,15 +83,12 @@ export const publishPost = (post: NewPost) =>
 
 /** The first topics whose names contain the text. */
 export async function searchTopics(name: string): Promise<Topic[]> {
-  const { data } = await request<{ records?: Topic[] }>('/api/rsTopic/search', {
-    method: 'GET',
-    query: { current: 1, size: 30, name, code: '' },
-  });
+  const data = await getData<{ records?: Topic[] }>('/api/rsTopic/search', { current: 1, size: 30, name, code: '' });
   return rowsOf(data?.records).filter((topic) => topic.name);
 }
 
 export async function parentBranches(orgId: string): Promise<ParentBranch[]> {
-  const { data } = await request<ParentBranch[]>('/api/org/parent-branch', { method: 'GET', query: { orgId } });
+  const data = await getData<ParentBranch[]>('/api/org/parent-branch', { orgId });
   if (data && !Array.isArray(data)) throw new Error('Not a list of organisations');
   return rowsOf(data); // none, where nothing is above the user's own
 }

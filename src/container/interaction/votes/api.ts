@@ -1,5 +1,5 @@
 import { fields, number } from '~/core/request/fields';
-import { rowsOf } from '~/core/request/getList';
+import { getData, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 
@@ -45,7 +45,7 @@ const toVote = fields<QuestionnaireRow & QuestionnaireDetail>({ status: number }
 const path = '/api/interactive/questionnaire';
 
 export async function questionnaires(query?: { current: number; size: number }): Promise<QuestionnairePage> {
-  const { data } = await request<QuestionnairePage>(`${path}/list`, { method: 'GET', query });
+  const data = await getData<QuestionnairePage>(`${path}/list`, query);
   return { ...data, records: rowsOf(data?.records).map(toVote) };
 }
 
@@ -79,7 +79,7 @@ export interface QuestionnaireStatistics {
 }
 
 export const questionnaireDetail = async (id: string): Promise<Partial<QuestionnaireDetail>> =>
-  toVote((await request<QuestionnaireDetail>(`${path}/details`, { method: 'GET', query: { id } })).data ?? {});
+  toVote((await getData<QuestionnaireDetail>(`${path}/details`, { id })) ?? {});
 
 /** Options without a text are told by their key alone. */
 const withTexts = <C extends Choice>(choices?: C[] | null) =>
@@ -87,13 +87,13 @@ const withTexts = <C extends Choice>(choices?: C[] | null) =>
 
 export async function questionnaireItems(questionnaireId: string): Promise<QuestionnaireItem[]> {
   const query = { questionnaireId };
-  const { data } = await request<{ itemList?: QuestionnaireItem[] }>(`${path}/item/list`, { method: 'GET', query });
+  const data = await getData<{ itemList?: QuestionnaireItem[] }>(`${path}/item/list`, query);
   return (data?.itemList ?? []).map((item) => ({ ...item, name: item.name ?? '', choices: withTexts(item.choices) }));
 }
 
 export async function questionnaireStatistics(questionnaireId: string): Promise<QuestionnaireStatistics> {
   const query = { questionnaireId };
-  const { data } = await request<QuestionnaireStatistics>(`${path}/statistics`, { method: 'GET', query });
+  const data = await getData<QuestionnaireStatistics>(`${path}/statistics`, query);
   return {
     questionnaireName: data?.questionnaireName ?? '',
     count: data?.count ?? 0,

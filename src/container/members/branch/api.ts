@@ -1,7 +1,7 @@
 import { fields, text } from '~/core/request/fields';
-import { getList } from '~/core/request/getList';
+import { getData, getList } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
-import { request, segment } from '~/core/request/request';
+import { segment } from '~/core/request/request';
 
 export interface OrgIntro {
   orgName?: string;
@@ -32,14 +32,13 @@ type Members = PagedReply<BranchMember>;
 
 const toIntro = fields<OrgIntro>({ orgIntro: text });
 export const getIntro = async (orgId: string): Promise<OrgIntro> =>
-  toIntro((await request<OrgIntro>('/api/org/getOrgIntro', { method: 'GET', query: { orgId } })).data ?? {});
+  toIntro((await getData<OrgIntro>('/api/org/getOrgIntro', { orgId })) ?? {});
 export const getLeaders = (orgId: string) => getList<BranchLeader>('/api/org/leaderGroup/leaderListApp', { orgId });
 export const getGroups = (orgId: string) =>
   getList<PartyGroup>(`/api/org/party/${segment(orgId)}/groups`, { score: true });
 
 /** The first of the user's own branch, and how many there are. */
-export const getBranchMembers = async (): Promise<Members> =>
-  (await request<Members>(members, { method: 'GET' })).data ?? { records: [] };
+export const getBranchMembers = async (): Promise<Members> => (await getData<Members>(members)) ?? { records: [] };
 export const branchMembers = paged<BranchMember, { searchValue?: string }>(
   ({ pageNo, pageSize }, filter) => ({ url: members, query: { pageNo, pageSize, ...filter } }),
   'member',

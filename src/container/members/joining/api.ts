@@ -1,4 +1,4 @@
-import { getList, rowsOf } from '~/core/request/getList';
+import { getData, getList, rowsOf } from '~/core/request/getList';
 import { request, segment } from '~/core/request/request';
 
 /** Who may apply, and why others can't. */
@@ -61,7 +61,7 @@ const base = '/api/premember/v2/';
 
 export async function getJoinStatus({ id: userId, identity }: Applicant): Promise<string> {
   const query = { userId, identity: identity ?? '' };
-  return (await request<string>(`${base}getDmMainStatus`, { method: 'GET', query })).data ?? '';
+  return (await getData<string>(`${base}getDmMainStatus`, query)) ?? '';
 }
 export const applyToJoin = (body: PartyJoinApplication) => request(`${base}activist/apply`, { method: 'POST', body });
 
@@ -69,10 +69,10 @@ export const applyToJoin = (body: PartyJoinApplication) => request(`${base}activ
 export const findApplicants = async ({ identity, userName: name }: Applicant): Promise<PartyJoinApplicant[]> =>
   identity ? getList(`${base}people/query`, { identity, name: name ?? '' }) : [];
 export async function getStages(id: string): Promise<PartyJoinStage[]> {
-  const { data } = await request<{ flows?: PartyJoinStage[] }>(`${base}app/${segment(id)}`, { method: 'GET' });
+  const data = await getData<{ flows?: PartyJoinStage[] }>(`${base}app/${segment(id)}`);
   return rowsOf(data?.flows);
 }
 export async function getStageTasks(id: string, stageId: string): Promise<PartyJoinTask[]> {
   const path = `${base}app/${segment(id)}/flow/${segment(stageId)}`;
-  return rowsOf((await request<{ tasks?: PartyJoinTask[] }>(path, { method: 'GET' })).data?.tasks);
+  return rowsOf((await getData<{ tasks?: PartyJoinTask[] }>(path))?.tasks);
 }

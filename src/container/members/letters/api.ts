@@ -1,7 +1,7 @@
 import type { AttachmentFile } from '~/component/attachments/attachments';
 import { gone } from '~/core/request/failure';
 import { flag } from '~/core/request/fields';
-import { getList } from '~/core/request/getList';
+import { getData, getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
@@ -71,15 +71,14 @@ export interface ForwardCandidate {
 
 const base = '/api/smMail';
 
-export const mayWrite = async (): Promise<boolean> =>
-  flag((await request<boolean>(`${base}/write`, { method: 'GET' })).data);
+export const mayWrite = async (): Promise<boolean> => flag(await getData<boolean>(`${base}/write`));
 export const letters = paged<LetterRow, { status: 1 | 2 }>((page, { status }) => ({
   url: `${base}/list`,
   query: { ...page, status },
 }));
 export const getLetterTypes = () => getList<LetterType>('/api/smMailType/list');
 export async function getLetter(id: string): Promise<SecretaryLetter> {
-  const { data } = await request<SecretaryLetter>(`${base}/details/${segment(id)}`, { method: 'GET' });
+  const data = await getData<SecretaryLetter>(`${base}/details/${segment(id)}`);
   if (!data) throw gone('信件不存在'); // an empty form would be saved over it
   return data;
 }

@@ -1,7 +1,7 @@
 import { eachRow, fields, flag, number, text } from '~/core/request/fields';
-import { getList, rowsOf } from '~/core/request/getList';
+import { getData, getList, rowsOf } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
-import { request, type RequestOptions } from '~/core/request/request';
+import type { Query } from '~/core/request/query';
 
 /** What a page of the map is about: an area ("0") or an organisation ("1"). */
 export interface Place {
@@ -31,24 +31,20 @@ export interface PointsRow {
 }
 
 const base = '/api/party/map/';
-type Query = RequestOptions['query'];
 /** Most statistics call an area `areaId`, the older ones `id`. */
 export const olderQuery = (place: Place): Query => (isArea(place) ? { id: place.id } : { orgId: place.orgId });
 export const queryOf = (place: Place): Query => (isArea(place) ? { areaId: place.id } : { orgId: place.orgId });
 
-const getRecord = async <T>(path: string, query: Query): Promise<T | null> =>
-  (await request<T>(path, { method: 'GET', query })).data;
-
 export const getKeyTasks = (place: Place) => getList<KeyTask>(`${base}task`, olderQuery(place));
 export const getKeyRanking = (place: Place) => getList<NamedRate>(`${base}gisTask`, olderQuery(place));
-export const getInfo = (place: Place) => getRecord<PartyInfo>(`${base}info`, olderQuery(place));
+export const getInfo = (place: Place) => getData<PartyInfo>(`${base}info`, olderQuery(place));
 export const getAssessment = (place: Place) => getList<NamedRate>(`${base}partyTask`, olderQuery(place));
 export const getPoints = async (place: Place): Promise<PointsRow[]> =>
-  rowsOf((await getRecord<PagedReply<PointsRow>>(`${base}scoreCountRank`, queryOf(place)))?.records);
+  rowsOf((await getData<PagedReply<PointsRow>>(`${base}scoreCountRank`, queryOf(place)))?.records);
 
 /** A ranking or the parts of a whole; some come as a list, some as the `children` of a record. */
 export async function getFigures(name: string, place: Place): Promise<Record<string, any>[]> {
-  const data = await getRecord<any>(base + name, queryOf(place));
+  const data = await getData<any>(base + name, queryOf(place));
   return rowsOf(Array.isArray(data) ? data : data?.children);
 }
 
@@ -58,17 +54,17 @@ export interface GisIntro {
   vrUrl?: string;
 }
 export const getGisIntro = async (areaId = ''): Promise<GisIntro> =>
-  fields<GisIntro>({ intro: text })((await getRecord<GisIntro>('/api/gis/getGisIntro', { areaId })) ?? {});
+  fields<GisIntro>({ intro: text })((await getData<GisIntro>('/api/gis/getGisIntro', { areaId })) ?? {});
 export interface HtmlRecord {
   id?: string;
   html?: string;
 }
 export async function getAreaLeaders(areaId = ''): Promise<HtmlRecord> {
-  const data = await getRecord<{ id?: string; leaders?: string }>('/api/gis/getGisLeaders', { areaId });
+  const data = await getData<{ id?: string; leaders?: string }>('/api/gis/getGisLeaders', { areaId });
   return { id: data?.id, html: text(data?.leaders) };
 }
 export async function getOrganisationIntro(orgId = ''): Promise<HtmlRecord> {
-  const data = await getRecord<{ orgId?: string; orgIntro?: string }>(`${base}org/getIntro`, { orgId });
+  const data = await getData<{ orgId?: string; orgIntro?: string }>(`${base}org/getIntro`, { orgId });
   return data?.orgIntro ? { id: data.orgId, html: text(data.orgIntro) } : {};
 }
 
@@ -86,7 +82,7 @@ export interface MemberOverview {
   troubleCount?: number;
   rectificationRate?: number;
 }
-export const getMemberOverview = (userId = '') => getRecord<MemberOverview>(`${base}getMemberDetail`, { userId });
+export const getMemberOverview = (userId = '') => getData<MemberOverview>(`${base}getMemberDetail`, { userId });
 
 export const surveys = paged<{ startedAt?: number }>(({ current, size }) => ({
   url: '/api/attd/theme/process',
@@ -128,7 +124,7 @@ const toNode: (node: OrgLayerNode) => OrgLayerNode = fields<OrgLayerNode>({
 });
 /** The organisation itself with what lies right below, or that alone. */
 export async function getLayer(id: string): Promise<OrgLayerNode | OrgLayerNode[]> {
-  const layer = (await getRecord<OrgLayerNode | OrgLayerNode[]>('/api/org/Layering', { id })) ?? [];
+  const layer = (await getData<OrgLayerNode | OrgLayerNode[]>('/api/org/Layering', { id })) ?? [];
   return Array.isArray(layer) ? eachRow(toNode)(layer) : toNode(layer);
 }
 
@@ -139,4 +135,4 @@ export interface OrgCounts {
   total?: number;
 }
 export const getCounts = async (orgId: string, isLast: boolean): Promise<OrgCounts> =>
-  (await getRecord<OrgCounts>(isLast ? '/api/member/total' : '/api/org/count', { orgId })) ?? {};
+  (await getData<OrgCounts>(isLast ? '/api/member/total' : '/api/org/count', { orgId })) ?? {};

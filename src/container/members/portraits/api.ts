@@ -1,7 +1,7 @@
 import { eachRow, fields, flag, number } from '~/core/request/fields';
-import { getList } from '~/core/request/getList';
+import { getData, getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
-import { request, segment, type RequestOptions } from '~/core/request/request';
+import { segment } from '~/core/request/request';
 
 type Scores<Field extends string> = Partial<Record<Field, number>>;
 interface Comparison<Values> {
@@ -37,22 +37,20 @@ export interface AnalysisBucket {
 
 /** Without a user or an organisation the server answers for whoever asks. */
 type Of = { userId?: string; orgId?: string };
-const get = async <T>(path: string, query: RequestOptions['query'] = {}): Promise<T | null> =>
-  (await request<T>(path, { method: 'GET', query })).data;
 export const getHistory = (query: Of) => getList<HistoryEvent>('/api/member/history', query);
-export const getCultivation = (query: Of) => get<CultivationComparison>('/api/ai/org/party', query);
+export const getCultivation = (query: Of) => getData<CultivationComparison>('/api/ai/org/party', query);
 export const getFourMat = async (query: Of): Promise<FourMatPoint[]> =>
-  eachRow(toPoint)((await get<FourMatPoint[]>('/api/ai/user/4mat', query)) ?? []);
-export const getFactors = (query: Of) => get<KteComparison>('/api/ai/org/kte', query);
-export const getOwnCultivation = (query: Of) => get<CultivationScores>('/api/ai/user/party', query);
-export const getOwnFactors = (query: Of) => get<KteFactors>('/api/ai/user/kte', query);
+  eachRow(toPoint)((await getData<FourMatPoint[]>('/api/ai/user/4mat', query)) ?? []);
+export const getFactors = (query: Of) => getData<KteComparison>('/api/ai/org/kte', query);
+export const getOwnCultivation = (query: Of) => getData<CultivationScores>('/api/ai/user/party', query);
+export const getOwnFactors = (query: Of) => getData<KteFactors>('/api/ai/user/kte', query);
 /** The last so many periods. */
 export const getTrend = (query: Of & { offset: number }) => getList<PartyTrendPoint>('/api/ai/org/party/trend', query);
 
 type Page = { pageNum: number; pageSize: number };
-export const getOwnStudyScores = (page: Page) => get<StudyScores>('/api/course/user/score/list', page);
+export const getOwnStudyScores = (page: Page) => getData<StudyScores>('/api/course/user/score/list', page);
 export const getStudyScores = (of: Page & { id: string }) =>
-  get<StudyScores>(`/api/course/user/${segment(of.id)}/score/`, of);
+  getData<StudyScores>(`/api/course/user/${segment(of.id)}/score/`, of);
 /** How members are spread over types, degrees, ... */
 export const getShares = (name: 'memberType' | 'degree' | 'memberDate' | 'age' | 'category' | 'job') =>
   getList<AnalysisBucket>(`/api/member/analyse/${name}`);
@@ -87,5 +85,5 @@ export interface GroupPermission {
 /** Whether the user also sees the ranking of his party group. */
 export const getGroupPermission = async (): Promise<GroupPermission> =>
   fields<GroupPermission>({ hasPermission: flag })(
-    (await request<GroupPermission>('/api/org/party/has/permission', { method: 'GET' })).data ?? {},
+    (await getData<GroupPermission>('/api/org/party/has/permission')) ?? {},
   );

@@ -1,4 +1,5 @@
 import { fields, flag, number } from '~/core/request/fields';
+import { getData } from '~/core/request/getList';
 import { request } from '~/core/request/request';
 import type { UploadedFile } from '~/service/files/uploadFile';
 import type { CultivationScores, KteFactors } from '../portraits/api';
@@ -17,10 +18,10 @@ export interface SoPictureRecord extends CultivationScores {
 
 /** Whether all of the user's tasks are done: before that there is no poster. */
 export const hasFinishedTasks = async (): Promise<boolean> =>
-  flag((await request<{ finish?: boolean }>('/api/remind/task/check', { method: 'GET', query: {} })).data?.finish);
+  flag((await getData<{ finish?: boolean }>('/api/remind/task/check', {}))?.finish);
 
 export async function getPoster(userId?: string): Promise<SoPictureRecord | null> {
-  const { data } = await request<SoPictureRecord>('/api/ai/user/71', { method: 'GET', query: { userId } });
+  const data = await getData<SoPictureRecord>('/api/ai/user/71', { userId });
   return data && fields<SoPictureRecord>({ member: number, day: number })(data);
 }
 

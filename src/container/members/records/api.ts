@@ -1,7 +1,7 @@
 import type { AccordionNode, NodePath } from '~/component/lists/accordionTree';
 import { gone } from '~/core/request/failure';
 import { eachRow, fields, flag, text } from '~/core/request/fields';
-import { getList } from '~/core/request/getList';
+import { getData, getList } from '~/core/request/getList';
 import { request, segment } from '~/core/request/request';
 
 declare module '~/core/changes' {
@@ -35,7 +35,7 @@ const toEntry: (entry: DictionaryEntry) => DictionaryEntry = fields<DictionaryEn
   children: (rows) => eachRow(toEntry)(rows),
 });
 export const getDictionary = async (name: string): Promise<DictionaryEntry[]> =>
-  eachRow(toEntry)((await request<Dictionaries>('/api/dictionary/list', { method: 'GET' })).data?.[name] ?? []);
+  eachRow(toEntry)((await getData<Dictionaries>('/api/dictionary/list'))?.[name] ?? []);
 
 export const toBranches = (organisations: OrganisationNode[], above: NodePath = []): BranchNode[] =>
   organisations.map(({ id, orgName: name, branch, children }, place) => {
@@ -99,7 +99,7 @@ export interface MemberBody {
 
 const toMember = fields<MemberRecord>({ member: fields<NonNullable<MemberRecord['member']>>({ tag: text }) });
 export async function getMember(id: string): Promise<MemberRecord> {
-  const { data } = await request<MemberRecord>(`/api/member/${segment(id)}`, { method: 'GET' });
+  const data = await getData<MemberRecord>(`/api/member/${segment(id)}`);
   if (!data) throw gone('成员不存在');
   return toMember(data);
 }

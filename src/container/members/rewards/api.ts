@@ -1,5 +1,5 @@
+import { getData } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
-import { request } from '~/core/request/request';
 
 export interface RewardRecord {
   name?: string;
@@ -23,5 +23,5 @@ export const rewardRecords = paged<RewardRecord, Filter>((page, { userId = '', o
 export type RewardCountRecord = Partial<Record<'REWARDS' | 'PUNISH', number>>;
 export async function countRewards({ userId, orgId }: { userId?: string; orgId?: string }): Promise<RewardCountRecord> {
   const query = userId ? { userId } : { orgId };
-  return (await request<RewardCountRecord>('/api/rewardPunishments/count', { method: 'GET', query })).data ?? {};
+  return (await getData<RewardCountRecord>('/api/rewardPunishments/count', query)) ?? {};
 }

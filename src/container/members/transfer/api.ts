@@ -1,4 +1,4 @@
-import { getList } from '~/core/request/getList';
+import { getData, getList } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
 import { request, segment, type RequestOptions } from '~/core/request/request';
 
@@ -58,8 +58,8 @@ export const pastTransfers = paged<TransferApplication, Filter>(
   ({ pageNum, pageSize }, { flowType }) => ({ url: `${base}/history`, query: { pageNum, pageSize, flowType } }),
   'transfer',
 );
-export const getPendingTransfers = async (query: RequestOptions['query']) =>
-  (await request<PagedReply<TransferApplication>>(base, { method: 'GET', query })).data;
+export const getPendingTransfers = (query: RequestOptions['query']) =>
+  getData<PagedReply<TransferApplication>>(base, query);
 
 export const findOrganisations = (orgName: string) =>
   getList<{ id: string; orgName: string }>('/api/org/all', { orgName });

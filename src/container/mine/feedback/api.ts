@@ -1,4 +1,5 @@
 import { gone } from '~/core/request/failure';
+import { getData } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 
@@ -38,7 +39,7 @@ export const problemList = paged<FeedbackProblem, string | undefined>(({ pageNum
 export const reportProblem = (problem: NewProblem) => request('/api/fbProblem/add', { method: 'POST', body: problem });
 
 export async function getProblem(id?: string): Promise<FeedbackDetail> {
-  const { data } = await request<FeedbackDetail>('/api/fbProblem/details', { method: 'GET', query: { id } });
+  const data = await getData<FeedbackDetail>('/api/fbProblem/details', { id });
   if (!data) throw gone('内容不存在或已删除');
   return data;
 }

@@ -1,6 +1,5 @@
+import { getData } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
-import type { Query } from '~/core/request/query';
-import { request } from '~/core/request/request';
 
 /** A user's points and places, altogether and in one year. A place is missing for who isn't ranked. */
 export interface PeriodPoints {
@@ -65,22 +64,20 @@ export interface OwnPoints extends Pick<TotalRank, 'userName' | 'orgName' | 'tot
   orgRanking?: number;
 }
 
-const get = async <T>(url: string, query?: Query) => (await request<T>(url, { method: 'GET', query })).data;
-
 export const getPeriodPoints = async (year: string): Promise<PeriodPoints> =>
-  (await get<PeriodPoints>('/api/credit/period/user', { year })) ?? {};
-export const getOwnPoints = () => get<OwnPoints>('/api/credit/user');
-export const getOrgPoints = () => get<OrgPoints>('/api/credit/group/auth');
+  (await getData<PeriodPoints>('/api/credit/period/user', { year })) ?? {};
+export const getOwnPoints = () => getData<OwnPoints>('/api/credit/user');
+export const getOrgPoints = () => getData<OrgPoints>('/api/credit/group/auth');
 
 const branches = '/api/credit/allGroup';
 const orgRuleList = '/api/creditType';
 
 /** What only the store keeps: the first page of each list, and the place of the user's organisation. */
 export const stored = {
-  branches: () => get<PagedReply<OrgRank>>(branches),
-  organisation: () => get<OrgRank>('/api/credit/group'),
-  memberRules: () => get<PagedReply<OrgRule>>('/api/creditType/member', { current: 1, size: 20 }),
-  orgRules: () => get<PagedReply<OrgRule>>(orgRuleList, { current: 1, size: 20 }),
+  branches: () => getData<PagedReply<OrgRank>>(branches),
+  organisation: () => getData<OrgRank>('/api/credit/group'),
+  memberRules: () => getData<PagedReply<OrgRule>>('/api/creditType/member', { current: 1, size: 20 }),
+  orgRules: () => getData<PagedReply<OrgRule>>(orgRuleList, { current: 1, size: 20 }),
 };
 
 export const totalRanking = paged<TotalRank>(() => ({ url: '/api/credit/user/org/ranking' }));

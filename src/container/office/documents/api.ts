@@ -1,6 +1,7 @@
 import { getBaseConfig } from '~/core/environment';
 import { gone } from '~/core/request/failure';
 import { fields, flag, text } from '~/core/request/fields';
+import { getData } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 import { FileCache } from '~/service/files/FileCache';
@@ -44,7 +45,7 @@ export const redFiles = paged<RedFileRow, { flag: 'receive' | 'approve' }>(
 
 /** The document with its picture on the phone. */
 export async function redFile(id: string): Promise<RedFileDetail & { path: string }> {
-  const { data } = await request<RedFileDetail>('/api/postManageRedFile/getById', { method: 'GET', query: { id } });
+  const data = await getData<RedFileDetail>('/api/postManageRedFile/getById', { id });
   if (!data?.image) throw gone('文件不存在或已删除');
   return { ...toFile(data), path: await FileCache.downloadFile(getBaseConfig() + data.image) };
 }

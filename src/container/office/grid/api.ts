@@ -1,5 +1,6 @@
 import { gone } from '~/core/request/failure';
 import { fields, flag } from '~/core/request/fields';
+import { getData } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 
@@ -72,7 +73,7 @@ export const gridMen = paged<GridManCount, { gisId: string }>(
 );
 
 export async function problem(id?: string): Promise<GridProblemRecord> {
-  const { data } = await request<GridProblemRecord>('/api/problem/info', { method: 'GET', query: { id } });
+  const data = await getData<GridProblemRecord>('/api/problem/info', { id });
   if (!data) throw gone('问题不存在或已删除');
   return fields<GridProblemRecord>({ canSolve: flag })(data);
 }

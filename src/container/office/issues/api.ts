@@ -1,6 +1,6 @@
 import { gone } from '~/core/request/failure';
 import { fields, flag } from '~/core/request/fields';
-import { rowsOf } from '~/core/request/getList';
+import { getData, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 
@@ -53,7 +53,7 @@ export const issues = paged<IssueRow, { status: string }>(
 
 const toIssue = fields<IssueRecord>({ disLogin: flag, approvalLogin: flag });
 export async function issue(id?: string) {
-  const { data } = await request<IssueRecord>('/api/imIssue/details', { method: 'GET', query: { id } });
+  const data = await getData<IssueRecord>('/api/imIssue/details', { id });
   if (!data) throw gone('议题不存在或已删除');
   const { fileList, userList, disList } = data;
   return { ...toIssue(data), fileList: rowsOf(fileList), userList: rowsOf(userList), disList: rowsOf(disList) };

@@ -2,9 +2,8 @@ import { toPaper, type Paper, type PaperAnswer } from '~/component/questions/que
 import { toPoint, type FourMatPoint } from '~/container/members/portraits/api';
 import type { factors, virtues } from '~/container/members/portraits/axes';
 import { eachRow, fields } from '~/core/request/fields';
-import { getList } from '~/core/request/getList';
+import { getData, getList } from '~/core/request/getList';
 import { request, segment } from '~/core/request/request';
-import { get } from '../get';
 
 declare module '~/core/changes' {
   interface Subjects {
@@ -108,7 +107,7 @@ interface Answers {
 
 export const checkups = () => getList<AppointmentRow>('/api/attendance/current', {});
 export const checkup = async ({ attendanceId }: Attendance): Promise<AttendanceDetail | null> => {
-  const detail = await get<AttendanceDetail>(`/api/attendance/current/${segment(attendanceId)}/`);
+  const detail = await getData<AttendanceDetail>(`/api/attendance/current/${segment(attendanceId)}/`, {});
   return detail && { ...detail, appTimeStamp: Date.now() };
 };
 export const askForLeave = (leave: Attendance & { content: string }) =>
@@ -120,7 +119,7 @@ export const makeReport = async ({ attendanceId }: Attendance): Promise<CheckupR
 
 const selfCheck = (attendanceId: string) => `/api/soloEvaluation/${segment(attendanceId)}/self`;
 const paperAt = async (path: string): Promise<Paper | null> => {
-  const paper = await get<Paper>(path);
+  const paper = await getData<Paper>(path, {});
   return paper && toPaper(paper);
 };
 export const selfPaper = ({ attendanceId }: Attendance) => paperAt(selfCheck(attendanceId));

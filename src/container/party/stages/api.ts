@@ -1,9 +1,8 @@
 import { toChannel, type CmsChannel } from '~/container/information/news/api';
 import type { CmsContentRow } from '~/container/study/channels/api';
 import { text } from '~/core/request/fields';
-import { getList } from '~/core/request/getList';
+import { getData, getList } from '~/core/request/getList';
 import { segment } from '~/core/request/request';
-import { get } from '../get';
 
 export interface CmsChannelView {
   channelName?: string;
@@ -15,11 +14,11 @@ export interface CmsChannelView {
 export const topicChannels = async (channel: string) =>
   (await getList<CmsChannel>(`/api/cms/channel/${segment(channel)}`)).map(toChannel);
 export const channelView = async (id: string) =>
-  (await get<CmsChannelView>(`/api/cms/channel/view/${id && segment(id)}`)) ?? {};
+  (await getData<CmsChannelView>(`/api/cms/channel/view/${id && segment(id)}`, {})) ?? {};
 
 /** Explanations by the names of the sections that they belong to. */
 export async function explanations(of: 'appointment' | 'image'): Promise<Record<string, string | undefined>> {
-  const found = (await get<Record<string, unknown>>(`/api/ai/desc/${of}`, {})) ?? {};
+  const found = (await getData<Record<string, unknown>>(`/api/ai/desc/${of}`, {})) ?? {};
   return Object.fromEntries(Object.entries(found).map(([name, words]) => [name, text(words)]));
 }
 
@@ -31,7 +30,7 @@ export interface MeasureList {
 
 /** Those of the channel, or of the one with this code. */
 export const channelContents = (of: { channelId: string } | { channelCode: string }) =>
-  get<MeasureList>('/api/cms/content', of);
+  getData<MeasureList>('/api/cms/content', of);
 
 /** "HEALTH", "SUB_HEALTH" or "SICKNESS". */
 export type HealthStatus = string;
@@ -44,7 +43,7 @@ export interface PartyTreatment {
 }
 
 export const treatment = async (): Promise<PartyTreatment> =>
-  (await get<PartyTreatment>('/api/attendance/treatment')) ?? {};
+  (await getData<PartyTreatment>('/api/attendance/treatment', {})) ?? {};
 
 /** A check-up whose results are in publicity. */
 export interface PublicAppointment {
@@ -60,7 +59,7 @@ export interface PublicityDetail {
 
 export const publishedCheckups = () => getList<PublicAppointment>('/api/appointment/inPublicity', {});
 export const publishedResults = (id: string) =>
-  get<PublicityDetail>(`/api/appointment/inPublicity/${segment(id)}/attendances`);
+  getData<PublicityDetail>(`/api/appointment/inPublicity/${segment(id)}/attendances`, {});
 
 export interface RecommendedCourseRow {
   id: string;
@@ -73,4 +72,4 @@ export interface CoursePage {
   current?: number;
 }
 export const recommendedCourses = (page: { pageNum: number; pageSize: number }) =>
-  get<CoursePage>('/api/course/rehabilitation/recommend/list', page);
+  getData<CoursePage>('/api/course/rehabilitation/recommend/list', page);

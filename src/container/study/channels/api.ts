@@ -1,7 +1,7 @@
 import type { CmsChannel } from '~/container/information/news/api';
-import { getList, rowsOf } from '~/core/request/getList';
+import { getData, getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
-import { request, segment } from '~/core/request/request';
+import { segment } from '~/core/request/request';
 
 /** An article as the channels of the content service list it. */
 export interface CmsContentRow {
@@ -19,8 +19,8 @@ export const subChannels = (path: string) => getList<CmsChannel>(`/api/cms/chann
 
 export async function firstArticles(channelCode: string): Promise<CmsContentRow[]> {
   const query = { channelCode };
-  const reply = await request<{ records: CmsContentRow[] }>('/api/cms/content/bwcx', { method: 'GET', query });
-  return rowsOf(reply.data?.records);
+  const data = await getData<{ records: CmsContentRow[] }>('/api/cms/content/bwcx', query);
+  return rowsOf(data?.records);
 }
 
 /** Of a channel, by its code or by its id. */

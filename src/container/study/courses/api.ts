@@ -1,7 +1,7 @@
 import { jsonRecord } from '~/core/jsonRecord';
 import { gone } from '~/core/request/failure';
 import { fields, flag, number } from '~/core/request/fields';
-import { getList, rowsOf } from '~/core/request/getList';
+import { getData, getList, rowsOf } from '~/core/request/getList';
 import type { Query } from '~/core/request/query';
 import { request, segment } from '~/core/request/request';
 import type { Episode } from '~/platform/player';
@@ -116,8 +116,7 @@ export async function getCourse(id: string): Promise<CourseRecord> {
 }
 
 /** What the user studies, by how far it is; no page asks for it. */
-export const ownCourses = async (query?: Query) =>
-  (await request<CourseRecord[]>('/api/course/user/list', { method: 'GET', query })).data;
+export const ownCourses = (query?: Query) => getData<CourseRecord[]>('/api/course/user/list', query);
 
 export const getTeacher = (id: string) => get<TeacherRecord>(withId(courseApiPaths.GET_TEACHER_INFO, id), '讲师不存在');
 

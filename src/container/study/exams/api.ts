@@ -1,7 +1,7 @@
 import { toPaper, type Paper, type PaperAnswer, type PaperQuestion } from '~/component/questions/questions';
 import { failureText, gone } from '~/core/request/failure';
 import { fields, flag } from '~/core/request/fields';
-import { getList } from '~/core/request/getList';
+import { getData, getList } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
 import type { Query } from '~/core/request/query';
 import { request } from '~/core/request/request';
@@ -50,16 +50,13 @@ export interface ExamAnswerRecord {
   getScore?: number | null;
 }
 
-const get = async <T>(url: string, query?: Query): Promise<T | null> =>
-  (await request<T>(url, { method: 'GET', query })).data;
-
 const ownList = '/api/es/user/list';
 export const ownExams = paged<StudyExamRecord, 'TODO' | 'DONE'>(({ current, size, ...page }, status) => ({
   url: ownList,
   query: { ...page, current, size, pageNum: current, pageSize: size, status },
 }));
 /** One page of them, for the store. */
-export const examList = (query?: Query) => get<PagedReply<StudyExamRecord>>(ownList, query);
+export const examList = (query?: Query) => getData<PagedReply<StudyExamRecord>>(ownList, query);
 
 /** Whether the user has handed in, and until when that can be done. */
 export interface ExamStanding {
@@ -68,10 +65,10 @@ export interface ExamStanding {
   examName?: string;
 }
 export const standingIn = async (examId?: string): Promise<ExamStanding> =>
-  fields<ExamStanding>({ taken: flag })((await get<ExamStanding>('/api/es/user/info', { examId })) ?? {});
+  fields<ExamStanding>({ taken: flag })((await getData<ExamStanding>('/api/es/user/info', { examId })) ?? {});
 
 export async function examDetail(id?: string): Promise<StudyExamDetailRecord> {
-  const exam = await get<StudyExamDetailRecord>('/api/es/exam', { id });
+  const exam = await getData<StudyExamDetailRecord>('/api/es/exam', { id });
   if (!exam?.id) throw gone('考试不存在或已删除');
   return exam;
 }
@@ -94,13 +91,13 @@ export const handInPaper = (answers: readonly PaperAnswer[], histId: string) =>
   request('/api/es/exam/end', { method: 'POST', body: { answers, histId } });
 
 export const examPaper = async (id?: string): Promise<Partial<Paper>> =>
-  toPaper((await get<Paper>('/api/es/paper', { id })) ?? {});
+  toPaper((await getData<Paper>('/api/es/paper', { id })) ?? {});
 
 const middleAnswer = '/api/es/exam/middle/answer';
 
 /** What was answered so far, here or on another phone. */
 export const keptAnswers = async (examId: string, userId: string): Promise<PaperAnswer[]> =>
-  (await get<{ answer?: PaperAnswer[] | null }>(middleAnswer, { examId, userId }))?.answer ?? [];
+  (await getData<{ answer?: PaperAnswer[] | null }>(middleAnswer, { examId, userId }))?.answer ?? [];
 
 export const keepAnswers = (examId: string, userId: string, answer: readonly PaperAnswer[]) =>
   request(middleAnswer, { method: 'POST', body: { answer, examId, updatedAt: new Date(), userId } });
@@ -111,7 +108,7 @@ export const selfCheckPapers = async () =>
 
 /** The name under which the user sits anonymous exams. One that is given is saved. */
 export const anonymousName = async (given?: { userName: string }): Promise<string | undefined> =>
-  (await get<{ userName?: string }>('/api/user/anonymous', given))?.userName;
+  (await getData<{ userName?: string }>('/api/user/anonymous', given))?.userName;
 
 /** Places among the branch and among all. */
 export interface ExamRank {
@@ -119,7 +116,7 @@ export interface ExamRank {
   rankOfTotal?: number | string | null;
 }
 export const examRank = async (examId: string): Promise<ExamRank> =>
-  (await get<ExamRank>('/api/es/user/rank', { examId })) ?? {};
+  (await getData<ExamRank>('/api/es/user/rank', { examId })) ?? {};
 
 export const answeredPaper = async (examId: string): Promise<ExamAnswerRecord> =>
-  (await get<ExamAnswerRecord>('/api/es/user/record', { examId })) ?? {};
+  (await getData<ExamAnswerRecord>('/api/es/user/record', { examId })) ?? {};

@@ -1,8 +1,7 @@
 import type { CmsChannel } from '~/container/information/news/api';
 import { fields, flag, text } from '~/core/request/fields';
-import { getList, rowsOf } from '~/core/request/getList';
+import { getData, getList, rowsOf } from '~/core/request/getList';
 import { paged, type PagedReply } from '~/core/request/paged';
-import { request } from '~/core/request/request';
 import type { ContentRow, CourseRow } from '../cards';
 
 /** A picture of the feed's banner. */
@@ -30,7 +29,7 @@ export type ContentKind = 'yz' | 'vr' | 'sp';
 const toRow = fields<CourseRow & ContentRow>({ required: flag, requiredForMe: flag, isObligatory: text });
 
 async function rows<T extends StudyRow>(url: string, query: Record<string, unknown>): Promise<T[]> {
-  const { data } = await request<PagedReply<T>>(url, { method: 'GET', query });
+  const data = await getData<PagedReply<T>>(url, query);
   return rowsOf(data?.records).map(toRow);
 }
 
@@ -39,7 +38,7 @@ export const getStudyChannels = () => getList<CmsChannel>('/api/cms/channel/xx')
 export const getTopicChannels = () => getList<TopicChannel>('/api/cms/channel/xx/bwcx', {});
 export async function getRecommendations(): Promise<StudyRow[]> {
   const query = { pageNo: 1, pageSize: 20, type: 'xx' };
-  const { data } = await request<StudyRecommendations>('/api/index/v2/recommend', { method: 'GET', query });
+  const data = await getData<StudyRecommendations>('/api/index/v2/recommend', query);
   return rowsOf(data?.ramdonList).map(toRow);
 }
 export const newestCourses = () => rows<CourseRow>(courseList, { pageNum: 1, pageSize: 5 });

@@ -1,5 +1,5 @@
-import { request } from '~/core/request/request';
+import { getData } from '~/core/request/getList';
 import type { Knowledge } from './knowledgeGraph';
 
 export const courseKnowledge = async (query: { courseId?: string }): Promise<Knowledge> =>
-  (await request<Knowledge>('/api/ai/user/know', { method: 'GET', query })).data ?? {};
+  (await getData<Knowledge>('/api/ai/user/know', query)) ?? {};

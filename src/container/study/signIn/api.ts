@@ -1,4 +1,5 @@
 import { fields, flag } from '~/core/request/fields';
+import { getData } from '~/core/request/getList';
 import { request } from '~/core/request/request';
 
 /** The question of the day, and how the user stands with it. */
@@ -29,7 +30,7 @@ const path = '/api/main/learnSignin';
 const toRecord = fields<StudySignInRecord>({ alreadySignin: flag, result: flag });
 
 export const todaysQuestion = async (): Promise<StudySignInRecord> =>
-  toRecord((await request<StudySignInRecord>(`${path}/get`, { method: 'GET' })).data ?? {});
+  toRecord((await getData<StudySignInRecord>(`${path}/get`)) ?? {});
 
 export const signInForStudy = (answer: string, questionId: string) =>
   request(`${path}/signin`, { method: 'POST', body: { answer, questionId } });

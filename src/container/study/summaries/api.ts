@@ -1,6 +1,6 @@
 import { gone } from '~/core/request/failure';
 import { fields, flag, number } from '~/core/request/fields';
-import { getList } from '~/core/request/getList';
+import { getData, getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
@@ -69,7 +69,7 @@ export const ownSummaries = paged<SummaryRow>(({ pageSize, pageNum }) => ({
 }));
 
 export async function getLearningSummary(id: string): Promise<LearningSummaryRecord> {
-  const { data } = await request<LearningSummaryRecord>(path + segment(id), { method: 'GET' });
+  const data = await getData<LearningSummaryRecord>(path + segment(id));
   if (!data) throw gone('学习总结不存在或已删除');
   return fields<LearningSummaryRecord>({ isShare: flag })(data);
 }
@@ -111,4 +111,4 @@ export interface SummaryPortrait {
 const toPortrait = fields<SummaryPortrait>({ '4mat': fields<{ X: number; Y: number }>({ X: number, Y: number }) });
 
 export const summaryPortrait = async (id: string): Promise<SummaryPortrait> =>
-  toPortrait((await request<SummaryPortrait>(`${path}ai/${segment(id)}`, { method: 'GET' })).data ?? {});
+  toPortrait((await getData<SummaryPortrait>(`${path}ai/${segment(id)}`)) ?? {});

@@ -1,11 +1,11 @@
 import { fields, text } from '~/core/request/fields';
-import { getList } from '~/core/request/getList';
+import { getData, getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 
 /** Whether the face service knows the user. */
 export const hasFace = async (): Promise<boolean> => {
-  const { data } = await request<object | string>('/api/ruvoSmUserFace/get', { method: 'GET' });
+  const data = await getData<object | string>('/api/ruvoSmUserFace/get');
   return !!data && (typeof data !== 'object' || Object.keys(data).length > 0);
 };
 

@@ -1,4 +1,5 @@
 import { getBaseConfig } from '~/core/environment';
+import { getData } from '~/core/request/getList';
 import { request } from '~/core/request/request';
 
 const type = 'multipart/form-data';
@@ -10,7 +11,7 @@ const picture = (path: string, fileName: string) => ({
 
 /** The address of the user's face, as the face service knows it. */
 export async function ownFace(): Promise<string> {
-  const { data } = await request<{ file?: string }>('/api/ruvoSmUserFace/get', { method: 'GET' });
+  const data = await getData<{ file?: string }>('/api/ruvoSmUserFace/get');
   return data?.file ? `${getBaseConfig()}/${data.file}` : '';
 }
 

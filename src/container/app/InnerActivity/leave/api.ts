@@ -1,3 +1,4 @@
+import { getData } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 
@@ -36,7 +37,7 @@ export const leaveRequests = paged<LeaveRecord, { activityId?: string }>((page, 
 }));
 
 async function leaveFrom(url: string, id: string): Promise<Partial<LeaveRecord>> {
-  const { data } = await request<LeaveRecord>(url, { method: 'GET', query: { id } });
+  const data = await getData<LeaveRecord>(url, { id });
   if (!data) throw new Error('获取数据失败');
   return data;
 }

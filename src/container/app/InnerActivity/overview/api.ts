@@ -1,6 +1,5 @@
-import { rowsOf } from '~/core/request/getList';
+import { getData, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
-import { request } from '~/core/request/request';
 
 /** An activity or a volunteer service that concerns the user. */
 export interface MyActivityRecord {
@@ -50,7 +49,7 @@ const statistics = '/api/amStatistical/statistical';
 
 export async function meetingStatistics(categoryId: string, orgId: string): Promise<MeetingStatisticsReply> {
   const query = { categoryId, orgId };
-  const { data } = await request<Partial<MeetingStatisticsReply>>(statistics, { method: 'GET', query });
+  const data = await getData<Partial<MeetingStatisticsReply>>(statistics, query);
   return { single: data?.single ?? false, result: data?.result ?? [] } as MeetingStatisticsReply;
 }
 
@@ -72,9 +71,6 @@ export interface GuideRecord {
 }
 
 export async function partyGuides(): Promise<GuideRecord[]> {
-  const { data } = await request<{ records?: GuideRecord[] }>('/api/guide', {
-    method: 'GET',
-    query: { showAll: false },
-  });
+  const data = await getData<{ records?: GuideRecord[] }>('/api/guide', { showAll: false });
   return rowsOf(data?.records);
 }

@@ -2,7 +2,7 @@ import type { AccordionNode } from '~/component/lists/AccordionSelectList';
 import type { PickedPerson } from '~/component/pickers/api';
 import { getBaseConfig } from '~/core/environment';
 import { eachRow, fields, flag, text } from '~/core/request/fields';
-import { getList } from '~/core/request/getList';
+import { getData, getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 import type { UploadedFile } from '~/service/files/uploadFile';
@@ -84,10 +84,10 @@ export const cancelActivity = (id: string) =>
   request(`/api/amActivity/cancel/${segment(id)}`, { method: 'DELETE', changes: ['activity', 'activities'] });
 
 export const videoProvider = async (): Promise<string> =>
-  (await request<{ provider?: string }>('/api/app/video/toggle', { method: 'GET' })).data?.provider ?? '';
+  (await getData<{ provider?: string }>('/api/app/video/toggle'))?.provider ?? '';
 
 export const canRecord = async (): Promise<boolean> =>
-  (await request<{ status?: string }>('/api/app/record/toggle', { method: 'GET' })).data?.status === 'on';
+  (await getData<{ status?: string }>('/api/app/record/toggle'))?.status === 'on';
 
 export const activityCategories = () => getList<ActivityCategory>('/api/amCategory/list');
 
@@ -137,18 +137,13 @@ function known<Row>(rows: Row[] | null): Row[] {
 /** Everybody who takes part, as an activity is sent back: organisations or persons. */
 export async function participantIds(activityId: string, byOrg: boolean): Promise<string[]> {
   if (!byOrg) {
-    const { data } = await request<{ userId: string }[]>('/api/amUser2activity/list', {
-      method: 'GET',
-      query: { activityId },
-    });
+    const data = await getData<{ userId: string }[]>('/api/amUser2activity/list', { activityId });
     return [...new Set(known(data).map(({ userId }) => userId))];
   }
   const ids = new Set<string>();
   for (let current = 1; ; current++) {
-    const { data } = await request<{ id: string }[]>('/api/amOrg2activity/listAll', {
-      method: 'GET',
-      query: { activityId, current, size: mostOrgs },
-    });
+    const query = { activityId, current, size: mostOrgs };
+    const data = await getData<{ id: string }[]>('/api/amOrg2activity/listAll', query);
     const before = ids.size;
     for (const { id } of current === 1 ? known(data) : (data ?? [])) ids.add(id);
     // a server that knows no pages answers the same ones again
@@ -164,10 +159,7 @@ const toDevice: (record: DeviceRecord) => DeviceRecord = fields<DeviceRecord>({
 
 /** The devices and organisations below one; those at the top without an id. */
 export async function devicesBelow(orgId = ''): Promise<DeviceRecord[]> {
-  const { data } = await request<DeviceRecord | DeviceRecord[]>('/api/device/layer', {
-    method: 'GET',
-    query: { orgId },
-  });
+  const data = await getData<DeviceRecord | DeviceRecord[]>('/api/device/layer', { orgId });
   return data ? eachRow(toDevice)([data].flat()) : [];
 }
 

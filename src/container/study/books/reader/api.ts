@@ -1,5 +1,6 @@
 import { reportStudy } from '~/container/study/records/api';
-import { request, segment } from '~/core/request/request';
+import { getData } from '~/core/request/getList';
+import { segment } from '~/core/request/request';
 import type { Liked } from '~/service/likes';
 
 export interface BookState extends Liked {
@@ -8,7 +9,7 @@ export interface BookState extends Liked {
 }
 
 export const getBookState = async (id: string): Promise<BookState> =>
-  (await request<BookState>(`/api/cms/content/yz/${segment(id)}`, { method: 'GET' })).data ?? {};
+  (await getData<BookState>(`/api/cms/content/yz/${segment(id)}`)) ?? {};
 
 export const reportBook = (businessId: string, schedule: number | string) =>
   reportStudy({ businessId, detailsSchedule: 0, learningTime: 0, schedule, subset: '0', type: '1' });
