@@ -18,7 +18,7 @@ export interface SoPictureRecord extends CultivationScores {
 
 /** Whether all of the user's tasks are done: before that there is no poster. */
 export const hasFinishedTasks = async (): Promise<boolean> =>
-  flag((await getData<{ finish?: boolean }>('/api/remind/task/check', {}))?.finish);
+  flag((await getData<{ finish?: boolean }>('/api/remind/task/check'))?.finish);
 
 export async function getPoster(userId?: string): Promise<SoPictureRecord | null> {
   const data = await getData<SoPictureRecord>('/api/ai/user/71', { userId });

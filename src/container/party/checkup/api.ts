@@ -107,7 +107,7 @@ interface Answers {
 
 export const checkups = () => getList<AppointmentRow>('/api/attendance/current', {});
 export const checkup = async ({ attendanceId }: Attendance): Promise<AttendanceDetail | null> => {
-  const detail = await getData<AttendanceDetail>(`/api/attendance/current/${segment(attendanceId)}/`, {});
+  const detail = await getData<AttendanceDetail>(`/api/attendance/current/${segment(attendanceId)}/`);
   return detail && { ...detail, appTimeStamp: Date.now() };
 };
 export const askForLeave = (leave: Attendance & { content: string }) =>
@@ -119,7 +119,7 @@ export const makeReport = async ({ attendanceId }: Attendance): Promise<CheckupR
 
 const selfCheck = (attendanceId: string) => `/api/soloEvaluation/${segment(attendanceId)}/self`;
 const paperAt = async (path: string): Promise<Paper | null> => {
-  const paper = await getData<Paper>(path, {});
+  const paper = await getData<Paper>(path);
   return paper && toPaper(paper);
 };
 export const selfPaper = ({ attendanceId }: Attendance) => paperAt(selfCheck(attendanceId));

@@ -84,8 +84,7 @@ export interface OrgEvaluation {
 }
 
 export const bookedCheckups = () => getList<OrgAppointmentRow>('/api/appointment/currentOrganization', {});
-export const bookedCheckup = (id: string) =>
-  getData<AppointmentDetail>(`/api/appointment/${segment(id)}/attendances`, {});
+export const bookedCheckup = (id: string) => getData<AppointmentDetail>(`/api/appointment/${segment(id)}/attendances`);
 export const bookableMembers = async (): Promise<OutMemberRow[]> =>
   (await getList<OutMemberRow>('/api/appointment/outMember/list', {})).map((member) => ({
     ...member,
@@ -103,7 +102,7 @@ export const cancelCheckup = (cancelled: { id: string; content: string }) =>
 const evaluation = (attendanceId: string) => `/api/organizationEvaluation/${segment(attendanceId)}`;
 export const evaluationItems = () => getList<EvaluationItem>('/api/organizationEvaluationItem/list', {});
 export const evaluationOf = async (attendanceId: string) =>
-  fields<OrgEvaluation>({ draws: number })((await getData<OrgEvaluation>(evaluation(attendanceId), {})) ?? {});
+  fields<OrgEvaluation>({ draws: number })((await getData<OrgEvaluation>(evaluation(attendanceId))) ?? {});
 export const evaluatePerson = ({ id, data }: { id: string; data: OrgEvaluation }) =>
   request(evaluation(id), { method: 'POST', body: data, changes: 'checkupScore' });
 

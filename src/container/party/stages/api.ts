@@ -14,11 +14,11 @@ export interface CmsChannelView {
 export const topicChannels = async (channel: string) =>
   (await getList<CmsChannel>(`/api/cms/channel/${segment(channel)}`)).map(toChannel);
 export const channelView = async (id: string) =>
-  (await getData<CmsChannelView>(`/api/cms/channel/view/${id && segment(id)}`, {})) ?? {};
+  (await getData<CmsChannelView>(`/api/cms/channel/view/${id && segment(id)}`)) ?? {};
 
 /** Explanations by the names of the sections that they belong to. */
 export async function explanations(of: 'appointment' | 'image'): Promise<Record<string, string | undefined>> {
-  const found = (await getData<Record<string, unknown>>(`/api/ai/desc/${of}`, {})) ?? {};
+  const found = (await getData<Record<string, unknown>>(`/api/ai/desc/${of}`)) ?? {};
   return Object.fromEntries(Object.entries(found).map(([name, words]) => [name, text(words)]));
 }
 
@@ -43,7 +43,7 @@ export interface PartyTreatment {
 }
 
 export const treatment = async (): Promise<PartyTreatment> =>
-  (await getData<PartyTreatment>('/api/attendance/treatment', {})) ?? {};
+  (await getData<PartyTreatment>('/api/attendance/treatment')) ?? {};
 
 /** A check-up whose results are in publicity. */
 export interface PublicAppointment {
@@ -59,7 +59,7 @@ export interface PublicityDetail {
 
 export const publishedCheckups = () => getList<PublicAppointment>('/api/appointment/inPublicity', {});
 export const publishedResults = (id: string) =>
-  getData<PublicityDetail>(`/api/appointment/inPublicity/${segment(id)}/attendances`, {});
+  getData<PublicityDetail>(`/api/appointment/inPublicity/${segment(id)}/attendances`);
 
 export interface RecommendedCourseRow {
   id: string;
