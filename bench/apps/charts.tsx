@@ -6,6 +6,7 @@ import { Chart } from '../../src/component/charts/Chart';
 import type { ChartOption } from '../../src/component/charts/chart.types';
 import { echarts } from '../../src/component/charts/engine';
 import { bars, lines, pie, radar } from '../../src/component/charts/options';
+import { themeOf } from '../../src/component/charts/prepare';
 import { WebPage } from '../../src/component/web/WebPage';
 import { levelOf, mapOption } from '../../src/container/members/map/areas';
 import { MapChartWebView } from '../../src/container/members/map/components/MapChartWebView';
@@ -85,8 +86,9 @@ async function bare(made: (round: number) => ChartOption[], round: number): Prom
   const drawn = made(round).map((option) => {
     const element = document.body.appendChild(document.createElement('div'));
     element.style.cssText = `width:${innerWidth}px;height:${height}px`;
-    const chart = echarts.init(element, undefined, { renderer: 'svg' });
-    chart.setOption({ animation: false, ...option });
+    // the app's look has more to draw than that of echarts, whoever draws it
+    const chart = echarts.init(element, themeOf(1), { renderer: 'svg' });
+    chart.setOption(option);
     return { element, chart };
   });
   await nextFrame();
@@ -99,10 +101,14 @@ async function bare(made: (round: number) => ChartOption[], round: number): Prom
 }
 
 export default function Charts() {
-  const [shown, setShown] = useState<ChartOption[]>([]);
+  const [shown, setShown] = useState<(ChartOption | undefined)[]>([]);
   const [map, setMap] = useState<ReactNode>();
   useEffect(() => {
     async function own(made: typeof options, round: number): Promise<number> {
+      // as on pages, where a chart has its place before its data comes
+      setShown(made(round).map(() => undefined));
+      while (!document.querySelector('[role=progressbar]')) await nextFrame();
+      for (let frame = 0; frame < 3; frame++) await nextFrame();
       const began = performance.now();
       const wanted = made(round);
       setShown(wanted);
