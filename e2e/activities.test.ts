@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { openPhone, signIn, toast } from './browser.ts';
-import { browser, dev, phone, server, soon } from './fixture.ts';
+import { browser, dev, log, phone, server, soon } from './fixture.ts';
 
 async function tap(page: Page, name: string): Promise<void> {
   const target = page
@@ -71,9 +71,9 @@ test('a secretary calls an activity, a member asks for leave and reads why it wa
   await member.getByText('可以线上参加').waitFor();
   await other.close();
 
-  const log = (await (await fetch(`${server.address}/dev/log`)).json()) as { method: string; path: string }[];
+  const heard = await log();
   const sent = (method: string, path: string) =>
-    log.filter((call) => call.method === method && call.path.endsWith(path)).length;
+    heard.filter((call) => call.method === method && call.path.endsWith(path)).length;
   assert.deepEqual(
     [sent('POST', '/amActivity/add'), sent('POST', '/amLeave/addLeave'), sent('PUT', '/leave/deal')],
     [1, 1, 1],
@@ -106,8 +106,7 @@ test('leave goes to the activity that it was asked from, whatever a card has ope
   await tap(page, '请假');
   await page.getByText('请假审批中').waitFor();
   assert.ok(await page.getByText('年度工作通报（直播）', { exact: true }).isVisible());
-  const log = (await (await fetch(`${server.address}/dev/log`)).json()) as { path: string; body: unknown }[];
-  const asked = log.filter(({ path }) => path.endsWith('/amLeave/addLeave'));
+  const asked = (await log()).filter(({ path }) => path.endsWith('/amLeave/addLeave'));
   assert.deepEqual(
     asked.map(({ body }) => body),
     [{ activityId: 'activity-5', reason: '当天出差' }],

@@ -2,13 +2,12 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import { signIn, toast } from './browser.ts';
-import { phone, server } from './fixture.ts';
+import { back, button, log, phone, server } from './fixture.ts';
 
 beforeEach(() => signIn(phone, server.address, 'member'));
 
 test('a comment on an article is written, answered and withdrawn', async () => {
   const { page } = phone;
-  const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
   const own = page.getByRole('button').filter({ hasText: '这条经验我们也试过' });
   const send = async (hint: string, text: string) => {
     const field = page.getByPlaceholder(hint);
@@ -24,7 +23,7 @@ test('a comment on an article is written, answered and withdrawn', async () => {
   await own.getByText('回复', { exact: true }).click();
   await send('回复林晓雨', '补充一点：要有人跟进');
   await page.getByText('补充一点：要有人跟进').waitFor();
-  await page.evaluate(() => (window as any).phone.pressBack());
+  await back();
   await own.getByText('回复(1)').waitFor();
 
   await own.click();
@@ -33,15 +32,10 @@ test('a comment on an article is written, answered and withdrawn', async () => {
   await page.getByRole('dialog').getByRole('button', { name: '删除' }).click();
   await own.waitFor({ state: 'detached' });
   await page.clock.runFor(600); // the page of the comment has gone
-  await page.evaluate(() => (window as any).phone.pressBack());
+  await back();
   await button('评论 3').waitFor();
 
-  const log = (await (await fetch(`${server.address}/dev/log`)).json()) as {
-    method: string;
-    path: string;
-    body: any;
-  }[];
-  const [floor, reply] = log.filter(({ method, path }) => method === 'POST' && path.endsWith('/discuss'));
+  const [floor, reply] = (await log()).filter(({ method, path }) => method === 'POST' && path.endsWith('/discuss'));
   assert.deepEqual(floor!.body, { content: '这条经验我们也试过', parentId: null, type: 'cms' });
   assert.match(reply!.body.floorId, /./);
 });

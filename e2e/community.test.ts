@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import fs from 'node:fs';
 import { test } from 'node:test';
 import { openPhone, signIn, toast } from './browser.ts';
-import { browser, dev, page, phone, server, openOwn } from './fixture.ts';
+import { back, browser, dev, log, page, phone, server, openOwn } from './fixture.ts';
 
 const tap = async (text: string | RegExp, on = page) => {
   await on.getByText(text, { exact: true }).filter({ visible: true }).last().click();
@@ -94,7 +94,7 @@ test('nine pictures of a service: what the server refuses stays chosen, and is n
   await tap('上传');
   await toast(page, '系统繁忙');
   assert.equal(await chosen.count(), 9);
-  await page.evaluate(() => (window as any).phone.pressBack());
+  await back();
   await page.getByText('退出将不保存!').waitFor();
   await tap('取消');
   await tap('上传');
@@ -106,10 +106,9 @@ test('nine pictures of a service: what the server refuses stays chosen, and is n
   await tap('确定');
   await toast(page, '删除成功！');
   // opened again at once, it doesn't come back
-  await page.evaluate(() => (window as any).phone.pressBack());
+  await back();
   await page.getByLabel('更多服务相册').click();
   await photos.first().waitFor();
   assert.equal(await photos.count(), before - 1);
-  const log = (await (await fetch(`${server.address}/dev/log`)).json()) as { path: string }[];
-  assert.equal(log.filter(({ path }) => path.endsWith('/api/storage/activity')).length, 1);
+  assert.equal((await log()).filter(({ path }) => path.endsWith('/api/storage/activity')).length, 1);
 });

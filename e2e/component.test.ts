@@ -4,7 +4,7 @@ import { beforeEach, test } from 'node:test';
 import type { Locator } from 'playwright-core';
 import { picture } from '../server/core/pictures.ts';
 import { signIn, toast } from './browser.ts';
-import { dev, phone, server, soon } from './fixture.ts';
+import { back, dev, log, phone, server, soon } from './fixture.ts';
 
 beforeEach(() => signIn(phone, server.address, 'member'));
 
@@ -34,12 +34,7 @@ test('three picked files arrive in order, though the second is refused at first'
   await save.click();
   await toast(page, '保存成功');
   await page.getByText(names.join('、')).waitFor();
-  const log = (await (await fetch(`${server.address}/dev/log`)).json()) as {
-    path: string;
-    status: number;
-    body: any;
-  }[];
-  const sent = log.filter(({ path, status }) => path === record.path && status === 200);
+  const sent = (await log()).filter(({ path, status }) => path === record.path && status === 200);
   assert.deepEqual(
     sent.map(({ body }) => body.file[0].file),
     names,
@@ -144,8 +139,7 @@ test('what others wrote scrolls with its page, runs nothing, and opens its pictu
 
   await text(guide).getByRole('img').click();
   await page.waitForURL(/LGImageViewer\?index=0/);
-  await page.evaluate(() => (window as any).phone.pressBack());
-  await page.clock.runFor(600);
+  await back();
   await text(guide).getByText('《支部工作手册》').click();
   await page.waitForURL(/News\?url=.*guide/);
 });

@@ -3,10 +3,8 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { picture } from '../server/core/pictures.ts';
 import { signIn, toast } from './browser.ts';
-import { dev, page, phone, server } from './fixture.ts';
+import { dev, page, phone, server, tap } from './fixture.ts';
 
-const press = (name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
 const text = '重阳节走访老党员，听他们讲修水渠的故事';
 
 test('nine photos, a place and a scope outlast a server that is cut off, and are posted once', async () => {
@@ -14,8 +12,8 @@ test('nine photos, a place and a scope outlast a server that is cut off, and are
   await page.goto('/PublishTimeLine?type=circle');
   const field = page.getByPlaceholder('请输入(140字符以内)...');
   await field.fill(text);
-  await press('图片或视频');
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press('图片')]);
+  await tap('图片或视频');
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), tap('图片')]);
   await chooser.setFiles(
     Array.from({ length: 9 }, (_photo, place) => {
       const name = `${place}.png`;
@@ -27,15 +25,12 @@ test('nine photos, a place and a scope outlast a server that is cut off, and are
     ['所在位置', /图书馆/],
     ['谁可以看', /党总支/],
   ] as const) {
-    await page.getByText(row).click();
-    await page.clock.runFor(600);
-    await page.getByRole('button', { name: choice }).first().click();
-    await page.clock.runFor(600);
+    await tap(page.getByText(row));
+    await tap(page.getByRole('button', { name: choice }).first());
   }
 
   const send = async (answer: string) => {
-    await press('发布');
-    await page.clock.runFor(600);
+    await tap('发布');
     await toast(page, answer);
   };
   for (const path of ['/api/storage/redShare', '/api/rsMessage/add']) {
@@ -46,9 +41,8 @@ test('nine photos, a place and a scope outlast a server that is cut off, and are
     assert.equal(await field.inputValue(), text);
     assert.equal(await page.getByRole('button', { name: /^删除图片/ }).count(), 9);
   }
-  await press('发布');
-  await press('再次提交'); // the files alone were sent again without a question
-  await page.clock.runFor(600);
+  await tap('发布');
+  await tap('再次提交'); // the files alone were sent again without a question
   await toast(page, '发布成功');
   await field.waitFor({ state: 'detached' });
 

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { openPhone, signIn, toast } from './browser.ts';
-import { browser, dev, page, phone, server } from './fixture.ts';
+import { browser, dev, log, page, phone, server } from './fixture.ts';
 
 /** Presses what the user sees, once the guard against quick taps is open again. */
 async function tap(on: Page, name: string): Promise<void> {
@@ -85,7 +85,7 @@ test('an evaluation from its start to results that everybody reads', async () =>
   assert.equal(await member.getByText('合格', { exact: true }).count(), 2);
   await other.close();
 
-  const log = (await (await fetch(`${server.address}/dev/log`)).json()) as { method: string; path: string }[];
-  const sent = (end: string) => log.filter(({ method, path }) => method === 'POST' && path.endsWith(end)).length;
+  const heard = await log();
+  const sent = (end: string) => heard.filter(({ method, path }) => method === 'POST' && path.endsWith(end)).length;
   assert.deepEqual([sent('/theme/start'), sent('/group/finish'), sent('/end')], [1, 2, 1]);
 });

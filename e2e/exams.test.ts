@@ -2,19 +2,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { signIn, toast } from './browser.ts';
-import { dev, page, phone, server, soon } from './fixture.ts';
+import { button, dev, log, page, phone, server, soon } from './fixture.ts';
 
-const button = (name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
-const sent = async (method: string, path: string) => {
-  const log = (await (await fetch(`${server.address}/dev/log`)).json()) as {
-    method: string;
-    path: string;
-    status?: number;
-    body: any;
-  }[];
-  return log.filter((entry) => entry.method === method && entry.path.endsWith(path));
-};
+const sent = async (method: string, path: string) =>
+  (await log()).filter((entry) => entry.method === method && entry.path.endsWith(path));
 const option = (name: RegExp) => page.getByRole('radio', { name }).filter({ visible: true });
 
 test('an exam that is left half-way, with the network gone, and handed in by two taps', async () => {

@@ -1,7 +1,7 @@
 // What most files of flows share: a browser and a server of their own, and a fresh phone for each test.
 import { after, afterEach, before, beforeEach } from 'node:test';
 import { setTimeout } from 'node:timers/promises';
-import type { Browser, Page } from 'playwright-core';
+import type { Browser, Locator, Page } from 'playwright-core';
 import { anyCustomer, launch, openPhone, startSample, type Phone } from './browser.ts';
 
 export let browser: Browser;
@@ -30,6 +30,24 @@ export async function quiet(): Promise<number> {
     if (now === before) return now;
     before = now;
   }
+}
+
+/** The last one that is shown: pages below stay in the document. */
+export const button = (name: string | RegExp, on = page) =>
+  on.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+
+/** Taps a button, or what else is given, and lets the time pass after which the next tap counts. */
+export async function tap(what: string | RegExp | Locator, on = page): Promise<void> {
+  const target = typeof what === 'string' || what instanceof RegExp ? button(what, on) : what;
+  await target.click();
+  await target.page().clock.runFor(700);
+}
+
+/** Presses the phone's back key, and answers whether the app took it. */
+export async function back(on = page): Promise<boolean> {
+  const taken = await on.evaluate(() => (window as any).phone.pressBack());
+  await on.clock.runFor(700);
+  return taken;
 }
 
 /** Keeps a notice and pushes it, once the socket is there. */

@@ -2,11 +2,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { signIn, toast } from './browser.ts';
-import { dev, leaveAndReturn, log, page, phone, server, soon, quiet } from './fixture.ts';
+import { back, dev, leaveAndReturn, log, page, phone, server, soon, quiet } from './fixture.ts';
 
 const rule = (body: object) => dev('rule', body);
+/** Unlike the fixture's, it must be the only one. */
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
-const back = () => page.evaluate(() => (window as any).phone.pressBack());
 
 async function open(loginName: string, cid?: string) {
   await signIn(phone, server.address, loginName, cid);

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator } from 'playwright-core';
 import { openPhone, signIn, toast } from './browser.ts';
-import { browser, dev, page, phone, server } from './fixture.ts';
+import { back, browser, dev, page, phone, server } from './fixture.ts';
 
 const tap = async (text: string, on = page) => {
   await on.getByText(text, { exact: true }).last().click();
@@ -231,7 +231,7 @@ test('down the map to its points, to what is known of one, and back up; by organ
   await page.clock.runFor(700);
   await tap('返回上级区域');
   await title('高新片区').waitFor();
-  await page.evaluate(() => (window as any).phone.pressBack());
+  await back();
   await title('中城区').waitFor();
 
   // enlarged and moved aside by fingers, the map stays there when it is enlarged further
@@ -250,7 +250,7 @@ test('down the map to its points, to what is known of one, and back up; by organ
   await tap('研发中心党总支');
   await tap('软件研发党支部');
   await page.getByText(/^党员数量 :\d+$/).waitFor();
-  await page.evaluate(() => (window as any).phone.pressBack());
+  await back();
   await title('研发中心党总支').waitFor();
 });
 
@@ -259,7 +259,7 @@ test('the poster comes once the tasks are done, and is shared as a picture', asy
   await dev('rule', { path: '/api/remind/task/check', times: 1, body: { success: true, data: { finish: false } } });
   await page.goto('/DYPortraitDetailPage');
   await tap('您有待办任务，点击前往处理');
-  await page.evaluate(() => (window as any).phone.pressBack());
+  await back();
   await tap('分享');
   await tap('微信好友');
   await tap('朋友圈'); // the sheet stays for the next choice

@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import { signIn } from './browser.ts';
-import { dev, log, page, phone, pushNotice, server, soon, quiet } from './fixture.ts';
+import { back, dev, log, page, phone, pushNotice, server, soon, quiet } from './fixture.ts';
 
 beforeEach(async () => {
   await signIn(phone, server.address, 'member');
@@ -12,7 +12,6 @@ beforeEach(async () => {
 
 /** Many of these pages hand their item on to another one at once, so it is the item that counts. */
 const opens = (id: string) => page.waitForURL((url) => url.searchParams.get('id') === id);
-const back = () => page.evaluate(() => window.phone.pressBack());
 
 test('a pushed notice raises the card of a new to-do, which opens its page', async () => {
   const content = '请各支部于本周五前报送材料';

@@ -3,10 +3,9 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { signIn, toast } from './browser.ts';
-import { dev, phone, server } from './fixture.ts';
+import { back, dev, log, phone, server } from './fixture.ts';
 
-const sent = async (path: string): Promise<any[]> =>
-  ((await (await fetch(`${server.address}/dev/log`)).json()) as any[]).filter((entry) => entry.path === path);
+const sent = async (path: string) => (await log()).filter((entry) => entry.path === path);
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true }).last();
@@ -16,7 +15,6 @@ const open = async (page: Page, name: string | RegExp) => {
   await press(page, name);
   await page.clock.runFor(600);
 };
-const back = (page: Page) => page.evaluate(() => (window as any).phone.pressBack());
 const reads = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).last().waitFor();
 /** The number above a label, in the tab that was opened last. */
 const figure = (page: Page, label: string) =>

@@ -2,15 +2,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { signIn, toast } from './browser.ts';
-import { dev, page, phone, server, soon, openOwn } from './fixture.ts';
+import { back, dev, log, page, phone, server, soon, openOwn } from './fixture.ts';
 
-interface Seen {
-  method: string;
-  path: string;
-  query: Record<string, string>;
-}
-const seen = async (part: string): Promise<Seen[]> =>
-  ((await (await fetch(`${server.address}/dev/log`)).json()) as Seen[]).filter(({ path }) => path.includes(part));
+const seen = async (part: string) => (await log()).filter(({ path }) => path.includes(part));
 
 /** What the server has under an id. */
 const answer = (id: string, item: object) =>
@@ -21,7 +15,6 @@ const answer = (id: string, item: object) =>
   });
 
 const article = () => page.frameLocator('iframe').first();
-const back = () => page.evaluate(() => (window as any).phone.pressBack());
 const button = (name: string) => page.getByRole('button', { name, exact: true });
 const row = (title: string) => page.getByRole('button', { name: title }).filter({ visible: true });
 
@@ -227,7 +220,7 @@ test('reads an article aloud to its end', async () => {
   await button('停止朗读').waitFor();
   await article().locator('img').first().click();
   await page.waitForURL(/LGImageViewer/);
-  await page.evaluate(() => (window as any).phone.pressBack());
+  await back();
   await article().locator('img').first().waitFor();
   assert.equal(await button('停止朗读').count(), 0);
 

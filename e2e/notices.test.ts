@@ -3,15 +3,11 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { signIn } from './browser.ts';
-import { dev, phone, pushNotice, server } from './fixture.ts';
+import { back, dev, phone, pushNotice, server } from './fixture.ts';
 
 /** Presses what leads to another page; the app drops a second such press that follows at once. */
 const open = async (page: Page, name: string | RegExp) => {
   await page.getByRole('button', { name }).filter({ visible: true }).last().click();
-  await page.clock.runFor(600);
-};
-const back = async (page: Page) => {
-  await page.evaluate(() => (window as any).phone.pressBack());
   await page.clock.runFor(600);
 };
 const sees = (page: Page, text: string) => page.getByText(text).filter({ visible: true }).last().waitFor();

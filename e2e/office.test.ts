@@ -1,23 +1,15 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { signIn, toast } from './browser.ts';
-import { dev, page, phone, server, soon } from './fixture.ts';
+import { back, dev, page, phone, server, soon, tap } from './fixture.ts';
 
-const tap = async (text: string) => {
-  await page.getByText(text, { exact: true }).last().click();
-  await page.clock.runFor(700);
-};
-const pressBack = async () => {
-  await page.evaluate(() => (window as any).phone.pressBack());
-  await page.clock.runFor(700);
-};
+const words = (text: string) => page.getByText(text, { exact: true }).last();
 
 test('a document is rejected once, however the connection is, and the next one signed', async () => {
   await signIn(phone, server.address, 'secretary');
   await page.goto('/RedTape');
-  await tap('我处理的');
-  await page.getByText('待签发').first().click();
-  await page.clock.runFor(700);
+  await tap(words('我处理的'));
+  await tap(page.getByText('待签发').first());
   await tap('签发驳回');
   const opinion = page.getByPlaceholder('请输入(500字符以内)...');
   await opinion.fill('附件缺少盖章页');
@@ -27,7 +19,7 @@ test('a document is rejected once, however the connection is, and the next one s
   await toast(page, '网络连接失败!');
   await dev('rule', sending);
   assert.equal(await opinion.inputValue(), '附件缺少盖章页');
-  await pressBack();
+  await back();
   await tap('取消'); // what was typed is not lost by a slip
   // the document itself can't be had again: its old buttons must not stay
   await dev('rule', { path: '/api/postManageRedFile/getById', status: 500 });
@@ -36,14 +28,12 @@ test('a document is rejected once, however the connection is, and the next one s
   assert.equal(await page.getByText('签发驳回').filter({ visible: true }).count(), 0);
   await dev('rule', { path: '/api/postManageRedFile/getById' });
   await tap('点击重试');
-  await page.getByRole('button', { name: '签发驳回' }).click(); // now what was said
-  await page.clock.runFor(700);
+  await tap(page.getByRole('button', { name: '签发驳回' })); // now what was said
   await page.getByText('附件缺少盖章页').waitFor();
-  await pressBack();
-  await pressBack();
+  await back();
+  await back();
   await page.getByText('已驳回').first().waitFor();
-  await page.getByText('待签发').first().click();
-  await page.clock.runFor(700);
+  await tap(page.getByText('待签发').first());
   await tap('签发通过');
   await tap('通过');
   await toast(page, '提交成功');
@@ -91,7 +81,7 @@ test('a new pass-code stays, also when the profile can’t be loaded', async () 
   await page.getByLabel('请输入您的新口令').fill('2468');
   await tap('确定');
   await toast(page, '修改成功');
-  await pressBack();
+  await back();
   await page.getByText('口令码').click();
   await page.getByText('2468').filter({ visible: true }).waitFor();
 });
@@ -99,25 +89,24 @@ test('a new pass-code stays, also when the profile can’t be loaded', async () 
 test('a problem that was solved is so in its list, and in the counts of the tab beside it', async () => {
   await signIn(phone, server.address, 'secretary');
   await page.goto('/Grid');
-  await tap('问题列表');
+  await tap(words('问题列表'));
   const waiting = async () => {
     const texts = await page.getByRole('button', { name: /^青石巷第1网格/ }).innerText();
     return Number(/\d+(?=\s*待处理)/.exec(texts)![0]);
   };
   const before = await waiting();
-  await tap('我处理的');
+  await tap(words('我处理的'));
   const reported = page.getByRole('button').filter({ hasText: '已上报', visible: true });
   const text = await reported.first().innerText();
-  await reported.first().click();
-  await page.clock.runFor(700);
+  await tap(reported.first());
   await tap('立即处理');
   await page.getByPlaceholder(/^请输入处理意见/).fill('路灯已修好');
   await tap('提交');
   await toast(page, '提交成功');
   await page.getByText('路灯已修好').waitFor();
-  await pressBack();
+  await back();
   await soon(async () => assert.ok(!(await reported.allInnerTexts()).includes(text)));
-  await tap('问题列表');
+  await tap(words('问题列表'));
   await soon(async () => assert.equal(await waiting(), before - 1));
 });
 
@@ -130,10 +119,10 @@ for (const [contentType, event] of [
     const body = '<svg xmlns="http://www.w3.org/2000/svg"/>';
     await page.context().route('**/*.pdf', (route) => route.fulfill({ contentType, body }));
     await page.goto('/IssuesDetail?id=topic-2');
-    await tap('1个附件');
+    await tap(words('1个附件'));
     const seen: string[] = [];
     page.on('download', () => seen.push('download')).on('popup', () => seen.push('popup'));
-    await tap('议题说明.pdf');
+    await tap(words('议题说明.pdf'));
     await soon(async () => assert.deepEqual(seen, [event]));
   });
 }

@@ -1,14 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { openPhone, signIn, toast } from './browser.ts';
-import { browser, dev, openByCard, page, phone, server } from './fixture.ts';
+import { back, browser, dev, openByCard, page, phone, server } from './fixture.ts';
 
 /** The last of those that are shown: pages below stay in the document. */
 const seen = (text: string | RegExp) => page.getByText(text).filter({ visible: true }).last();
-const back = async () => {
-  await page.evaluate(() => (window as any).phone.pressBack());
-  await page.clock.runFor(600);
-};
 
 /** Another check-up asks for the user, who opens the list of check-ups above the page that he is at. */
 const openAbove = () =>

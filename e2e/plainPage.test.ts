@@ -5,7 +5,7 @@ import { beforeEach, test } from 'node:test';
 import { setTimeout } from 'node:timers/promises';
 import type { CDPSession, Locator, Route } from 'playwright-core';
 import { signIn, toast } from './browser.ts';
-import { page, phone, server } from './fixture.ts';
+import { back, page, phone, server } from './fixture.ts';
 
 let device: CDPSession;
 let last = { y: 0, at: 0 };
@@ -54,10 +54,6 @@ async function tapTwice(what: Locator): Promise<void> {
 }
 
 const text = (words: string) => page.getByText(words, { exact: true }).filter({ visible: true }).last();
-const back = async () => {
-  await page.evaluate(() => (window as any).phone.pressBack());
-  await page.clock.runFor(800);
-};
 const isAt = (section: string | null) => page.waitForURL((url) => url.searchParams.get('section') === section);
 
 /** Tries again as long as the page offers it. Rows of an older question may look the same until the answer is there. */

@@ -3,19 +3,10 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { setTimeout } from 'node:timers/promises';
 import { signIn, toast } from './browser.ts';
-import { dev, log, openByCard, page, phone, server, soon } from './fixture.ts';
+import { back, button, dev, log, openByCard, page, phone, server, soon, tap } from './fixture.ts';
 
 /** The last of those that are shown: pages below stay in the document. */
 const seen = (text: string | RegExp) => page.getByText(text).filter({ visible: true }).last();
-const button = (name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last();
-const back = async () => {
-  await page.evaluate(() => (window as any).phone.pressBack());
-  await page.clock.runFor(600);
-};
-const tap = async (name: string | RegExp) => {
-  await button(name).click();
-  await page.clock.runFor(600);
-};
 
 /** Something else asks for the user, who opens it above the page that he is at. */
 const openAbove = (topicCode: string, id: string) =>
@@ -129,7 +120,7 @@ test('what was commented and withdrawn shows in the lists below', async () => {
   await page.goto('/');
   await page.getByRole('tab', { name: '资讯' }).click();
   await page.getByRole('tab', { name: '社区生活' }).waitFor(); // the home page recommends some of them too
-  const title = '青年党员走进车间';
+  const title = /青年党员走进车间/;
   const count = async () => Number(/(\d+)人评论/.exec(await button(title).innerText())![1]);
   const before = await count();
   await tap(title);

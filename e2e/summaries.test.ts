@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { signIn, toast } from './browser.ts';
-import { dev, page, phone, server } from './fixture.ts';
+import { back, dev, page, phone, server } from './fixture.ts';
 
 const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
 
@@ -40,7 +40,7 @@ test('a summary in rich text: refused, kept, published, and seen in its portrait
   });
   await button('发布').click();
   await page.getByText('系统繁忙').waitFor();
-  await page.evaluate(() => (window as any).phone.pressBack());
+  await back();
   await page.getByText('退出将不保存!').waitFor();
   await button('取消').click();
   await button('发布').click();

@@ -2,15 +2,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { signIn, toast } from './browser.ts';
-import { dev, page, phone, server } from './fixture.ts';
+import { back, dev, page, phone, server } from './fixture.ts';
 
 const shown = (text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true });
 const tap = async (text: string | RegExp) => {
   await shown(text).last().click();
-  await page.clock.runFor(700);
-};
-const back = async () => {
-  await page.evaluate(() => (window as any).phone.pressBack());
   await page.clock.runFor(700);
 };
 const add = () => page.getByRole('button', { name: '新增', exact: true }).filter({ visible: true }).click();
