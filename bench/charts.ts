@@ -12,7 +12,7 @@ const watchMap = `if (window !== top) requestAnimationFrame(function watch() {
 const mapTime = (page: Page, kind: 'own' | 'bare') => async (): Promise<number> => {
   await page.evaluate((what) => (window as any).showMap(what), kind);
   const frame = await (await page.waitForSelector('iframe')).contentFrame();
-  const drawn = await frame!.waitForFunction('window.drawnAt');
+  const drawn = await frame!.waitForFunction(() => (window as any).drawnAt);
   const taken = (await drawn.jsonValue()) as number;
   await page.evaluate(() => (window as any).showMap());
   await page.waitForSelector('iframe', { state: 'detached' });
