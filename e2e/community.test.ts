@@ -106,7 +106,7 @@ test('nine pictures of a service: what the server refuses stays chosen, and is n
   await tap('确定');
   await toast(page, '删除成功！');
   // opened again at once, it doesn't come back
-  await back();
+  await page.evaluate(() => (window as any).phone.pressBack());
   await page.getByLabel('更多服务相册').click();
   await photos.first().waitFor();
   assert.equal(await photos.count(), before - 1);
