@@ -30,7 +30,9 @@ export const tell = (what: object): void => print(`@@${JSON.stringify(what)}`);
 export const fetch = (url: string, options: object) =>
   new Promise((resolve, reject) => {
     asked.set(++questions, (reply) =>
-      reply ? resolve({ ...reply, text: async () => reply.body }) : reject(new Error('Nobody there')),
+      reply
+        ? resolve({ ...reply, headers: new Map(reply.headers), text: async () => reply.body })
+        : reject(new Error('Nobody there')),
     );
     tell({ question: questions, url, options });
   });
