@@ -93,8 +93,8 @@ const postPath = '/api/rsMessage/get';
 
 /** One post as a list of its own. */
 export const onePost = (messageId: string) => ({
-  ...paged<ShareMessageRecord>(() => ({ url: postPath, query: { messageId } }), undefined, toPost)(),
-  getStandardData: (post: ShareMessageRecord) => ({ records: [post], total: 1 }),
+  ...paged<ShareMessageRecord>(() => ({ url: postPath, query: { messageId } }))(),
+  getStandardData: (post: ShareMessageRecord) => ({ records: [toPost(post)], total: 1 }),
 });
 
 export async function getPost(messageId: string): Promise<ShareMessageRecord> {

@@ -15,8 +15,9 @@ function sourceOf(id: string) {
       return source.getRequestParam(page);
     },
     getStandardData(post: ShareMessageRecord) {
-      show(post);
-      return source.getStandardData(post);
+      const page = source.getStandardData(post);
+      show(page.records[0]!);
+      return page;
     },
   };
 }
