@@ -18,8 +18,8 @@ test.each<[string, object, object]>([
   ],
   [
     'counts as texts, in rows too',
-    { current: '2', records: [{ likeCount: '0', totalScore: '203.5' }, { score: '优秀' }] },
-    { current: 2, records: [{ likeCount: 0, totalScore: 203.5 }, { score: '优秀' }] },
+    { current: '2', records: [{ likeCount: '0', totalScore: '203.5', studyScore: '.50' }, { score: '优秀' }] },
+    { current: 2, records: [{ likeCount: 0, totalScore: 203.5, studyScore: 0.5 }, { score: '优秀' }] },
   ],
   ['nothing in a time or count', { score: '', endAt: '', title: '' }, { title: '' }],
   [

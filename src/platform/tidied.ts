@@ -5,7 +5,7 @@ export const milliseconds = /^-?\d{11,13}$/;
 
 type Kind = 'text' | 'time' | 'count' | 'other';
 /** The texts that are numbers, by what a field holds. */
-const numbers: Partial<Record<Kind, RegExp>> = { time: milliseconds, count: /^-?\d+(\.\d+)?(e[+-]?\d+)?$/i };
+const numbers: Partial<Record<Kind, RegExp>> = { time: milliseconds, count: /^-?(\d+|\d*\.\d+)(e[+-]?\d+)?$/i };
 
 function readKind(name: string): Kind {
   if (/(name|title)$/i.test(name)) return 'text';
