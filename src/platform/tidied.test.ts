@@ -2,9 +2,9 @@ import { tidied } from './tidied';
 
 test.each<[string, object, object]>([
   [
-    'names and titles as numbers',
-    { userName: 12, NAME: 7, title: 99.89999999999999, subtitle: 0 },
-    { userName: '12', NAME: '7', title: '99.9', subtitle: '0' },
+    'names, titles and phone numbers as numbers',
+    { userName: 12, NAME: 7, title: 99.89999999999999, subtitle: 0, cellphone: 13800000000, phoneNum: 13800000000 },
+    { userName: '12', NAME: '7', title: '99.9', subtitle: '0', cellphone: '13800000000', phoneNum: '13800000000' },
   ],
   [
     'times as texts, some before 2001 and 1970',
