@@ -2,9 +2,9 @@ import { tidied } from './tidied';
 
 test.each<[string, object, object]>([
   [
-    'names and titles as numbers',
-    { userName: 12, NAME: 7, title: 99.89999999999999, subtitle: 0 },
-    { userName: '12', NAME: '7', title: '99.9', subtitle: '0' },
+    'names, titles and phone numbers as numbers',
+    { userName: 12, NAME: 7, title: 99.89999999999999, subtitle: 0, cellphone: 13800000000, phoneNum: 13800000000 },
+    { userName: '12', NAME: '7', title: '99.9', subtitle: '0', cellphone: '13800000000', phoneNum: '13800000000' },
   ],
   [
     'times as texts, some before 2001 and 1970',
@@ -18,8 +18,8 @@ test.each<[string, object, object]>([
   ],
   [
     'counts as texts, in rows too',
-    { current: '2', records: [{ likeCount: '0', totalScore: '203.5' }, { score: '优秀' }] },
-    { current: 2, records: [{ likeCount: 0, totalScore: 203.5 }, { score: '优秀' }] },
+    { current: '2', records: [{ likeCount: '0', totalScore: '203.5', studyScore: '.50' }, { score: '优秀' }] },
+    { current: 2, records: [{ likeCount: 0, totalScore: 203.5, studyScore: 0.5 }, { score: '优秀' }] },
   ],
   ['nothing in a time or count', { score: '', endAt: '', title: '' }, { title: '' }],
   [

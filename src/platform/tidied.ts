@@ -5,12 +5,11 @@ export const milliseconds = /^-?\d{11,13}$/;
 
 type Kind = 'text' | 'time' | 'count' | 'other';
 /** The texts that are numbers, by what a field holds. */
-const numbers: Partial<Record<Kind, RegExp>> = { time: milliseconds, count: /^-?\d+(\.\d+)?(e[+-]?\d+)?$/i };
+const numbers: Partial<Record<Kind, RegExp>> = { time: milliseconds, count: /^-?(\d+|\d*\.\d+)(e[+-]?\d+)?$/i };
 
 function readKind(name: string): Kind {
-  if (/(name|title)$/i.test(name)) return 'text';
+  if (/(name|title|phone|phoneNum)$/i.test(name)) return 'text';
   if (/(At|Date|Time)$|^(dateOf.*|birthday|time|now|ts)$/.test(name)) return 'time';
-  if (name === 'phoneNum') return 'other';
   return /(Count|Num|Total|Score)$|^(current|total|pages|size|count|score)$/.test(name) ? 'count' : 'other';
 }
 
@@ -27,8 +26,8 @@ function kindOf(name: string): Kind {
  * it, and so are rows that a list of records lacks. Where an entry's place tells what it is, as with the values of a
  * chart, it keeps that. Sums lose what adding has left behind their last place: 99.89999999999999 is 99.9.
  *
- * Some servers write numbers as texts and texts as numbers. Here names and titles are texts, times and counts numbers, and
- * missing where they are empty. Only the name of a field tells which it is: ids and phone numbers look like times, too.
+ * Some servers write numbers as texts and texts as numbers. Here names, titles and phone numbers are texts, times and
+ * counts numbers, and missing where they are empty. Only the name of a field tells which it is: ids look like times, too.
  *
  * Changes the record or list that it is given.
  */

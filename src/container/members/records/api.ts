@@ -97,7 +97,9 @@ export interface MemberBody {
   loginName?: string;
 }
 
-const toMember = fields<MemberRecord>({ member: fields<NonNullable<MemberRecord['member']>>({ tag: text }) });
+const toMember = fields<MemberRecord>({
+  member: fields<NonNullable<MemberRecord['member']>>({ tag: text, job: text }),
+});
 export async function getMember(id: string): Promise<MemberRecord> {
   const data = await getData<MemberRecord>(`/api/member/${segment(id)}`);
   if (!data) throw gone('成员不存在');
