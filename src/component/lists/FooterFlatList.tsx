@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { themeVars } from '~/theme/theme';
+import { plainFooter } from './ListFooter';
 import { RowList, type RowListProps } from './RowList';
 
 export interface FooterFlatListProps<Row> extends RowListProps<Row> {
@@ -9,7 +10,10 @@ export interface FooterFlatListProps<Row> extends RowListProps<Row> {
 
 /** A list whose footer is always there, also below no rows. */
 export const FooterFlatList = <Row,>({ loading, ...list }: FooterFlatListProps<Row>) => (
-  <RowList ListFooterComponent={<Text style={styles.footer}>{loading ? '加载中...' : '到底啦！'}</Text>} {...list} />
+  <RowList
+    ListFooterComponent={<Text style={styles.footer}>{loading ? plainFooter.loadingText : plainFooter.endText}</Text>}
+    {...list}
+  />
 );
 
 const styles = StyleSheet.create({

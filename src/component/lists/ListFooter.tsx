@@ -2,7 +2,7 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
 
-interface ListFooterProps {
+export interface ListFooterProps {
   loading?: boolean;
   /** Asks again for the rows that could not be had. */
   onRetry?: () => void;
@@ -13,6 +13,9 @@ interface ListFooterProps {
 }
 
 export const footerHeight = 64;
+
+/** What the footers of some lists say instead. */
+export const plainFooter = { loadingText: '加载中...', endText: '到底啦！' };
 
 /** Below the last row: whether more rows may come. */
 export const ListFooter = ({

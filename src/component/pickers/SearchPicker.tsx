@@ -3,11 +3,12 @@ import { useWindowDimensions } from 'react-native';
 import type { Paged } from '~/core/request/paged';
 import { useHandBack } from '~/navigation/useHandBack';
 import { SearchHeaderBar } from '../bars/SearchHeaderBar';
+import type { ListFooterProps } from '../lists/ListFooter';
 import { RefreshList, type RefreshListHandle } from '../lists/RefreshList';
 import { PickRow, type RowText } from './PickRow';
 import { useChoice } from './useChoice';
 
-interface SearchPickerProps<Entry> {
+interface SearchPickerProps<Entry> extends Pick<ListFooterProps, 'loadingText' | 'endText'> {
   /** What a typed text finds. */
   found: (text: string) => Paged<Entry>;
   textOf: (entry: Entry) => RowText;
@@ -22,8 +23,6 @@ interface SearchPickerProps<Entry> {
   autoFocus?: boolean;
   /** A page holds as many rows as fill the window, and two more. */
   rowHeight?: number;
-  /** Said below the last row of all. */
-  endText?: string;
 }
 
 /** Chooses from what is searched while one types, in the bar of the page itself. */
@@ -37,7 +36,7 @@ export function SearchPicker<Entry extends { id: string }>({
   placeholder,
   autoFocus,
   rowHeight = 65,
-  endText,
+  ...footer
 }: SearchPickerProps<Entry>) {
   const handBack = useHandBack();
   const { height } = useWindowDimensions();
@@ -61,7 +60,7 @@ export function SearchPicker<Entry extends { id: string }>({
         {...found(text)}
         ref={list}
         size={Math.ceil(height / rowHeight) + 2}
-        endText={endText}
+        {...footer}
         renderItem={({ item: entry }) => (
           <PickRow
             {...textOf(entry)}

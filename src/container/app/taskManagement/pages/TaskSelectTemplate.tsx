@@ -1,3 +1,4 @@
+import { plainFooter } from '~/component/lists/ListFooter';
 import { SearchPicker } from '~/component/pickers/SearchPicker';
 import type { PageProps } from '~/navigation/navigation.types';
 import { taskTemplates } from '../api';
@@ -12,7 +13,7 @@ export default function TaskSelectTemplate({ params: { selectedUser, selectUser 
       selected={selectedUser}
       onFinish={selectUser}
       rowHeight={44}
-      endText="到底啦！"
+      {...plainFooter}
     />
   );
 }

@@ -1,3 +1,4 @@
+import { plainFooter } from '~/component/lists/ListFooter';
 import { RefreshList } from '~/component/lists/RefreshList';
 import type { PageProps } from '~/navigation/navigation.types';
 import { contents } from '../api';
@@ -13,8 +14,7 @@ export default function ThreeMore({ params: { params: channel, current } }: Page
     <RefreshList
       {...contents(channel?.id ?? '', current?.id ?? '')}
       nodataTitle="暂无数据"
-      loadingText="加载中..."
-      endText="到底啦！"
+      {...plainFooter}
       renderItem={({ item }) =>
         item.contentType === tableType ? <ThreeTableCard item={item} /> : <ThreeContentRow item={item} />
       }

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { CachedImage } from '~/component/CachedImages';
+import { plainFooter } from '~/component/lists/ListFooter';
 import { RefreshList } from '~/component/lists/RefreshList';
 import type { CmsChannel } from '~/container/information/news/api';
 import { channelArticles, type CmsContentRow } from '~/container/study/channels/api';
@@ -40,7 +41,7 @@ export const ChannelArticleList = ({ params }: { params: Pick<CmsChannel, 'path'
     {...channelArticles({ channelCode: params.path })}
     size={10}
     nodataTitle="暂无数据"
-    endText="到底啦！"
+    {...plainFooter}
     renderItem={({ item }) => <Article article={item} />}
   />
 );

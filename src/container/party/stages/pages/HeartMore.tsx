@@ -1,6 +1,7 @@
 import { StyleSheet, Text, useWindowDimensions } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { CachedImage } from '~/component/CachedImages';
+import { plainFooter } from '~/component/lists/ListFooter';
 import { RefreshList } from '~/component/lists/RefreshList';
 import { channelArticles } from '~/container/study/channels/api';
 import { getBaseConfig } from '~/core/environment';
@@ -18,7 +19,7 @@ export default function HeartMore({ navigation, params: { params: channel } }: P
       numColumns={2}
       contentContainerStyle={styles.list}
       nodataTitle="暂无数据"
-      endText="到底啦！"
+      {...plainFooter}
       renderItem={({ item: { id, title, coverPicture } }) => (
         <Touch style={styles.cell} onPress={() => navigation.navigate('News', { id, title: '' })}>
           <CachedImage

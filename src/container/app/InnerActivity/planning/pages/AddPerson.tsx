@@ -1,3 +1,4 @@
+import { plainFooter } from '~/component/lists/ListFooter';
 import { SearchPicker } from '~/component/pickers/SearchPicker';
 import type { PageProps } from '~/navigation/navigation.types';
 import { participants } from '../api';
@@ -7,7 +8,7 @@ export default function AddPerson({ params }: PageProps<'AddPerson'>) {
   const { selectedUser, selectUser, activityId, maxCount } = params;
   return (
     <SearchPicker
-      endText="到底啦！"
+      {...plainFooter}
       found={(text) => participants({ text, activityId })}
       textOf={({ userName, orgName, avatar }) => ({ title: userName, subTitle: orgName, avatar: avatar ?? '' })}
       selected={selectedUser}
