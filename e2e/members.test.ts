@@ -148,6 +148,7 @@ test('a secretary adds a member, who can sign in, and amends the record with its
   await tap('保存');
   await page.clock.runFor(4000);
   await tap('保存');
+  await tap('再次提交');
   await toast(page, '新建成功');
   await page.clock.runFor(2000);
 

@@ -85,7 +85,7 @@ export default function AddDYInformationPage({ navigation, params }: PageProps<'
       photoProblem = await saveRecord(isEdit ? memberId : '', form);
     };
     const done = isEdit ? '修改成功' : '新建成功';
-    if (!(await sent('正在保存...', send, done))) return undefined;
+    if (!(await sent('正在保存...', send, done, { isNew: !isEdit }))) return undefined;
     if (photoProblem) Toast.info(`${done}，但照片未能上传：${photoProblem}`);
     return leave(1000);
   };
