@@ -64,7 +64,8 @@ const app = start('expo/bin/cli', ['start', '--localhost', '--port', String(metr
 });
 const children = [
   app,
-  start('tsx/dist/cli.mjs', ['watch', '--clear-screen=false', 'scripts/serve.mjs'], {
+  // It hears by itself of all that the server's first file imports, not of that file.
+  start('tsx/dist/cli.mjs', ['watch', '--clear-screen=false', '--include=server/index.ts', 'scripts/serve.mjs'], {
     env: { ...process.env, PORT: String(own), LOGINS: `dist/logins-${port}.json` },
     stdio: ['ignore', 'ignore', 'inherit'],
   }),
