@@ -4,7 +4,7 @@ import http from 'node:http';
 import net from 'node:net';
 import { createInterface } from 'node:readline';
 import { stripVTControlCharacters } from 'node:util';
-import { checkSettings, install, start } from './tools.mjs';
+import { checkSettings, install, ownPort, start } from './tools.mjs';
 
 install();
 checkSettings();
@@ -26,7 +26,7 @@ const freePort = () =>
     });
   });
 
-const port = Number(process.env.PORT || 8090);
+const port = ownPort();
 const metro = await freePort();
 const own = await freePort();
 const taken = () => {
