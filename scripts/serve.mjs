@@ -1,13 +1,14 @@
 // npm run serve: the local server with the built web app. PORT (8090) says where, WEB names another folder of the app,
 // LOGINS a file through which who is signed in outlives a restart.
 import fs from 'node:fs';
-import { install } from './tools.mjs';
+import { install, ownPort } from './tools.mjs';
 
 install();
 const { tsImport } = await import('tsx/esm/api');
 const { startServer } = await tsImport('../server/index.ts', import.meta.url);
 
-const { PORT, WEB, LOGINS } = process.env;
+const port = ownPort();
+const { WEB, LOGINS } = process.env;
 const logins = new Map();
 if (LOGINS) {
   const kept = fs.existsSync(LOGINS) ? JSON.parse(fs.readFileSync(LOGINS, 'utf8')) : [];
@@ -17,9 +18,9 @@ if (LOGINS) {
   process.on('SIGTERM', () => process.exit());
 }
 try {
-  const { address } = await startServer({ port: Number(PORT || 8090), web: WEB || undefined, logins });
+  const { address } = await startServer({ port, web: WEB || undefined, logins });
   console.log(`Pavona's server: ${address}/`);
 } catch (error) {
-  console.error(error.code === 'EADDRINUSE' ? `Port ${PORT || 8090} is taken: name another one in PORT.` : error);
+  console.error(error.code === 'EADDRINUSE' ? `Port ${port} is taken: name another one in PORT.` : error);
   process.exit(1);
 }

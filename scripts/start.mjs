@@ -4,7 +4,7 @@ import http from 'node:http';
 import net from 'node:net';
 import { createInterface } from 'node:readline';
 import { stripVTControlCharacters } from 'node:util';
-import { checkSettings, install, start } from './tools.mjs';
+import { checkSettings, install, ownPort, start } from './tools.mjs';
 
 install();
 checkSettings();
@@ -26,7 +26,7 @@ const freePort = () =>
     });
   });
 
-const port = Number(process.env.PORT || 8090);
+const port = ownPort();
 const metro = await freePort();
 const own = await freePort();
 const taken = () => {
@@ -64,7 +64,8 @@ const app = start('expo/bin/cli', ['start', '--localhost', '--port', String(metr
 });
 const children = [
   app,
-  start('tsx/dist/cli.mjs', ['watch', '--clear-screen=false', 'scripts/serve.mjs'], {
+  // It hears by itself of all that the server's first file imports, not of that file.
+  start('tsx/dist/cli.mjs', ['watch', '--clear-screen=false', '--include=server/index.ts', 'scripts/serve.mjs'], {
     env: { ...process.env, PORT: String(own), LOGINS: `dist/logins-${port}.json` },
     stdio: ['ignore', 'ignore', 'inherit'],
   }),

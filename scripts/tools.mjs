@@ -46,6 +46,14 @@ export function checkSettings() {
   process.exit(1);
 }
 
+/** Where the server answers, as PORT says. */
+export function ownPort() {
+  const port = Number(process.env.PORT || 8090);
+  if (Number.isInteger(port) && port >= 0 && port < 65536) return port;
+  console.error(`PORT names no port: ${process.env.PORT}`);
+  process.exit(1);
+}
+
 /** A browser and Chinese letters for the flows, where the machine has none and lets us install them. */
 export function installBrowser() {
   const has = (name) => process.env.PATH.split(path.delimiter).some((folder) => fs.existsSync(path.join(folder, name)));
