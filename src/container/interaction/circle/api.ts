@@ -73,7 +73,7 @@ export interface TimelineFilter {
   topicName?: string;
 }
 
-const toPost = fields<ShareMessageRecord>({ like: flag });
+export const toPost = fields<ShareMessageRecord>({ like: flag });
 
 export const posts = paged<ShareMessageRecord, TimelineFilter>(
   (page, { categoryCode, topicName }, { id: lastId }) => ({

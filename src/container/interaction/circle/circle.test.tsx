@@ -284,10 +284,12 @@ test('what others have said under a post shows in the timeline once its own page
     );
   };
   await open(Both);
-  posts = [post('1', { discussList: [comment('new')] }), post('2')];
+  posts = [post('1', { discussList: [comment('new')], like: '0' as never }), post('2')];
   act(openPost);
   await pass(1500);
   expect(screen.getAllByText(/内容new/)).toHaveLength(2);
+  fireEvent.press(screen.getAllByLabelText('点赞或评论')[0]!);
+  screen.getByText('点赞'); // some servers write 0 for no
 });
 
 test('what is done to a post on its own page shows in the timeline below', async () => {

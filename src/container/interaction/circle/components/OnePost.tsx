@@ -1,6 +1,6 @@
 import { useMemo, type ReactElement } from 'react';
 import type { PageRequest } from '~/core/request/paged';
-import { onePost, type ShareMessageRecord } from '../api';
+import { onePost, toPost, type ShareMessageRecord } from '../api';
 import { askingFor } from '../usePostActions';
 import { PostList } from './PostList';
 
@@ -15,7 +15,7 @@ function sourceOf(id: string) {
       return source.getRequestParam(page);
     },
     getStandardData(post: ShareMessageRecord) {
-      show(post);
+      show(toPost(post));
       return source.getStandardData(post);
     },
   };
