@@ -145,3 +145,14 @@ test('a book opens again at the page where it was left, in the colours that were
   assert.equal(await firstWords(), words);
   assert.equal(await book().evaluate(() => document.body.style.background), 'rgb(33, 33, 33)');
 });
+
+test('who moves on while a page is still being drawn comes to where he went last', async () => {
+  await signIn(phone, server.address, 'activist');
+  await page.goto('/BookList');
+  await open();
+  for (const args of [20, 50, 80]) {
+    await book().evaluate((to) => (window as any).receive({ method: 'changeProgress', args: to }), args);
+    await page.waitForTimeout(50);
+  }
+  await status('80.00%');
+});

@@ -36,6 +36,20 @@ window.receive = (() => {
     send('changePercent', { args: percent, place });
   }
 
+  /**
+   * One page after the other: the library never ends one that another overtakes, and tells of none after it. One that
+   * can't be drawn doesn't end either: nothing waits long.
+   */
+  let drawn = Promise.resolve();
+  function display(target, isAnew) {
+    const shown = Promise.race([drawn, after(5000)]).then(() => {
+      if (isAnew) view.clear();
+      return view.display(target);
+    });
+    drawn = shown.catch(() => {});
+    return shown;
+  }
+
   let corrections = 0;
   const stay = () => {
     isTurned = false;
@@ -45,7 +59,7 @@ window.receive = (() => {
     stay();
     place = spot;
     percent = itsPercent;
-    return view.display(spot);
+    return display(spot);
   }
   const spotAt = (fraction) => {
     const { locations } = book;
@@ -126,7 +140,7 @@ window.receive = (() => {
     // When the phone was turned, the library goes to where the paragraph begins.
     if (!isTurned && place && corrections < 3 && !isPlaceShown()) {
       corrections += 1;
-      return void view.display(place);
+      return void display(place);
     }
     if (isTurned || !place) {
       place = firstSpotOf(now.start);
@@ -197,7 +211,7 @@ window.receive = (() => {
   /** A heading in the middle of a page is the reader's place when it was chosen, and not what stands above it. */
   async function showChapter(href) {
     isTurned = true;
-    await view.display(decoded(href)); // as it stands in the book, the library would not find the first one
+    await display(decoded(href)); // as it stands in the book, the library would not find the first one
     const chapter = chapters.find((one) => one.href === href);
     const contents = chapter && textOf(chapter);
     const heading = contents && contents.document.getElementById(chapter.heading);
@@ -291,10 +305,10 @@ window.receive = (() => {
     isShown = true;
     const target = spot || (fraction ? spotAt(fraction) : undefined);
     try {
-      await (target ? show(target, known) : view.display());
+      await (target ? show(target, known) : display());
     } catch {
       place = undefined;
-      await view.display();
+      await display();
     }
     if (!book.locations.length()) {
       await after(1000);
@@ -325,8 +339,7 @@ window.receive = (() => {
   function redraw() {
     if (!isShown) return undefined;
     stay();
-    view.clear();
-    return view.display(place);
+    return display(place, true);
   }
 
   function changeProgress(value) {
