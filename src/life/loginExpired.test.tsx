@@ -49,6 +49,10 @@ test('whoever is writing is asked once, may stay to copy it, and is asked again 
   expect(asked).toHaveBeenCalledTimes(1);
   await act(async () => fireEvent.press(screen.getByText('请假')));
   expect(asked).toHaveBeenCalledTimes(2);
+  await answer('稍后');
+  await act(async () => Toast.loading('正在检查...')); // a payment
+  await renew();
+  expect(asked).toHaveBeenCalledTimes(3);
   expect(isSignedIn()).toBe(true);
   await answer('重新登录');
   expect(isSignedIn()).toBe(false);

@@ -17,7 +17,8 @@ export function loginExpired(signOut: () => void): void {
     return signOut();
   }
   // What the app asks for by itself doesn't ask him again. In the background a dialog may be lost: the next reply asks.
-  if (isAsked || (kept === token && !isSending()) || AppState.currentState === 'background') return undefined;
+  const isHisDoing = Toast.isSending() || isSending();
+  if (isAsked || (kept === token && !isHisDoing) || AppState.currentState === 'background') return undefined;
   const answered = (act?: () => void) => () => {
     isAsked = false;
     act?.();
