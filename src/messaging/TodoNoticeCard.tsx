@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
   content: { ...themeText.title, marginVertical: themeVars.space_md, fontWeight: 'bold' },
   row: { flexDirection: 'row', alignItems: 'center', gap: themeVars.space_sm },
   icon: { width: 20, height: 20 },
-  title: { flex: 1, color: themeVars.color_text_light_grey, fontSize: themeVars.font_size_base },
+  title: { ...themeText.secondary, flex: 1 },
   buttons: { flexDirection: 'row', gap: themeVars.space_md, marginTop: themeVars.space_lg },
   button: {
     flex: 1,

@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native';
-import {} from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { ArrowIcon } from '~/component/rows/ArrowIcon';
 import { UnreadDot } from '~/component/rows/UnreadDot';

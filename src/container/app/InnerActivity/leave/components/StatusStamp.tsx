@@ -6,7 +6,9 @@ export const StatusStamp = ({ agreed, style }: { agreed: boolean; style?: StyleP
   const colour = agreed ? themeVars.color_status_green : themeVars.color_brand;
   return (
     <View style={[styles.ring, { borderColor: colour }, style]} pointerEvents="none">
-      <Text style={[styles.text, { color: colour }]}>{agreed ? '已通过' : '已驳回'}</Text>
+      <Text style={[styles.text, { color: colour }]} allowFontScaling={false}>
+        {agreed ? '已通过' : '已驳回'}
+      </Text>
     </View>
   );
 };
