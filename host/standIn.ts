@@ -255,6 +255,7 @@ export async function boot(engine: Engine, { stored = {}, modules = {}, clock = 
     // What a view that still stands tells of itself; all lie at the same place.
     NativeDOMCxx: {
       getBoundingClientRect: (n: ViewNode) => (asDrawn(n) ? [0, 0, frame.width, frame.height] : [0, 0, 0, 0]),
+      getOffset: () => [null, 0, 0],
       getTextContent: (n: ViewNode) => textOf(asDrawn(n) ?? n),
     },
     ...modules,

@@ -1,7 +1,18 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { createRef } from 'react';
-import { ScrollView, Text } from 'react-native';
+import { createRef, type ReactElement } from 'react';
+import { ScrollView, Text, View } from 'react-native';
 import { Form, FormPart, type FormHandle } from './Form';
+
+/** Where the parts lie, by what they are about. */
+const places: Record<string, number> = { 名称: 0, 地点: 100, 封面: 450 };
+Object.defineProperties(View.prototype, {
+  offsetTop: {
+    get(this: { props: { children: ReactElement<{ children: string }> } }) {
+      return places[this.props.children.props.children];
+    },
+  },
+  offsetHeight: { value: 100 },
+});
 
 test.each([
   ['in view', '地点', 0, undefined],
@@ -12,18 +23,14 @@ test.each([
   const form = createRef<FormHandle>();
   render(
     <Form ref={form} testID="form">
-      {['名称', '地点', '封面'].map((about) => (
+      {Object.keys(places).map((about) => (
         <FormPart key={about} about={about}>
           <Text>{about}</Text>
         </FormPart>
       ))}
     </Form>,
   );
-  const layout = (y: number, height: number) => ({ nativeEvent: { layout: { y, height } } });
-  fireEvent(screen.getByTestId('form'), 'layout', layout(0, 500));
-  ['名称', '地点', '封面'].forEach((about, place) =>
-    fireEvent(screen.getByText(about), 'layout', layout([0, 100, 450][place]!, 100)),
-  );
+  fireEvent(screen.getByTestId('form'), 'layout', { nativeEvent: { layout: { height: 500 } } });
   fireEvent.scroll(screen.getByTestId('form'), { nativeEvent: { contentOffset: { y: from } } });
   const tell = jest.fn();
   form.current!.refuse(`${missing}不能为空`, tell);

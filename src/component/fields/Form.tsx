@@ -1,13 +1,18 @@
-import { createContext, useContext, useEffect, useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
+import {
+  createContext,
+  useContext,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  type ReactNode,
+  type Ref,
+  type RefObject,
+} from 'react';
 import { ScrollView, View, type ScrollViewProps } from 'react-native';
 import { Toast } from '../LGWidget/Toast';
 
-interface Part {
-  about: string;
-  y: number;
-  height: number;
-}
-const Parts = createContext(new Set<Part>());
+/** Each with the word of what the user is told when it is missing. */
+const Parts = createContext(new Map<RefObject<View | null>, string>());
 
 export interface FormHandle {
   /** Tells why the form can't be sent, and brings the first part into view that this is about. */
@@ -27,7 +32,7 @@ const above = 100;
  *       <FormPart about="封面">
  */
 export function Form({ ref, ...view }: Omit<ScrollViewProps, 'onScroll' | 'onLayout'> & { ref?: Ref<FormHandle> }) {
-  const parts = useRef(new Set<Part>()).current;
+  const parts = useRef(new Map<RefObject<View | null>, string>()).current;
   const scroll = useRef<ScrollView>(null);
   const seen = useRef({ from: 0, height: 0 }).current;
   useImperativeHandle(
@@ -35,10 +40,13 @@ export function Form({ ref, ...view }: Omit<ScrollViewProps, 'onScroll' | 'onLay
     () => ({
       refuse(problem, tell = Toast.fail) {
         tell(problem);
-        const [first] = [...parts].filter(({ about }) => problem.includes(about)).sort((one, other) => one.y - other.y);
+        const [first] = [...parts]
+          .flatMap(([{ current }, about]) => (current && problem.includes(about) ? current : []))
+          .sort((one, other) => one.offsetTop - other.offsetTop);
         if (!first) return;
-        const isSeen = first.y >= seen.from && first.y + first.height <= seen.from + seen.height;
-        if (!isSeen) scroll.current?.scrollTo({ y: Math.max(0, first.y - above) });
+        const { offsetTop: y, offsetHeight: height } = first;
+        const isSeen = y >= seen.from && y + height <= seen.from + seen.height;
+        if (!isSeen) scroll.current?.scrollTo({ y: Math.max(0, y - above) });
       },
     }),
     [parts, seen],
@@ -63,21 +71,10 @@ export function Form({ ref, ...view }: Omit<ScrollViewProps, 'onScroll' | 'onLay
 /** What may keep a form from being sent. `about`: a word of what the user is told then. It stands in no other view of the form. */
 export function FormPart({ about, children }: { about: string; children?: ReactNode }) {
   const parts = useContext(Parts);
-  const part = useRef<Part>({ about, y: 0, height: 0 });
+  const view = useRef<View>(null);
   useEffect(() => {
-    const own = part.current;
-    own.about = about;
-    parts.add(own);
-    return () => void parts.delete(own);
+    parts.set(view, about);
+    return () => void parts.delete(view);
   }, [parts, about]);
-  return (
-    <View
-      onLayout={({ nativeEvent }) => {
-        const { y, height } = nativeEvent.layout;
-        Object.assign(part.current, { y, height });
-      }}
-    >
-      {children}
-    </View>
-  );
+  return <View ref={view}>{children}</View>;
 }
