@@ -152,6 +152,7 @@ test('a paper whose time runs out under another page goes in and closes alone', 
   await seen('暂无得分，请前往自己查').click();
   await seen('A. 始终做到').click();
   await openAbove();
+  await seen('半年党性体检').waitFor(); // or the time for its reply would be over, too
   await page.clock.runFor(125_000);
   await toast(page, '提交成功');
   await seen('半年党性体检').waitFor();
