@@ -11,6 +11,9 @@ const underWay = new Set<{ page?: PageNavigation }>();
 /** Whether a page that is still there waits for what it has sent. */
 export const isSending = (): boolean => [...underWay].some(({ page }) => !page || page.isOpen());
 
+/** Whether anything of the user's is on its way, also what has a mask alone, such as a payment. */
+export const isSubmitting = (): boolean => Toast.isSending() || isSending();
+
 /** What was new and sent last without a clear answer, by its page or the word for it: it may be there already. */
 const unclear = new Set<string | undefined>();
 

@@ -2,7 +2,7 @@ import { AppState } from 'react-native';
 import { signOutLoses } from '../component/fields/useLeaveQuestion';
 import { Toast } from '../component/LGWidget/Toast';
 import { ask } from '../component/popups/ask';
-import { isSending } from '../component/sent';
+import { isSubmitting } from '../component/sent';
 import { store } from '../store/store';
 
 /** The login with which the user has stayed, to copy what he has typed. */
@@ -17,8 +17,7 @@ export function loginExpired(signOut: () => void): void {
     return signOut();
   }
   // What the app asks for by itself doesn't ask him again. In the background a dialog may be lost: the next reply asks.
-  const isHisDoing = Toast.isSending() || isSending();
-  if (isAsked || (kept === token && !isHisDoing) || AppState.currentState === 'background') return undefined;
+  if (isAsked || (kept === token && !isSubmitting()) || AppState.currentState === 'background') return undefined;
   const answered = (act?: () => void) => () => {
     isAsked = false;
     act?.();

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef } from 'react';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { Toast } from '../LGWidget/Toast';
 import { ask } from '../popups/ask';
-import { isSending } from '../sent';
+import { isSubmitting } from '../sent';
 
 /** What each open page would lose if the user were signed out now. */
 const losses = new Set<() => boolean>();
@@ -35,7 +35,7 @@ export function useLeaveQuestion(
       if (done.current || !unsaved(event.data.action)) return;
       event.preventDefault();
       // The dialog may still stand there when all has arrived: it must not say that it is lost.
-      ask(title, Toast.isSending() || isSending() ? '正在提交，退出后仍可能提交成功' : message, [
+      ask(title, isSubmitting() ? '正在提交，退出后仍可能提交成功' : message, [
         {
           text: '确定',
           onPress() {
