@@ -49,7 +49,6 @@ function UrgeOpinionPopup({ id }: { id: string }) {
           value={text}
           onChangeText={setText}
           placeholder="请输入督办意见（100字符以内）"
-          placeholderTextColor={themeVars.color_text_light_grey}
           style={styles.input}
         />
         <PrimaryButton title="确定" style={styles.button} onPress={send} />

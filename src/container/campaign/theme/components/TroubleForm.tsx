@@ -91,7 +91,6 @@ export function TroubleForm({ handle: { trouble, sources, types, look }, id, onC
               multiline
               accessibilityLabel="调研概述"
               placeholder="请输入调研概述"
-              placeholderTextColor={themeVars.color_text_light_grey}
               value={description}
               onChangeText={(typed) => change({ description: typed })}
               style={styles.input}

@@ -98,7 +98,6 @@ export default function SurveyStudyDetail({ navigation, params }: PageProps<'Sur
                 multiline
                 accessibilityLabel="调查研究"
                 placeholder="请输入调查研究(2000个字符以内)"
-                placeholderTextColor={themeVars.color_text_light_grey}
                 value={report ?? ''}
                 onChangeText={(typed) => change({ report: typed })}
                 style={styles.input}

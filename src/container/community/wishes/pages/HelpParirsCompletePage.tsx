@@ -38,7 +38,6 @@ export default function HelpParirsCompletePage({ navigation, params }: PageProps
         multiline
         accessibilityLabel="描述"
         placeholder="请输入最多150个字"
-        placeholderTextColor={themeVars.color_text_light_grey}
         value={completeDes}
         onChangeText={describe}
         style={styles.text}

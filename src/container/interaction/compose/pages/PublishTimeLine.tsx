@@ -88,7 +88,6 @@ export default function PublishTimeLine({ navigation, params }: PageProps<'Publi
           multiline
           maxLength={longest}
           placeholder="请输入(140字符以内)..."
-          placeholderTextColor={themeVars.color_text_light_grey}
           value={message}
           onChangeText={setMessage}
           style={styles.text}

@@ -27,7 +27,6 @@ export default function TopicList({ navigation, params: { onSelected } }: PagePr
             autoFocus
             maxLength={20}
             placeholder={placeholder}
-            placeholderTextColor={themeVars.color_text_light_grey}
             returnKeyType="done"
             value={text}
             onChangeText={setText}

@@ -93,7 +93,6 @@ export function LetterForm({ handle, setUnsaved }: LetterFormProps) {
             multiline
             accessibilityLabel="信件内容"
             placeholder="请输入"
-            placeholderTextColor={themeVars.color_text_light_grey}
             value={content}
             onChangeText={(text) => {
               setContent(text);

@@ -29,7 +29,6 @@ export function LetterHandling({ id, handling, onChange }: LetterHandlingProps) 
         multiline
         accessibilityLabel="处理意见"
         placeholder="请输入"
-        placeholderTextColor={themeVars.color_text_light_grey}
         value={content}
         onChangeText={(text) => onChange({ content: text })}
         style={styles.opinion}

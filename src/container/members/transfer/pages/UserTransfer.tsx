@@ -74,7 +74,6 @@ export default function UserTransfer({ navigation }: PageProps<'UserTransfer'>) 
           value={remark}
           onChangeText={setRemark}
           placeholder="请填写转移说明(250字符以内)"
-          placeholderTextColor={themeVars.color_text_light_grey}
           style={styles.remark}
         />
       </FormPart>

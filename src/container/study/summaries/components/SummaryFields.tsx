@@ -30,7 +30,6 @@ const TextPart = ({ title, value, placeholder, onChange, lines = false }: TextPa
         multiline={lines}
         accessibilityLabel={title}
         placeholder={placeholder}
-        placeholderTextColor={themeVars.color_text_light_grey}
         value={value}
         onChangeText={onChange}
         style={[styles.input, lines && styles.lines]}
