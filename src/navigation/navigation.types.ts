@@ -21,7 +21,10 @@ export interface HeaderOptions {
 export interface PageNavigation<P extends Params = Params> {
   /** The page's own place: `index` counts from the bottom of its stack. */
   readonly state: { routeName: string; key: string; params: P; index: number };
-  /** Opens a page of either stack on top. Card pages drop a second call within 500 ms, and then answer false. */
+  /**
+   * Opens a page of either stack on top. Card pages drop a second call within 500 ms, modal pages one that comes while
+   * another page lies over them; they then answer false.
+   */
   navigate<Name extends RouteName>(name: Name, params?: Routes[Name]): boolean;
   push<Name extends RouteName>(name: Name, params?: Routes[Name]): void;
   /** Opens a page in place of this one. */

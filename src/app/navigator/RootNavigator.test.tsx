@@ -185,6 +185,18 @@ test('a modal page leaves the card page current, and opens card pages in its pla
   expect(nav().state).toMatchObject({ routeName: 'Second', index: 2 });
 });
 
+test('a modal page opens nothing more once another page lies over it', async () => {
+  act(() => nav().navigate('Pick'));
+  await later();
+  const hub = topPage()!;
+  act(() => void hub.navigate('Pick'));
+  act(() => void hub.navigate('Pick'));
+  await later();
+  act(() => topPage()!.goBack());
+  await later();
+  expect(topPage()).toBe(hub);
+});
+
 test('a notice leaves its page alone above the home page', async () => {
   const home = topPage()!.state.key;
   act(() => nav().navigate('First', { title: '丁' }));

@@ -107,6 +107,8 @@ export function makeHandle(
       if (!mayOpen()) return false;
       const show = () => overModals(() => go(name, params));
       if (kind === 'card') return guarded(show);
+      // The second half of a double tap comes while the page that the first one has opened still slides in.
+      if (isOpen() && !kit.isFocused()) return false;
       show();
       return true;
     },
