@@ -1,10 +1,11 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useEffect } from 'react';
-import { Pressable, Text } from 'react-native';
+import { Alert, Pressable, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { Touch } from '~/component/buttons/Touch';
 import { Window, WindowLayers, WindowLevel } from '~/component/LGWidget/Window';
 import { Popup } from '~/component/popups/Popup';
+import { withExitConfirm } from '~/component/questions/withExitConfirm';
 import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
 import { addModalPage, addNav } from '~/navigation/registry';
 import { topPage } from '~/navigation/topPage';
@@ -47,6 +48,7 @@ addNav({
   First: { screen: First, navigationOptions: ({ navigation }) => ({ title: `标题${navigation.state.params.title}` }) },
   Second: { screen: Second, navigationOptions: { header: null } },
   Asking: { screen: Asking },
+  Paper: { screen: withExitConfirm(() => <Text>题目</Text>) },
 });
 addModalPage({ Pick: { screen: Pick } });
 
@@ -55,6 +57,7 @@ declare module '~/navigation/routes' {
     First: { title?: string };
     Second: { id?: string };
     Asking: {};
+    Paper: {};
     Pick: {};
   }
 }
@@ -207,6 +210,27 @@ test('a notice leaves its page alone above the home page', async () => {
   act(() => nav().goBack());
   await later();
   expect(topPage()!.state.key).toBe(home); // as the user left it
+});
+
+test.each([
+  ['a paper', false],
+  ['a paper with a picker over it', true],
+])('a notice asks before it closes %s, and opens its page after a yes', async (_what, isCovered) => {
+  const asked = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  act(() => nav().navigate('Paper'));
+  await later();
+  for (const answer of ['取消', '确定']) {
+    if (isCovered) act(() => topPage()!.navigate('Pick'));
+    await later();
+    act(() => PageRegistry.jumpForDetail({ link: 'Second' }, {}));
+    await later();
+    expect(nav().state.routeName).toBe('Paper');
+    const [title, , answers] = asked.mock.lastCall!;
+    expect(title).toBe('是否退出？');
+    act(() => answers!.find(({ text }) => text === answer)!.onPress!());
+    await later();
+    expect(nav().state.routeName).toBe(answer === '确定' ? 'Second' : 'Paper');
+  }
 });
 
 test('a notice about something that this version lacks says so', async () => {

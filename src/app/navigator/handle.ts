@@ -142,7 +142,9 @@ export function makeHandle(
         // The kit drops the whole request when one of the names is unknown to it.
         return kindOf(page.name) === 'card' ? page : { ...page, name: 'ComingPage' };
       });
-      if (kind === 'card') overModals(() => kit.dispatch(CommonActions.reset({ index: routes.length - 1, routes })));
+      // The kit would name the page in front as the one that wishes it, which then asks nothing.
+      const action = { ...CommonActions.reset({ index: routes.length - 1, routes }), source: undefined };
+      if (kind === 'card') overModals(() => kit.dispatch(action));
       else {
         kit.dispatch(StackActions.popTo('APP'));
         topCard()?.reset(pages);

@@ -35,16 +35,22 @@ export function useLeaveQuestion(
       if (done.current || !unsaved(event.data.action)) return;
       event.preventDefault();
       // The dialog may still stand there when all has arrived: it must not say that it is lost.
-      ask(title, isSubmitting() ? '正在提交，退出后仍可能提交成功' : message, [
-        {
-          text: '确定',
-          onPress() {
-            Toast.leave();
-            navigation.dispatch(event.data.action);
+      ask(
+        title,
+        isSubmitting() ? '正在提交，退出后仍可能提交成功' : message,
+        [
+          {
+            text: '确定',
+            onPress() {
+              Toast.leave();
+              navigation.dispatch(event.data.action);
+            },
           },
-        },
-        { text: '取消', style: 'cancel' },
-      ]);
+          { text: '取消', style: 'cancel' },
+        ],
+        // a picker that has closed just now still passes for the page in front
+        { page: navigation },
+      );
     }),
   );
   return useCallback(() => {

@@ -1,5 +1,6 @@
 import { Alert, type AlertButton, type AlertOptions } from 'react-native';
 import { noteAnswer } from '~/core/tapGuard';
+import type { PageNavigation } from '~/navigation/navigation.types';
 import { topPage } from '~/navigation/topPage';
 import { tellFailure } from '../tellFailure';
 
@@ -17,17 +18,23 @@ interface Answer extends Omit<AlertButton, 'onPress'> {
   onPress?: (value?: any) => unknown;
 }
 
+interface Asking extends AlertOptions {
+  /** It concerns no page, but the whole app. */
+  ofApp?: boolean;
+  /** Which page asks, where that may be another one than the user sees. */
+  page?: PageNavigation;
+}
+
 /**
- * A question in the phone's own dialog. The dialog outlives the page that asked; its answer then does nothing. Questions
- * of the whole app, which concern no page, say so. Answers whether it was asked: not again while it still is.
+ * A question in the phone's own dialog. The dialog outlives the page that asked; its answer then does nothing. Answers
+ * whether it was asked: not again while it still is.
  */
 export function ask(
   title: string,
   message?: string,
   buttons: Answer[] = [{ text: '确定' }],
-  { ofApp = false, ...options }: AlertOptions & { ofApp?: boolean } = {},
+  { ofApp = false, page = ofApp ? undefined : topPage(), ...options }: Asking = {},
 ): boolean {
-  const page = ofApp ? undefined : topPage();
   const question = `${title}\n${message}\n${page?.state.key}`;
   const isChoice = !ofApp && buttons.length > 1; // the rest comes by itself
   const isRepeated = question === last.question && Math.abs(Date.now() - last.at) < pause;

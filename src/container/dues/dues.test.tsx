@@ -49,6 +49,7 @@ const comrade: SubstitutePerson = {
 
 let replies: Record<string, unknown>;
 const navigation = {
+  state: { key: 'page' },
   isOpen: () => true,
   isFocused: jest.fn(),
   addListener: jest.fn((_name: string, _hear: (event: object) => void) => () => {}),

@@ -41,6 +41,7 @@ const raise = (event: HostEvent, json?: string) => act(async () => hostListeners
 
 const listeners: Record<string, (event?: object) => void> = {};
 const navigation = {
+  state: { key: 'page' },
   navigate: jest.fn(),
   goBack: jest.fn(),
   pop: jest.fn(),
