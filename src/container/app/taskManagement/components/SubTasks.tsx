@@ -34,7 +34,7 @@ export function SubTasks({ taskId: parentId, tasks, mayAdd, onRetry }: SubTasksP
           rightTitle={auditCode ? gradeText(auditCode) : ''}
           rightTitleStyle={themeText.secondary}
           showRightArrow
-          onPress={() => navigation.push('TaskManagementDetail', { title: name, id, parentId })}
+          onPress={() => navigation.navigate('TaskManagementDetail', { title: name, id, parentId })}
         />
       ))}
       {mayAdd && (
@@ -42,7 +42,7 @@ export function SubTasks({ taskId: parentId, tasks, mayAdd, onRetry }: SubTasksP
           hollow
           title="添加子任务"
           style={styles.add}
-          onPress={() => navigation.push('TaskManagementDetail', { parentId, title: '新增子任务' })}
+          onPress={() => navigation.navigate('TaskManagementDetail', { parentId, title: '新增子任务' })}
         />
       )}
     </>

@@ -32,7 +32,7 @@ export default function DFEvaluateDepartmentPage({ navigation, params }: PagePro
   }, [isNowhere]);
 
   const openLevel = (below: { companyId: string; departmentId?: string }) =>
-    navigation.push('DFEvaluateDepartmentPage', { isSunPage: true, ...below });
+    navigation.navigate('DFEvaluateDepartmentPage', { isSunPage: true, ...below });
   const person = ({ userId, name, grade, logo }: PersonGrade) => (
     <GradeRow
       isPerson

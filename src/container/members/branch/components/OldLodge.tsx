@@ -57,7 +57,7 @@ export function OldLodge({ isSearch }: { isSearch: boolean }) {
       {(!!html || leaders.status !== 'loading') && (
         <View style={styles.bar}>
           <Text style={styles.title}>支部成员</Text>
-          <Touch style={styles.search} onPress={() => navigation.push('Lodge', { searchState: true })}>
+          <Touch style={styles.search} onPress={() => navigation.navigate('Lodge', { searchState: true })}>
             <Text style={themeText.secondary}>搜索</Text>
           </Touch>
         </View>

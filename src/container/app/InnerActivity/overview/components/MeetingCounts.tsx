@@ -54,7 +54,7 @@ export function OrganisationCards({ item }: { item: OrgCount }) {
           <Text style={styles.smallTitle}>下级汇总</Text>
           <Touch
             accessibilityLabel={`${orgName}查看详情`}
-            onPress={() => navigation.push('ActivityStatistics', { orgId, title: orgName })}
+            onPress={() => navigation.navigate('ActivityStatistics', { orgId, title: orgName })}
           >
             <Text style={styles.link}>查看详情</Text>
           </Touch>
