@@ -1,4 +1,5 @@
 import { useCallback, useRef } from 'react';
+import { getBaseConfig } from '~/core/environment';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { store } from '~/store/store';
 import { sent } from '../sent';
@@ -28,7 +29,7 @@ export function useDiscussInput(whole?: string): (writing: Writing) => void {
   const own = useRef('');
   return useCallback(
     ({ send, about = whole, ...options }: Writing) => {
-      const key = about && `${store.getState().token} ${about}`;
+      const key = about && `${getBaseConfig()} ${store.getState().myMes.id} ${about}`; // ids are each server's own
       const draft = () => (key ? (drafts.get(key) ?? '') : own.current);
       const keep = (text: string) => {
         if (key) drafts.set(key, text);
