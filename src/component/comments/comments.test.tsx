@@ -205,7 +205,7 @@ describe('the popup', () => {
     expect(field().props.value).toBe('，谢谢');
   });
 
-  it('finds the text again after an expired login, but not with another user', async () => {
+  it('finds the text again after an expired login, also one that was on its way, but not with another user', async () => {
     let logins = 0;
     const signIn = async (id: string) => {
       keyboard('keyboardDidHide');
@@ -222,6 +222,12 @@ describe('the popup', () => {
     fireEvent.changeText(field(), '说得');
     expect(await signIn('u2')).toBe('');
     expect(await signIn('u1')).toBe('说得');
+
+    fireEvent.changeText(field(), '说得对');
+    asked.mockImplementation(() => new Promise(() => {})); // as once its login has ended
+    tap('评论');
+    expect(await signIn('u2')).toBe('');
+    expect(await signIn('u1')).toBe('说得对');
   });
 
   it('sends no blanks but a text as it is, and takes a tap outside only once it has settled', async () => {
