@@ -62,7 +62,7 @@ test('signs in with a code by SMS', async () => {
   await press(page, '验证码登录');
   await press(page, '获取验证码');
   await toast(page, '请输入手机号');
-  await type(page, '请输入手机号', '19900000002');
+  await type(page, '请输入手机号', '+86 199 0000 0002'); // as the contacts have it
   await press(page, '获取验证码');
   await toast(page, '发送成功');
   await type(page, '请输入验证码', await smsCode());

@@ -70,6 +70,25 @@ test('ties the device to the user who signs in, and unties it with the login of 
   ]);
 });
 
+test('tying the device is tried once more, unless it has been untied meanwhile', async () => {
+  const path = '/api/push/pushUser2reg/associated';
+  const types = () => jest.mocked(send).mock.calls.map(([{ body }]) => JSON.parse(body!).type);
+  PushManager.registerNotification('u1');
+  await settle();
+  expect(types()).toEqual([0, 0]);
+
+  jest.mocked(send).mockClear();
+  let fail = () => {};
+  answers[path] = new Promise((_resolve, reject) => (fail = () => reject(new Error('Network request failed'))));
+  PushManager.registerNotification('u1');
+  await settle();
+  PushManager.removeRegisterNotification('u1', 'first'); // before the login ends
+  await settle();
+  fail();
+  await settle();
+  expect(types()).toEqual([0, 1]);
+});
+
 test('a device without a registration id is not announced', async () => {
   jest.mocked(pushService.getRegistrationId).mockResolvedValueOnce('');
   PushManager.registerNotification('u1');

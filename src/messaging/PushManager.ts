@@ -24,8 +24,11 @@ async function registerNotification(userId: string): Promise<void> {
   pushService.setTags([cid, String(userId), md5(appVersion), appVersion]);
   pushService.setAlias(md5(cid + userId));
   const registrationId = await pushService.getRegistrationId();
-  const stillSignedIn = store.getState().token === token;
-  if (registrationId && stillSignedIn) await associateDevice({ registrationId, type: 0, userId });
+  const associate = async () => {
+    const stillSignedIn = store.getState().token === token && untiedFrom !== token;
+    if (registrationId && stillSignedIn) await associateDevice({ registrationId, type: 0, userId });
+  };
+  await associate().catch(associate); // no call to a meeting rings without it
 }
 
 /**

@@ -2,7 +2,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, type ReactElement } from 'react';
 import { Alert, DeviceEventEmitter, Keyboard, type AlertButton } from 'react-native';
 import { Provider } from 'react-redux';
+import { sessionSlices } from '~/container/mine/store';
 import CMSDiscussPage from '~/container/shared/pages/CMSDiscussPage';
+import { GET_MY_MESSAGE } from '~/core/profile';
 import { RequestError } from '~/core/request/failure';
 import { request } from '~/core/request/request';
 import type { PageNavigation } from '~/navigation/navigation.types';
@@ -10,13 +12,14 @@ import { PageContext } from '~/navigation/PageContext';
 import type { DiscussRecord } from '~/service/comments/api';
 import { discussDataToMadel } from '~/service/comments/discussModel';
 import { discussSlices } from '~/service/comments/discussNum';
+import { loadData, RM_TOKEN, SAVE_TOKEN } from '~/store/actions';
 import { store } from '~/store/store';
 import { WindowLayers } from '../LGWidget/Window';
 import { CommentInput, type CommentInputHandle } from './CommentInput';
 import { CommentInputBar } from './CommentInputBar';
 import { DiscussItem } from './DiscussItem';
 
-store.addAsyncReducer(discussSlices);
+store.addAsyncReducer({ ...discussSlices, ...sessionSlices });
 
 jest.mock('~/core/request/request', () => ({ request: jest.fn(), segment: encodeURIComponent }));
 jest.mock('../CachedImages', () => ({ CachedImage: 'CachedImage' }));
@@ -200,6 +203,31 @@ describe('the popup', () => {
     expect(screen.queryByPlaceholderText('写评论')).toBeNull();
     tap('写评论');
     expect(field().props.value).toBe('，谢谢');
+  });
+
+  it('finds the text again after an expired login, also one that was on its way, but not with another user', async () => {
+    let logins = 0;
+    const signIn = async (id: string) => {
+      keyboard('keyboardDidHide');
+      await act(async () => {
+        void store.dispatch(loadData(RM_TOKEN));
+        void store.dispatch(loadData(SAVE_TOKEN, `login ${++logins}`));
+        void store.dispatch(loadData(`${GET_MY_MESSAGE}_SUCCESS`, { id }));
+      });
+      tap('写评论');
+      return field().props.value;
+    };
+    await open();
+    await signIn('u1');
+    fireEvent.changeText(field(), '说得');
+    expect(await signIn('u2')).toBe('');
+    expect(await signIn('u1')).toBe('说得');
+
+    fireEvent.changeText(field(), '说得对');
+    asked.mockImplementation(() => new Promise(() => {})); // as once its login has ended
+    tap('评论');
+    expect(await signIn('u2')).toBe('');
+    expect(await signIn('u1')).toBe('说得对');
   });
 
   it('sends no blanks but a text as it is, and takes a tap outside only once it has settled', async () => {

@@ -1,4 +1,5 @@
 import { useCallback, useRef } from 'react';
+import { getBaseConfig } from '~/core/environment';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { store } from '~/store/store';
 import { sent } from '../sent';
@@ -28,7 +29,7 @@ export function useDiscussInput(whole?: string): (writing: Writing) => void {
   const own = useRef('');
   return useCallback(
     ({ send, about = whole, ...options }: Writing) => {
-      const key = about && `${store.getState().token} ${about}`;
+      const key = about && `${getBaseConfig()} ${store.getState().myMes.id} ${about}`; // ids are each server's own
       const draft = () => (key ? (drafts.get(key) ?? '') : own.current);
       const keep = (text: string) => {
         if (key) drafts.set(key, text);
@@ -41,18 +42,25 @@ export function useDiscussInput(whole?: string): (writing: Writing) => void {
           onChangeText: keep,
           onSend: async (text) => {
             keep('');
+            /** The keyboard has stayed: one may have typed on, or begun another text. */
+            const settle = (isSent: boolean) => {
+              const typed = draft();
+              const isLonger = typed.startsWith(text);
+              if (isSent) keep(isLonger ? typed.slice(text.length) : typed);
+              else keep(isLonger ? typed : [text, typed].filter(Boolean).join('\n'));
+            };
+            const { token } = store.getState();
+            const unsubscribe = store.subscribe(() => {
+              if (store.getState().token === token) return;
+              unsubscribe(); // no answer comes once the login has ended
+              settle(false);
+            });
             const sending = { isNew: key ?? true, keepsKeyboard: true };
             const isSent = await sent('发布中...', () => send(text), undefined, sending);
-            // The keyboard has stayed: one may have typed on, or begun another text.
-            const typed = draft();
-            const isLonger = typed.startsWith(text);
-            if (isSent) {
-              keep(isLonger ? typed.slice(text.length) : typed);
-              popup.close();
-              return;
-            }
-            keep(isLonger ? typed : [text, typed].filter(Boolean).join('\n'));
-            if (page.isFocused()) open(draft());
+            unsubscribe();
+            settle(isSent);
+            if (isSent) popup.close();
+            else if (page.isFocused()) open(draft());
           },
         });
       };

@@ -4,6 +4,7 @@ import { Alert, DeviceEventEmitter, type AlertButton } from 'react-native';
 import { Provider } from 'react-redux';
 import type { FloorParams } from '~/component/comments/Floor';
 import { WindowLayers } from '~/component/LGWidget/Window';
+import { sessionSlices } from '~/container/mine/store';
 import { request } from '~/core/request/request';
 import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
 import { PageContext } from '~/navigation/PageContext';
@@ -17,7 +18,7 @@ import CommentDetails from './pages/CommentDetails';
 import CommentList from './pages/CommentList';
 import DiscussDetail from './pages/DiscussDetail';
 
-store.addAsyncReducer(discussSlices);
+store.addAsyncReducer({ ...discussSlices, ...sessionSlices });
 
 jest.mock('~/core/request/request', () => ({ request: jest.fn(), segment: encodeURIComponent }));
 jest.mock('~/component/CachedImages', () => ({ CachedImage: 'CachedImage' }));

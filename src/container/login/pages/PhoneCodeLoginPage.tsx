@@ -8,6 +8,7 @@ import { SmsCodeRow, useDigits } from '~/component/fields/SmsCodeRow';
 import { Toast } from '~/component/LGWidget/Toast';
 import { sent } from '~/component/sent';
 import { mineTypes } from '~/container/mine/types';
+import { mobileNumber } from '~/core/mobileNumber';
 import { loadAsync } from '~/store/actions';
 import { store } from '~/store/store';
 import { requestLoginCode } from '../api';
@@ -41,9 +42,8 @@ export default function PhoneCodeLoginPage() {
         placeholder="请输入手机号"
         keyboardType="numeric"
         autoComplete="tel"
-        maxLength={11}
         value={phone.text}
-        onChangeText={phone.type}
+        onChangeText={(text) => phone.type(mobileNumber(text, phone.text))}
         containerStyle={styles.inline}
       />
       <SmsCodeRow code={code} onRequest={requestCode} countDown={countDown} style={styles.inline} />

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Crypto } from '~/core/crypto';
 import { openPage, type Replies } from '../../../../test/openPage';
 
 test('who amends a record begins with what stands in it now, not with what the page has shown', async () => {
@@ -14,4 +15,21 @@ test('who amends a record begins with what stands in it now, not with what the p
   await act(async () => fireEvent.press(screen.getByText(/编辑/)));
   const amended = { workplace: '城北供电所', dyType: { id: 'a', name: '在职党员' } };
   expect(navigation.navigate).toHaveBeenCalledWith('AddDYInformationPage', expect.objectContaining(amended));
+});
+
+test('a new member gets the login name that the sign-in page will send, and a number without blanks', async () => {
+  jest.spyOn(Crypto, 'requirePublicKey').mockResolvedValue();
+  jest.spyOn(Crypto, 'canEncryption').mockReturnValue(true);
+  const given = { userName: '王小川', gender: '男', category: '正式党员', org: { id: 'b1', name: '城南党支部' } };
+  const { calls } = await openPage('AddDYInformationPage', given);
+  const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+  const save = () => act(async () => fireEvent.press(screen.getByText('保存')));
+  type('登录密码', 'Pavona123');
+  type('身份证', ' 110101 19900307 123X');
+  type('登录名', ' ');
+  await save();
+  screen.getByText('请输入登录名');
+  type('登录名', 'WangXC01 ');
+  await save();
+  expect(calls.at(-1)!.body).toMatchObject({ loginName: 'wangxc01', identity: '11010119900307123X' });
 });

@@ -30,7 +30,7 @@ export interface RecordForm {
 export function problemOf(form: RecordForm, isNew: boolean): string | undefined {
   if (!form.userName) return '请输入姓名';
   if (!form.gender) return '请选择性别';
-  if (isNew && !form.loginName) return '请输入登录名';
+  if (isNew && !form.loginName.trim()) return '请输入登录名';
   if (isNew && !form.password) return '请输入登录密码';
   if (!form.identity) return '请输入身份证';
   if (!form.category) return '请选择人员类别';
@@ -40,7 +40,8 @@ export function problemOf(form: RecordForm, isNew: boolean): string | undefined 
 async function newLogin({ password, loginName }: RecordForm): Promise<Partial<MemberBody>> {
   await Crypto.requirePublicKey();
   if (!Crypto.canEncryption()) throw new Error('服务器未提供密钥，无法添加成员');
-  return { password: Crypto.getEncryptedString(password), loginName };
+  // as the sign-in page sends it
+  return { password: Crypto.getEncryptedString(password), loginName: loginName.trim().toLowerCase() };
 }
 
 /** Answers why a new photo could not be sent, if it couldn't: then the record keeps the old one. */

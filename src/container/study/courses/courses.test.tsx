@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { WindowLayers } from '~/component/LGWidget/Window';
+import { sessionSlices } from '~/container/mine/store';
 import { request, RequestError } from '~/core/request/request';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { PageContext } from '~/navigation/PageContext';
@@ -28,7 +29,7 @@ jest.mock('~/component/LGWidget/CacheableImage', () => ({
 }));
 jest.mock('~/platform/host', () => ({ host: { RTModule: { RNOpenVod: jest.fn() } } }));
 jest.mock('~/platform/hostEvents', () => ({ onHostEvent: jest.fn(() => () => {}) }));
-store.addAsyncReducer(discussSlices);
+store.addAsyncReducer({ ...discussSlices, ...sessionSlices });
 
 const asked = jest.mocked(request);
 const played = jest.mocked(host.RTModule.RNOpenVod);

@@ -163,7 +163,7 @@ export default function AddDYInformationPage({ navigation, params }: PageProps<'
             label="身份证"
             placeholder="请输入"
             value={form.identity}
-            onChangeText={(identity) => change({ identity })}
+            onChangeText={(text) => change({ identity: text.replace(/\s/g, '') })}
             containerStyle={styles.grow}
           />
           <IconButton
