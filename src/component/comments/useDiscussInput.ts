@@ -41,26 +41,19 @@ export function useDiscussInput(whole?: string): (writing: Writing) => void {
           value,
           onChangeText: keep,
           onSend: async (text) => {
-            keep('');
-            /** The keyboard has stayed: one may have typed on, or begun another text. */
-            const settle = (isSent: boolean) => {
-              const typed = draft();
-              const isLonger = typed.startsWith(text);
-              if (isSent) keep(isLonger ? typed.slice(text.length) : typed);
-              else keep(isLonger ? typed : [text, typed].filter(Boolean).join('\n'));
-            };
-            const { token } = store.getState();
-            const unsubscribe = store.subscribe(() => {
-              if (store.getState().token === token) return;
-              unsubscribe(); // no answer comes once the login has ended
-              settle(false);
-            });
+            // The draft stays until the answer has come: none does once the login has ended.
             const sending = { isNew: key ?? true, keepsKeyboard: true };
             const isSent = await sent('发布中...', () => send(text), undefined, sending);
-            unsubscribe();
-            settle(isSent);
-            if (isSent) popup.close();
-            else if (page.isFocused()) open(draft());
+            // The keyboard has stayed: one may have typed on, or begun another text.
+            const typed = draft();
+            const isLonger = typed.startsWith(text);
+            if (isSent) {
+              keep(isLonger ? typed.slice(text.length) : typed);
+              popup.close();
+              return;
+            }
+            keep(isLonger ? typed : [text, typed].filter(Boolean).join('\n'));
+            if (page.isFocused()) open(draft());
           },
         });
       };
