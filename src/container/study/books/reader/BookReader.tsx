@@ -69,19 +69,19 @@ export function BookReader({ id, data, origin }: Routes['BOOK'] & { origin: stri
     askInFront();
   });
   /** Until the book stands at the other phone's place, that one counts. */
-  const isJumping = useRef(false);
+  const jumpsTo = useRef(0);
   const offerOtherPlace = async () => {
     const place = await otherPlace();
     if (!place || hasAsked.current) return;
     hasAsked.current = true;
     const jump = () => {
-      isJumping.current = true;
+      jumpsTo.current = place;
       page.current?.changeProgress(place);
     };
     timer.current = setTimeout(() => {
       question.current = () =>
         ask('提示', `监测到你在其他地方阅读到${place}%,是否跳转？`, [
-          { text: '取消', onPress: settleOtherPlace },
+          { text: '取消', onPress: () => settleOtherPlace(place) },
           { text: '确定', onPress: jump },
         ]);
       askInFront();
@@ -95,8 +95,8 @@ export function BookReader({ id, data, origin }: Routes['BOOK'] & { origin: stri
     reachEnd,
     changePercent(reached: string) {
       setPercent(reached);
-      if (isJumping.current) settleOtherPlace();
-      isJumping.current = false;
+      if (jumpsTo.current) settleOtherPlace(jumpsTo.current);
+      jumpsTo.current = 0;
     },
     showCenter: (shown: boolean) => setHidden(!shown),
     webLocations: () => {

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { bookSettingsStore } from '../bookSettingsStore';
 import { getBookState, reportBook } from './api';
 import { useProgressSync } from './useProgressSync';
@@ -12,6 +13,16 @@ const keep = (progress?: number | string) => {
   jest.mocked(bookSettingsStore.getBook).mockResolvedValue(kept);
 };
 const pass = (time = 30_000) => act(() => jest.advanceTimersByTimeAsync(time));
+const listen = jest.spyOn(AppState, 'addEventListener');
+/** The app is put away, and comes back once the server knows another place. */
+const sleep = async (lastTime: number) => {
+  const [, become] = listen.mock.lastCall!;
+  become('background');
+  await pass(0);
+  jest.mocked(getBookState).mockResolvedValue({ lastTime });
+  become('active');
+  await pass(0);
+};
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -28,7 +39,7 @@ test('a second phone that begins the book leaves the place of the first alone un
   await pass();
   expect(reported()).toEqual([]);
   expect(await result.current.otherPlace()).toBe(62.35);
-  result.current.settleOtherPlace();
+  result.current.settleOtherPlace(62.35);
   await pass();
   expect(reported()).toEqual(['0.12']);
   unmount();
@@ -108,4 +119,41 @@ test.each([
   unmount();
   await pass(0);
   expect(reported()).toEqual(begins ? [begins] : []);
+});
+
+test.each([
+  ['another phone has gone on', 48, '48.20', 60, '49.00', []],
+  ['another phone has gone on from a place that was turned back to here', 48, '20.00', 30, '20.50', []],
+  ['another phone is a little beyond where the book was opened', 48, '20.00', 52, '19.00', []],
+  ['the server has not heard of turning back here', 48, '20.00', 71, '21.00', ['21.00']],
+  ['nor could it be reached before', undefined, '20.00', 48, '21.00', ['21.00']],
+])('a book stays open while the phone sleeps: %s', async (_what, first, place, lastTime, after, heard) => {
+  keep('48.00');
+  jest.mocked(getBookState).mockImplementation(async () => {
+    if (first) return { lastTime: first };
+    throw new Error('offline');
+  });
+  jest.mocked(reportBook).mockRejectedValue(new Error('no reply'));
+  const { unmount } = renderHook(() => useProgressSync('b'));
+  keep('70.64');
+  await pass();
+  keep(place);
+  await sleep(lastTime);
+  jest.mocked(reportBook).mockClear();
+  keep(after);
+  unmount();
+  await pass(0);
+  expect(reported()).toEqual(heard);
+});
+
+test('who turns down a place is asked again about one that was reached while the question stood', async () => {
+  keep('10.00');
+  jest.mocked(getBookState).mockResolvedValue({ lastTime: 60 });
+  const { result } = renderHook(() => useProgressSync('b'));
+  await pass(0);
+  expect(await result.current.otherPlace()).toBe(60);
+  await sleep(80);
+  result.current.settleOtherPlace(60);
+  await pass();
+  expect(reported()).toEqual([]);
 });

@@ -14,7 +14,7 @@ type Beginning = Pick<KeptBook, 'progress' | 'place'>;
 /**
  * Keeps the server informed of the place in a book. A place further on that another phone has reported is not written
  * over before the reader has passed it, was at the end or has said whether to go there, or, where it is too near to be
- * asked about, turned back here.
+ * asked about, turned back here. It may have been reported while the app was away, with the book open.
  */
 export function useProgressSync(id: string) {
   const [state, setState] = useState<BookState>();
@@ -40,43 +40,52 @@ export function useProgressSync(id: string) {
       const late = new Promise<number>((resolve) => setTimeout(resolve, patience, 0));
       return { progress: await Promise.race([lastTime().catch(() => 0), late]) };
     };
-    const opened = beginning().then(({ progress }) => Number(progress) || 0);
-    /** The other phone's place no longer counts: the server hears of every place here. */
-    let isSettled = false;
-    let hasEnded = false;
-    /** The place further on of another phone, or 0. */
-    const further = async () => {
-      const [there, here] = await Promise.all([lastTime(), opened]);
-      return !isSettled && there > here ? there : 0;
-    };
-    const settle = () => {
-      isSettled = true;
+    /** Where the reader was when the book was opened, or the app last came back. */
+    let opened = beginning().then(({ progress }) => Number(progress) || 0);
+    /** This phone's own places, and those of others that the reader has decided about. */
+    const known = new Set<number>();
+    /** The server's place where it may be another phone's, or 0. */
+    const elsewhere = async () => {
+      const there = await lastTime();
+      const rounding = there % 1 ? 0.1 : 1; // the server may have rounded what it heard
+      return [...known].some((place) => Math.abs(place - there) < rounding) ? 0 : there;
     };
     const save = async () => {
       const began = await opened;
       const progress = await bookSettingsStore.getBookProgress(id);
       const percent = Number(progress);
       // The beginning is news only where the reader has turned back to it.
-      if (!(percent > 0 || (percent === 0 && (began > 0 || hasEnded)))) return;
-      const other = await further();
+      if (!(percent > 0 || (percent === 0 && Math.max(began, ...known) > 0))) return;
+      const other = await elsewhere();
       const hasTurnedBack = percent < began && other - began <= worthAsking;
       if (percent < other && !hasTurnedBack) return;
-      settle();
+      known.add(other).add(percent); // before the report, whose reply may be lost
       await reportBook(id, progress!);
     };
     const timer = setInterval(() => void save().catch(() => {}), interval);
     return {
       beginning,
-      ask: further,
+      ask: lastTime,
       farPlace: async () => {
-        const [other, began] = await Promise.all([further(), opened]);
+        const [other, began] = await Promise.all([elsewhere(), opened]);
         return other - began > worthAsking ? other : 0;
       },
-      settle,
+      settle: (place: number) => void known.add(place),
+      /** The user may have read on elsewhere: the server is asked again before the next report. */
+      comeBack() {
+        asked = undefined;
+        opened = opened.then(async (began) => {
+          known.add(began);
+          return Number((await bookSettingsStore.getBookProgress(id)) ?? began) || 0;
+        });
+      },
       stop: () => clearInterval(timer),
       reachEnd() {
-        hasEnded = true;
-        settle();
+        lastTime().then(
+          (there) => known.add(there),
+          () => {},
+        );
+        known.add(100);
         clearInterval(timer);
       },
       save,
@@ -89,7 +98,10 @@ export function useProgressSync(id: string) {
     own.ask().catch(() => {});
     const save = () => void own.save().catch(() => {});
     // Who puts the phone away may end the app without leaving the book.
-    const app = AppState.addEventListener('change', (state) => state === 'background' && save());
+    const app = AppState.addEventListener('change', (state) => {
+      if (state === 'background') save();
+      else if (state === 'active') own.comeBack();
+    });
     return () => {
       app.remove();
       own.stop();
@@ -104,8 +116,8 @@ export function useProgressSync(id: string) {
     beginning: () => sync.current!.beginning(),
     /** A place of another phone that is worth a question, or 0. */
     otherPlace: () => sync.current!.farPlace(),
-    /** The question has been answered, whichever way. */
-    settleOtherPlace: () => sync.current!.settle(),
+    /** The question about this place has been answered, whichever way. */
+    settleOtherPlace: (place: number) => sync.current!.settle(place),
     reachEnd() {
       sync.current!.reachEnd();
       reportBook(id, 100).catch(() => {});
