@@ -41,7 +41,7 @@ export function useDiscussInput(whole?: string): (writing: Writing) => void {
           value,
           onChangeText: keep,
           onSend: async (text) => {
-            // The draft stays until the answer has come: none does once the login has ended.
+            keep(text); // until the answer has come: none does once the login has ended
             const sending = { isNew: key ?? true, keepsKeyboard: true };
             const isSent = await sent('发布中...', () => send(text), undefined, sending);
             // The keyboard has stayed: one may have typed on, or begun another text.
