@@ -338,6 +338,17 @@ describe('a payment', () => {
     screen.getByText('请确认支付是否完成');
   });
 
+  test('that was given up is not asked about when the user leaves minutes later', async () => {
+    await open();
+    await pay();
+    await later(10_000);
+    jest.setSystemTime(Date.now() - 3_600_000); // somebody sets the phone's clock
+    await later(180_000);
+    await goTo('background');
+    await goTo('active');
+    expect(screen.queryByText('请确认支付是否完成')).toBeNull();
+  });
+
   test('is the only one until the server has said what became of it', async () => {
     await open();
     await pay();

@@ -27,8 +27,11 @@ interface Run {
    * says. Only after one that was given up another one is ordered.
    */
   stage: 'opening' | 'givenUp' | 'asked';
-  /** Its page was shown: that leads to the payment app, be it late. */
-  isLaunched: boolean;
+  /**
+   * Until then who leaves may have gone to the payment app: from when its page was shown to ten seconds after a failure.
+   * Told by `performance.now()`, since the phone's clock may be set.
+   */
+  leadsUntil: number;
   /** The phone has left for the payment app since. */
   away: boolean;
   timer?: ReturnType<typeof setTimeout>;
@@ -58,7 +61,7 @@ export function usePayment() {
   useEffect(() => {
     const listener = AppState.addEventListener('change', (state) => {
       const now = run.current;
-      if (state === 'background' && now?.isLaunched) {
+      if (state === 'background' && now && performance.now() < now.leadsUntil) {
         now.away = true;
         if (now.method === 'ALIPAY') setSource(undefined);
       }
@@ -78,6 +81,7 @@ export function usePayment() {
   const giveUp = (now: Run, text: string, seconds?: number) => {
     if (now.away) return ask(now);
     now.stage = 'givenUp';
+    now.leadsUntil = Math.min(now.leadsUntil, performance.now() + 10_000);
     return Toast.fail(text, seconds);
   };
 
@@ -128,7 +132,7 @@ export function usePayment() {
       method: order.paymentMethod,
       orderId: '',
       stage: 'opening',
-      isLaunched: false,
+      leadsUntil: 0,
       away: false,
     };
     run.current = now;
@@ -148,7 +152,7 @@ export function usePayment() {
       const launch = await placeOrder(userId, { ...order, type: 'Android' });
       if (isGone()) return undefined;
       const begin = () => {
-        now.isLaunched = true;
+        now.leadsUntil = Infinity;
         now.away = AppState.currentState === 'background';
       };
       if (typeof launch === 'string') {

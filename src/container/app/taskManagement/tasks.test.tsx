@@ -119,3 +119,20 @@ test('a form keeps fields that are alike, each in its place', async () => {
   await openForm({ '/api/task/v2/task-1': task });
   expect((await getTask('task-1')).tableTemplate).toEqual(tableTemplate);
 });
+
+test('whom others have added to a task since it was opened is among its participants when these are changed', async () => {
+  const path = '/api/task/v2/task-1';
+  const task = { name: '整理图书角', status: 'handling', createdBy: 'me', showInvolved: true };
+  const replies: Record<string, unknown> = { [path]: { ...task, userSelect: { members: ['1'] } } };
+  const { navigation, settled } = await openPage('V20TaskManagementDetail', { id: 'task-1' }, replies);
+  const change = async () => {
+    await act(async () => fireEvent.press(screen.getByText('修改人员')));
+    await settled();
+  };
+  replies[path] = lostReply;
+  await change();
+  expect(navigation.navigate).not.toHaveBeenCalled();
+  replies[path] = { ...task, userSelect: { members: ['1', '2'] } };
+  await change();
+  expect(navigation.navigate.mock.lastCall).toMatchObject(['V20TMPersonSelect', { users: [{ id: '1' }, { id: '2' }] }]);
+});

@@ -1,11 +1,12 @@
+import { prepared } from '~/component/prepared';
 import { sent } from '~/component/sent';
 import { usePageNavigation } from '~/navigation/PageContext';
-import { changeParticipants, changePersons } from './api';
+import { changeParticipants, changePersons, getTask } from './api';
 import { draftOf, selectedIds } from './draft';
 import type { TaskHandle } from './useTask';
 
 /** Lets others take part in a task that is out already. */
-export function useParticipants({ id, task, reload }: TaskHandle, isNew: boolean): () => void {
+export function useParticipants({ id, reload }: TaskHandle, isNew: boolean): () => Promise<void> {
   const navigation = usePageNavigation();
   const send = async (change: () => Promise<unknown>) => {
     const changeAndReload = async () => {
@@ -14,8 +15,11 @@ export function useParticipants({ id, task, reload }: TaskHandle, isNew: boolean
     };
     if (!(await sent('正在修改参与人', changeAndReload, '修改成功'))) await reload();
   };
-  return () => {
-    const { userSelect, joinUser } = draftOf(task!.record);
+  return async () => {
+    // The whole list is sent: somebody else may have changed it since the page opened.
+    const current = await prepared('加载中...', () => getTask(id));
+    if (!current) return;
+    const { userSelect, joinUser } = draftOf(current);
     if (isNew) {
       const { members: users, orgIds: party, groupIds: group, teamIds: partyGroup } = userSelect;
       navigation.navigate('V20TMPersonSelect', {

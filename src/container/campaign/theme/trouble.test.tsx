@@ -10,6 +10,16 @@ jest.mock('~/core/request/request', () => ({
   request: jest.fn(),
 }));
 const asked = jest.mocked(request);
+const navigation = { addListener: () => () => {}, isOpen: () => true, navigate: jest.fn() };
+const open = async () => {
+  render(
+    <PageContext value={navigation as unknown as PageNavigation}>
+      <ExamineProblemsDetail navigation={navigation as any} params={{ id: 't' }} />
+    </PageContext>,
+  );
+  await act(async () => {});
+};
+const save = () => act(async () => fireEvent.press(screen.getByText('保存')));
 
 test('once they are saved, measures go on as the server holds them', async () => {
   const sent: unknown[] = [];
@@ -20,15 +30,39 @@ test('once they are saved, measures go on as the server holds them', async () =>
     const trouble = { id: 't', title: '药品', state: 'PROCESSING', progress: 40, rectifies: answers[sent.length] };
     return { data: url.endsWith('/t') ? trouble : [] } as any;
   });
-  const navigation = { addListener: () => () => {}, isOpen: () => true } as unknown as PageNavigation;
-  render(
-    <PageContext value={navigation}>
-      <ExamineProblemsDetail navigation={navigation as any} params={{ id: 't' }} />
-    </PageContext>,
-  );
-  for (let times = 0; times < 2; times++) {
-    await act(async () => {});
-    await act(async () => fireEvent.press(screen.getByText('保存')));
-  }
+  await open();
+  await save();
+  await save();
   expect(sent).toEqual(answers.slice(0, 2));
+});
+
+test('what others have done to the measures holds, and what arrived though its reply was lost is there once', async () => {
+  const measure = (title: string) => ({ title, description: '内容', ts: 1_700_000_000_000 });
+  let trouble = { title: '药品', state: 'PROCESSING', progress: 40, rectifies: ['清点', '采购', '登记'].map(measure) };
+  let isLost = true;
+  asked.mockImplementation(async (url, { method, body }) => {
+    if (method !== 'PUT') return { data: url.endsWith('/t') ? trouble : [] } as any;
+    const { progress, measures } = JSON.parse(JSON.stringify(body));
+    trouble = { ...trouble, progress, rectifies: measures.map((one: object, id: number) => ({ id, ...one })) };
+    if (isLost) throw new Error('网络连接失败!');
+    return {} as any;
+  });
+  const write = async (row: string, title: string) => {
+    await act(async () => fireEvent.press(screen.getByText(row)));
+    const { detailChanged } = navigation.navigate.mock.lastCall![1];
+    await act(async () => detailChanged({ title, content: '内容', files: [], time: new Date() }));
+  };
+  const titles = () => trouble.rectifies.map(({ title }) => title);
+  await open();
+  await write('清点', '每月清点');
+  await write('添加', '张贴清单');
+  await act(async () => fireEvent.press(screen.getByLabelText('删除登记')));
+  trouble = { ...trouble, progress: 80, rectifies: ['清点', '登记', '专人检查'].map(measure) };
+  await save();
+  expect(titles()).toEqual(['每月清点', '张贴清单', '专人检查']);
+  await write('张贴清单', '公示清单');
+  isLost = false;
+  await save();
+  expect(titles()).toEqual(['每月清点', '公示清单', '专人检查']);
+  expect(trouble.progress).toBe(80);
 });

@@ -9,7 +9,7 @@ import { sent } from '~/component/sent';
 import { millToString2 } from '~/core/timeUtils';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
-import { reportProgress, takeUpTrouble, type RectificationMeasure } from '../api';
+import { getTrouble, reportProgress, takeUpTrouble, type RectificationMeasure } from '../api';
 import { status as states } from '../states';
 import type { TroubleHandle } from '../useTrouble';
 import { FilesRow } from './FilesRow';
@@ -25,18 +25,35 @@ interface TroubleViewProps {
 const closeRows = () => SwipeActionRow.CloseSwipeAction();
 const rowHeight = 64;
 
+type Measures = readonly RectificationMeasure[];
+/** Whether a measure stands in a list, by what users see of it: each server writes the rest its own way. */
+const has = (list: Measures, one: RectificationMeasure) => {
+  const seen = ({ title, description, ts, attachments }: RectificationMeasure) =>
+    JSON.stringify([title, description, millToString2(ts), (attachments ?? []).map(({ content }) => content)]);
+  return list.some((other) => seen(other) === seen(one));
+};
+
 /** A problem that was published, and what is done about it. */
 export function TroubleView({ handle: { trouble, types, renew }, id, setUnsaved, onTakenUp }: TroubleViewProps) {
   const navigation = usePageNavigation();
   /** What the server doesn't have yet; without it the page shows what came from there. */
-  const [changed, setChanged] = useState<{ progress?: number; measures?: RectificationMeasure[] }>({});
+  const [changed, setChanged] = useState<{
+    progress?: number;
+    measures?: RectificationMeasure[];
+    /** All that the user has written, also what he has changed again: it may have arrived though the reply was lost. */
+    written: Measures;
+  }>({ written: [] });
   const { title, state, sourceLabel, description } = trouble;
   const held = trouble.rectifies ?? [];
-  const { progress = trouble.progress ?? 0, measures = held } = changed;
+  const { progress = trouble.progress ?? 0, measures = held, written } = changed;
   const isOpen = state === states.processing;
-  const change = (next: (list: RectificationMeasure[]) => RectificationMeasure[]) => {
+  const change = (next: (list: RectificationMeasure[]) => RectificationMeasure[], added: Measures = []) => {
     setUnsaved(true);
-    setChanged((before) => ({ ...before, measures: next(before.measures ?? held) }));
+    setChanged((before) => ({
+      ...before,
+      measures: next(before.measures ?? held),
+      written: [...before.written, ...added],
+    }));
   };
 
   const edit = (place?: number) => {
@@ -52,8 +69,9 @@ export function TroubleView({ handle: { trouble, types, renew }, id, setUnsaved,
       },
       detailChanged({ title: topic, content, files, time }) {
         const edited = { title: topic, description: content, attachments: files, ts: time };
-        change((list) =>
-          place === undefined ? [...list, edited] : list.map((one, at) => (at === place ? edited : one)),
+        change(
+          (list) => (place === undefined ? [...list, edited] : list.map((one, at) => (at === place ? edited : one))),
+          [edited],
         );
       },
     });
@@ -64,10 +82,16 @@ export function TroubleView({ handle: { trouble, types, renew }, id, setUnsaved,
   };
   const save = async () => {
     const send = async () => {
-      await reportProgress(id, progress, measures);
+      // The whole list is sent: what others have done to it since the page opened holds.
+      const now = await getTrouble(id);
+      const theirs = now.rectifies ?? [];
+      await reportProgress(id, changed.progress ?? now.progress ?? 0, [
+        ...measures.filter((one) => written.includes(one) || has(theirs, one)),
+        ...theirs.filter((one) => !has([...held, ...written], one)),
+      ]);
       setUnsaved(false);
       await renew(); // under the mask: what is changed meanwhile would be lost
-      setChanged({});
+      setChanged({ written: [] });
     };
     await sent('保存中...', send);
   };
