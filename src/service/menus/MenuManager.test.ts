@@ -85,6 +85,17 @@ test('the kept menus serve their own user only', async () => {
   expect(failInfoRecord.at(-1)!.content).toBe('"获取资源失败，使用默认资源"');
 });
 
+test('a try that fails late leaves what another one has brought meanwhile', async () => {
+  let fail = (_error: Error) => {};
+  asked.mockReturnValueOnce(new Promise((_resolve, reject) => (fail = reject)));
+  const late = MenuManager.init('1.8.0');
+  offers([{ resPath: 'learn', children: [{ resPath: 'learnTest', resName: '考试' }] }]);
+  await MenuManager.init('2.1.0');
+  fail(new Error('down'));
+  await late;
+  expect(store.getState().learnMenus).toMatchObject([{ title: '考试' }]);
+});
+
 test('what one customer calls its functions is kept for that customer alone', async () => {
   const aMoment = () => new Promise((resolve) => setTimeout(resolve, 20));
   const namesAt = async (cid: string, token: string) => {

@@ -164,6 +164,7 @@ async function init(version = ''): Promise<void> {
     listedFor = version;
   } catch {
     const kept = await storage.getRecord<MenuCacheRecord>(cacheKey).catch(() => undefined);
+    if (listedFor !== undefined) return; // the server has answered another try meanwhile
     if (kept && kept.cid === cid && kept.userId === userId) {
       // Made anew from the top level, since built-in pictures have other numbers in another script bundle.
       publish(toLists(kept.origin));

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Alert } from 'react-native';
+import { Alert, AppState } from 'react-native';
 import { RowList } from '~/component/lists/RowList';
 import { request, RequestError } from '~/core/request/request';
 import { ServerVersion } from '~/core/serverVersion';
@@ -109,6 +109,25 @@ test('back on the page the tasks are asked for again without a word', async () =
   }
   expect(asked).toHaveLength(3);
   expect(screen.getByText('新的')).toBeTruthy();
+});
+
+test('taken up again the next morning, it shows the new day in its own week, and the chosen type', async () => {
+  jest.setSystemTime(new Date(2026, 9, 31, 22)); // the last row of its month
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const become = (state: 'background' | 'active') =>
+    act(async () => listen.mock.calls.forEach(([, heard]) => heard(state)));
+  await show();
+  fireEvent.press(screen.getByRole('radio', { name: '党费缴纳' }));
+  await last().answer(task('昨天'));
+  await become('background');
+  const morning = new Date(2026, 10, 1, 8).getTime();
+  jest.setSystemTime(morning); // no timer runs while the phone sleeps
+  await become('active');
+  expect(last()).toMatchObject({ time: morning, types: 'PAY' });
+  await last().fail();
+  expect(screen.getByText('加载失败，点击重试')).toBeTruthy();
+  expect(screen.getByText('2026年11月01日')).toBeTruthy();
+  expect(screen.getByRole('button', { name: /^11月7日/ })).toBeTruthy();
 });
 
 test('a failure leaves what is shown, and says when that belongs to another day', async () => {

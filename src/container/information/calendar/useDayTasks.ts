@@ -31,7 +31,7 @@ export function useDayTasks() {
         setStatus('done');
       })
       .catch(() => {
-        if (isNewest()) setStatus((before) => (isQuiet && before === 'done' ? before : 'failed'));
+        if (isNewest()) setStatus('failed');
       });
   }, [asked]);
 

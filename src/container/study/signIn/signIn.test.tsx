@@ -37,3 +37,14 @@ test('once the answer is in, the question as it was shows no more', async () => 
   await settled();
   screen.getByText('回答正确，您真棒!');
 });
+
+test('back on the page, the question of a new day can be answered', async () => {
+  const replies: Record<string, unknown> = { '/api/main/learnSignin/get': answered };
+  const { tell } = await openPage('StudySignInPage', {}, replies);
+  screen.getByText('今日已签到');
+  replies['/api/main/learnSignin/get'] = { question: { ...question, id: 'next' } };
+  await tell('blur');
+  await tell('focus');
+  fireEvent.press(screen.getByText('是'));
+  expect(screen.getByRole('button', { name: '答题签到' })).toBeEnabled();
+});

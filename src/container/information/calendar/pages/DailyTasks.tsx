@@ -1,12 +1,15 @@
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
+import { startOfDay } from '~/component/calendar/monthGrid';
 import { RowList } from '~/component/lists/RowList';
 import { EmptyListView } from '~/component/status/EmptyListView';
 import { DailyTaskCell } from '~/container/information/tasks/components/DailyTaskCell';
 import type { DailyTask } from '~/container/information/tasks/dailyTask';
 import { ServerVersion } from '~/core/serverVersion';
-import { useReturn } from '~/navigation/PageContext';
+import { dayjs } from '~/core/timeUtils';
+import { useMoment } from '~/core/useMoment';
+import { useRenewal } from '~/core/useRenewal';
 import { themeVars } from '~/theme/theme';
 import { TaskCalendar } from '../components/TaskCalendar';
 import { TypeFilter } from '../components/TypeFilter';
@@ -15,7 +18,13 @@ import { useDayTasks } from '../useDayTasks';
 /** What the user has to do on one day. */
 export default function DailyTasks() {
   const { tasks, type, status, answered, chooseDay, chooseType, reload, renew } = useDayTasks();
-  useReturn(renew);
+  useRenewal(async () => (renew(), true), { renewsOnReturn: true });
+  // Left open overnight, the page goes on to the new day.
+  const [today, begin] = useState(() => startOfDay(Date.now()));
+  useMoment(dayjs(today).add(1, 'day').valueOf(), () => {
+    begin(startOfDay(Date.now()));
+    chooseDay(Date.now());
+  });
 
   const renderItem = useCallback(
     ({ item }: ListRenderItemInfo<DailyTask>) => <DailyTaskCell data={item} refresh={renew} />,
@@ -41,7 +50,7 @@ export default function DailyTasks() {
   );
   return (
     <View style={styles.page}>
-      <TaskCalendar onPress={chooseDay} />
+      <TaskCalendar key={today} onPress={chooseDay} />
       {ServerVersion.compatible_2_0_0() ? (
         <TypeFilter type={type} onSelect={chooseType}>
           {list}

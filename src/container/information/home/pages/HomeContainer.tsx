@@ -1,5 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { AppState, StyleSheet, View } from 'react-native';
+import { NavBar } from '~/component/bars/NavBar';
+import { HeaderAvatar } from '~/component/pictures/HeaderAvatar';
 import { PageBoundary } from '~/component/status/PageBoundary';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
@@ -32,31 +34,30 @@ export default function HomeContainer({ navigation }: PageProps<'Home'>) {
   const [selectedTab, selectTab] = useState<string>();
   const menus = useStoreState((state) => state.menus);
   const unread = useStoreState((state) => state.unreadMessage);
-  const version = useRef<string>(undefined);
 
   const begin = async () => {
-    version.current ??= await ServerVersion.updateServerVersion();
+    const version = await ServerVersion.updateServerVersion();
     PushManager.updateMenuBadgeCount(); // only now is it known whether this server counts
     await Crypto.getPublicKey();
     const early = setTimeout(askHomeEarly, earlyDelay); // behind the menus in the queue
-    await MenuManager.init(version.current);
+    await MenuManager.init(version);
     clearTimeout(early);
   };
   const { status: requestStatus, load } = useRecord(begin, {
     onFailure: (error) => setFailTitle(failureText(error, '加载失败')),
   });
 
-  // What came while the app was away is counted. Left open overnight, the tabs begin anew, with what the user may do by
-  // now; pages above them stay.
+  // What came while the app was away is counted, and functions that couldn't be had are asked for again. Left open
+  // overnight, the tabs begin anew, with what the user may do by now; pages above them stay.
   const [day, setDay] = useState(newDay);
   useEffect(() => {
     const listener = AppState.addEventListener('change', (state) => {
       if (state !== 'active') return;
       PushManager.recount();
       const today = newDay();
-      if (today.date === day.date) return;
+      if (today.date === day.date) return void MenuManager.catchUp();
       setDay(today);
-      void MenuManager.init(version.current);
+      void MenuManager.init(ServerVersion.serverCurrentVersion());
       void store.dispatch(loadAsync(GET_MY_MESSAGE));
     });
     return () => listener.remove();
@@ -78,6 +79,7 @@ export default function HomeContainer({ navigation }: PageProps<'Home'>) {
 
   return (
     <View style={styles.page}>
+      {offersNothing && <NavBar title="首页" showBackButton={false} leftComponent={<HeaderAvatar />} />}
       <View style={styles.pages}>
         <RequestStatusView
           status={offersNothing ? 'fail' : requestStatus}
@@ -111,7 +113,10 @@ export default function HomeContainer({ navigation }: PageProps<'Home'>) {
             selImage={tabBarIcon(true)}
             nonImage={tabBarIcon(false)}
             dot={!!dot?.(unread)}
-            onPress={() => selectTab(key)}
+            onPress={() => {
+              selectTab(key);
+              void MenuManager.catchUp();
+            }}
           />
         ))}
       </View>

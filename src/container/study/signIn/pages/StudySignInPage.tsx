@@ -31,7 +31,7 @@ function Result({ record: { result, answer, question } }: { record: StudySignInR
 
 /** Answering the question of the day signs the user in for study. */
 export default function StudySignInPage() {
-  const { record, status, load } = useRecord(todaysQuestion, { onFailure() {} });
+  const { record, status, load } = useRecord(todaysQuestion, { onFailure() {}, renewsOnReturn: true });
   const { question, credit, signCount, latestSignin, result } = record ?? {};
   const alreadySignin = !!record?.alreadySignin;
   const { id = '', qtype, content } = question ?? {};

@@ -1,0 +1,61 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+import { getConfig, setConfig } from '~/core/environment';
+import { storage } from '~/platform/storage';
+import { lostReply, openPage, type Replies } from '../../../../test/openPage';
+
+const front = jest.spyOn(AppState, 'addEventListener');
+const comeBack = () => act(async () => front.mock.calls.forEach(([, heard]) => heard('active')));
+const tap = (name: string) => act(async () => fireEvent.press(screen.getByRole('tab', { name })));
+const tabs = () => screen.getAllByRole('tab');
+
+const offered = [
+  { resPath: 'home' },
+  { resPath: 'group', children: [{ resName: '党务办理', children: [{ resPath: 'swgk', resName: '三公开' }] }] },
+];
+
+/** Opens the home page of a customer that the phone doesn't know yet. */
+async function openHome(cid: string, replies: Replies) {
+  await storage.setItem('userId', 'me');
+  setConfig({ ...getConfig(), cid });
+  front.mockClear();
+  replies['/api/user/myself'] = { id: 'me' };
+  return openPage('Home', {}, replies);
+}
+
+test.each([
+  ['coming back', comeBack],
+  ['a tap on a tab', () => tap('党务')],
+])('functions that could not be had come by %s, and are then known', async (way, again) => {
+  const replies: Replies = { '/api/sys/info': lostReply, '/api/auth/resource': lostReply };
+  const { calls, settled } = await openHome(way, replies);
+  screen.getByRole('tab', { name: '互动' }); // as for the oldest servers
+  Object.assign(replies, { '/api/sys/info': { devVer: '2.1.0' }, '/api/auth/resource': offered });
+  await again();
+  await settled();
+  expect(tabs()).toHaveLength(2);
+  await tap('党务');
+  screen.getByText('三公开');
+
+  const asked = () => calls.filter(({ url }) => /info$|resource$/.test(url)).length;
+  const before = asked();
+  await again();
+  await settled();
+  expect(asked()).toBe(before);
+
+  // The next morning the server can't be asked.
+  jest.spyOn(Date.prototype, 'toDateString').mockReturnValueOnce('tomorrow');
+  replies['/api/auth/resource'] = lostReply;
+  await comeBack();
+  await settled();
+  expect(asked()).toBe(before + 1);
+  expect(tabs()).toHaveLength(2);
+  screen.getByText('三公开');
+});
+
+test('who has no functions yet still finds the own page', async () => {
+  const { navigation } = await openHome('nothing', { '/api/sys/info': { devVer: '2.1.0' }, '/api/auth/resource': [] });
+  screen.getByText('暂无可用功能，请联系管理员');
+  fireEvent.press(screen.getByRole('button', { name: '我的' }));
+  expect(navigation.navigate).toHaveBeenCalledWith('Mine', { showNav: true });
+});
