@@ -50,7 +50,7 @@ addNav({
   Asking: { screen: Asking },
   Paper: { screen: withExitConfirm(() => <Text>题目</Text>) },
 });
-addModalPage({ Pick: { screen: Pick } });
+addModalPage({ Pick: { screen: Pick }, Sheet: { screen: withExitConfirm(() => <Text>措施</Text>) } });
 
 declare module '~/navigation/routes' {
   interface Routes {
@@ -59,6 +59,7 @@ declare module '~/navigation/routes' {
     Asking: {};
     Paper: {};
     Pick: {};
+    Sheet: {};
   }
 }
 
@@ -231,6 +232,23 @@ test.each([
     await later();
     expect(nav().state.routeName).toBe(answer === '确定' ? 'Second' : 'Paper');
   }
+});
+
+test('a notice closes nothing below modal pages until each that asks has got a yes', async () => {
+  const asked = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  const agree = async () => {
+    act(() => asked.mock.lastCall![2]!.find(({ text }) => text === '确定')!.onPress!());
+    await later();
+  };
+  act(() => nav().navigate('Sheet'));
+  await later();
+  act(() => void topPage()!.navigate('Sheet'));
+  await later();
+  act(() => PageRegistry.jumpForDetail({ link: 'Second' }, {}));
+  await agree();
+  expect(screen.queryByText('第二页', { includeHiddenElements: true })).toBeNull();
+  await agree();
+  expect(screen.getByText('第二页')).toBeTruthy();
 });
 
 test('a notice about something that this version lacks says so', async () => {

@@ -153,7 +153,7 @@ export function makeHandle(
     dispatch(action: FollowedAction) {
       if (!mayOpen()) return;
       kit.dispatch(action);
-      action.after?.();
+      if (!isOpen()) action.after?.(); // else the page below asks as well
     },
     setOptions,
     isOpen,

@@ -205,6 +205,21 @@ describe('the popup', () => {
     expect(field().props.value).toBe('，谢谢');
   });
 
+  it('begins anew for who comes back while a text is on its way, and has that text again once it has failed', async () => {
+    let fail = (_error: Error) => {};
+    await open();
+    tap('写评论');
+    fireEvent.changeText(field(), '说得对');
+    asked.mockImplementation(() => new Promise((_resolve, reject) => (fail = reject)));
+    tap('评论');
+    keyboard('keyboardDidHide');
+    tap('写评论');
+    expect(field().props.value).toBe('');
+    keyboard('keyboardDidHide');
+    await act(async () => fail(new Error('网络连接失败!')));
+    expect(field().props.value).toBe('说得对');
+  });
+
   it('finds the text again after an expired login, also one that was on its way, but not with another user', async () => {
     let logins = 0;
     const signIn = async (id: string) => {

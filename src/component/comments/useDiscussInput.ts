@@ -18,6 +18,8 @@ export const answerTo = (contentId: string, floorId?: string, parentId?: string 
 
 /** What was written about something and not sent, as long as the app runs; one user's texts are nothing to the next. */
 const drafts = new Map<string, string>();
+/** Under which login a text about something is on its way. */
+const underWay = new Map<string, string | null>();
 
 /**
  * Writing and sending a comment: the function that comes back opens the popup with what was typed and not sent the
@@ -30,6 +32,7 @@ export function useDiscussInput(whole?: string): (writing: Writing) => void {
   return useCallback(
     ({ send, about = whole, ...options }: Writing) => {
       const key = about && `${getBaseConfig()} ${store.getState().myMes.id} ${about}`; // ids are each server's own
+      const { token } = store.getState();
       const draft = () => (key ? (drafts.get(key) ?? '') : own.current);
       const keep = (text: string) => {
         if (key) drafts.set(key, text);
@@ -43,7 +46,9 @@ export function useDiscussInput(whole?: string): (writing: Writing) => void {
           onSend: async (text) => {
             keep(text); // until the answer has come: none does once the login has ended
             const sending = { isNew: key ?? true, keepsKeyboard: true };
+            if (key) underWay.set(key, token);
             const isSent = await sent('发布中...', () => send(text), undefined, sending);
+            if (key) underWay.delete(key);
             // The keyboard has stayed: one may have typed on, or begun another text.
             const typed = draft();
             const isLonger = typed.startsWith(text);
@@ -57,7 +62,9 @@ export function useDiscussInput(whole?: string): (writing: Writing) => void {
           },
         });
       };
-      open(options.value ?? draft());
+      // Who has left the page and comes back before the answer would send the same text twice.
+      const isUnderWay = !!key && underWay.get(key) === token;
+      open(options.value ?? (isUnderWay ? '' : draft()));
     },
     [whole, page],
   );
