@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ActionBar } from '~/component/buttons/ActionBar';
 import { Touch } from '~/component/buttons/Touch';
@@ -37,23 +37,16 @@ const has = (list: Measures, one: RectificationMeasure) => {
 export function TroubleView({ handle: { trouble, types, renew }, id, setUnsaved, onTakenUp }: TroubleViewProps) {
   const navigation = usePageNavigation();
   /** What the server doesn't have yet; without it the page shows what came from there. */
-  const [changed, setChanged] = useState<{
-    progress?: number;
-    measures?: RectificationMeasure[];
-    /** All that the user has written, also what he has changed again: it may have arrived though the reply was lost. */
-    written: Measures;
-  }>({ written: [] });
+  const [changed, setChanged] = useState<{ progress?: number; measures?: RectificationMeasure[] }>({});
+  /** What was sent since: it may have arrived though the reply was lost. */
+  const tried = useRef<Measures>([]);
   const { title, state, sourceLabel, description } = trouble;
   const held = trouble.rectifies ?? [];
-  const { progress = trouble.progress ?? 0, measures = held, written } = changed;
+  const { progress = trouble.progress ?? 0, measures = held } = changed;
   const isOpen = state === states.processing;
-  const change = (next: (list: RectificationMeasure[]) => RectificationMeasure[], added: Measures = []) => {
+  const change = (next: (list: RectificationMeasure[]) => RectificationMeasure[]) => {
     setUnsaved(true);
-    setChanged((before) => ({
-      ...before,
-      measures: next(before.measures ?? held),
-      written: [...before.written, ...added],
-    }));
+    setChanged((before) => ({ ...before, measures: next(before.measures ?? held) }));
   };
 
   const edit = (place?: number) => {
@@ -69,9 +62,8 @@ export function TroubleView({ handle: { trouble, types, renew }, id, setUnsaved,
       },
       detailChanged({ title: topic, content, files, time }) {
         const edited = { title: topic, description: content, attachments: files, ts: time };
-        change(
-          (list) => (place === undefined ? [...list, edited] : list.map((one, at) => (at === place ? edited : one))),
-          [edited],
+        change((list) =>
+          place === undefined ? [...list, edited] : list.map((one, at) => (at === place ? edited : one)),
         );
       },
     });
@@ -85,13 +77,15 @@ export function TroubleView({ handle: { trouble, types, renew }, id, setUnsaved,
       // The whole list is sent: what others have done to it since the page opened holds.
       const now = await getTrouble(id);
       const theirs = now.rectifies ?? [];
+      tried.current = [...tried.current, ...measures];
       await reportProgress(id, changed.progress ?? now.progress ?? 0, [
-        ...measures.filter((one) => written.includes(one) || has(theirs, one)),
-        ...theirs.filter((one) => !has([...held, ...written], one)),
+        ...measures.filter((one) => !held.includes(one) || has(theirs, one)),
+        ...theirs.filter((one) => !has([...held, ...tried.current], one)),
       ]);
+      tried.current = [];
       setUnsaved(false);
       await renew(); // under the mask: what is changed meanwhile would be lost
-      setChanged({ written: [] });
+      setChanged({});
     };
     await sent('保存中...', send);
   };
