@@ -122,18 +122,22 @@ test.each([
 });
 
 test.each([
-  ['another phone has gone on', 48, '48.20', 60, '49.00', []],
-  ['another phone has gone on from a place that was turned back to here', 48, '20.00', 30, '20.50', []],
-  ['another phone is a little beyond where the book was opened', 48, '20.00', 52, '19.00', []],
-  ['the server has not heard of turning back here', 48, '20.00', 71, '21.00', ['21.00']],
-  ['nor could it be reached before', undefined, '20.00', 48, '21.00', ['21.00']],
-])('a book stays open while the phone sleeps: %s', async (_what, first, place, lastTime, after, heard) => {
+  ['another phone has gone on', true, 48, '48.20', 60, '49.00', []],
+  ['another phone has gone on from a place that was turned back to here', true, 48, '20.00', 30, '20.50', []],
+  ['another phone is a little beyond where the book was opened', true, 48, '20.00', 52, '19.00', []],
+  ['another phone has come to where this one was before it turned back', true, 48, '20.00', 70.64, '21.00', []],
+  ['the server has not heard of turning back here', false, 48, '20.00', 70.64, '21.00', ['21.00']],
+  ['nor could it be reached before', false, undefined, '20.00', 48, '21.00', ['21.00']],
+])('a book stays open while the phone sleeps: %s', async (_what, replies, first, place, lastTime, after, heard) => {
   keep('48.00');
   jest.mocked(getBookState).mockImplementation(async () => {
     if (first) return { lastTime: first };
     throw new Error('offline');
   });
-  jest.mocked(reportBook).mockRejectedValue(new Error('no reply'));
+  jest.mocked(reportBook).mockImplementation(async () => {
+    if (!replies) throw new Error('no reply');
+    return { success: true, data: null };
+  });
   const { unmount } = renderHook(() => useProgressSync('b'));
   keep('70.64');
   await pass();

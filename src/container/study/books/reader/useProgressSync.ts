@@ -40,27 +40,36 @@ export function useProgressSync(id: string) {
       const late = new Promise<number>((resolve) => setTimeout(resolve, patience, 0));
       return { progress: await Promise.race([lastTime().catch(() => 0), late]) };
     };
-    /** Where the reader was when the book was opened, or the app last came back. */
-    let opened = beginning().then(({ progress }) => Number(progress) || 0);
-    /** This phone's own places, and those of others that the reader has decided about. */
+    /** What the server may have from this phone, and places of others that the reader has decided about. */
     const known = new Set<number>();
+    /** Where the reader was when the book was opened, or the app last came back. */
+    let opened = beginning().then(({ progress }) => {
+      const began = Number(progress) || 0;
+      known.add(began);
+      return began;
+    });
     /** The server's place where it may be another phone's, or 0. */
     const elsewhere = async () => {
       const there = await lastTime();
-      const rounding = there % 1 ? 0.1 : 1; // the server may have rounded what it heard
-      return [...known].some((place) => Math.abs(place - there) < rounding) ? 0 : there;
+      return known.has(there) ? 0 : there;
     };
     const save = async () => {
       const began = await opened;
       const progress = await bookSettingsStore.getBookProgress(id);
       const percent = Number(progress);
       // The beginning is news only where the reader has turned back to it.
-      if (!(percent > 0 || (percent === 0 && Math.max(began, ...known) > 0))) return;
+      if (!(percent > 0 || (percent === 0 && Math.max(...known) > 0))) return;
       const other = await elsewhere();
       const hasTurnedBack = percent < began && other - began <= worthAsking;
       if (percent < other && !hasTurnedBack) return;
       known.add(other).add(percent); // before the report, whose reply may be lost
+      const answer = asked;
       await reportBook(id, progress!);
+      if (asked !== answer) return; // the app was away meanwhile
+      // Nothing older counts: where this phone was, another one may come to be.
+      asked = Promise.resolve(percent);
+      known.clear();
+      known.add(percent);
     };
     const timer = setInterval(() => void save().catch(() => {}), interval);
     return {
@@ -71,20 +80,15 @@ export function useProgressSync(id: string) {
         return other - began > worthAsking ? other : 0;
       },
       settle: (place: number) => void known.add(place),
-      /** The user may have read on elsewhere: the server is asked again before the next report. */
+      /** The user may have read on elsewhere. Asked at once: later there may be time for a report only. */
       comeBack() {
         asked = undefined;
-        opened = opened.then(async (began) => {
-          known.add(began);
-          return Number((await bookSettingsStore.getBookProgress(id)) ?? began) || 0;
-        });
+        lastTime().catch(() => {});
+        opened = opened.then(async (began) => Number((await bookSettingsStore.getBookProgress(id)) ?? began) || 0);
       },
       stop: () => clearInterval(timer),
       reachEnd() {
-        lastTime().then(
-          (there) => known.add(there),
-          () => {},
-        );
+        asked = Promise.resolve(100);
         known.add(100);
         clearInterval(timer);
       },
