@@ -148,7 +148,7 @@ function publish(lists: Partial<MenuLists>): void {
 let listedFor: string | undefined;
 
 /** Loads what the server lets this user do, and publishes it in the store. Never fails. */
-async function init(version = ''): Promise<void> {
+async function init(version = '', tellsFailure = true): Promise<void> {
   listedFor = undefined;
   getAlias();
   const cacheKey = `MenusKey${version}`;
@@ -170,16 +170,19 @@ async function init(version = ''): Promise<void> {
       publish(toLists(kept.origin));
       return;
     }
-    Toast.fail('获取资源失败，使用默认资源');
+    if (tellsFailure) Toast.fail('获取资源失败，使用默认资源');
     const tabs = ['home', 'newsPage', 'learn', 'service', 'group'];
     publish({ origin: ServerVersion.compatible_2_0_0() ? tabs.map((resPath) => ({ resPath })) : undefined });
   }
 }
 
-/** After a start on a bad network: asks again for the release and the functions that the server has not told yet. */
+/**
+ * After a start on a bad network: asks again for the release and the functions that the server has not told yet. The user
+ * knows already that they did not come, and may be sending something by now, under a mask that must stay.
+ */
 async function catchUp(): Promise<void> {
   const version = await ServerVersion.updateServerVersion();
-  if (version !== listedFor) await init(version);
+  if (version !== listedFor) await init(version, false);
 }
 
 /** Joins the functions that the server offers with the pages that the app has. */

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AppState } from 'react-native';
+import { failInfoRecord } from '~/component/LGWidget/Toast';
 import { getConfig, setConfig } from '~/core/environment';
 import { storage } from '~/platform/storage';
 import { lostReply, openPage, type Replies } from '../../../../test/openPage';
@@ -51,6 +52,25 @@ test.each([
   expect(asked()).toBe(before + 1);
   expect(tabs()).toHaveLength(2);
   screen.getByText('三公开');
+});
+
+test('while functions are asked for again the tabs stay, and nobody is told a second time that they did not come', async () => {
+  const replies: Replies = { '/api/sys/info': lostReply, '/api/auth/resource': lostReply };
+  const { calls, settled } = await openHome('slow', replies);
+  const told = failInfoRecord.length;
+  let fail = (_error: Error) => {};
+  replies['/api/sys/info'] = { devVer: '2.1.0' };
+  replies['/api/auth/resource'] = () => new Promise((_resolve, reject) => (fail = reject));
+  for (const name of ['党务', '学习', '党务']) {
+    await tap(name);
+    await settled();
+  }
+  expect(tabs()).toHaveLength(5);
+  expect(calls.filter(({ url }) => url === '/api/auth/resource')).toHaveLength(2);
+  fail(new Error('Network request failed'));
+  await settled();
+  screen.getByRole('tab', { name: '资讯' }); // as for any server of that release
+  expect(failInfoRecord).toHaveLength(told);
 });
 
 test('who has no functions yet still finds the own page', async () => {

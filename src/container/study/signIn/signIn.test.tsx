@@ -1,8 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { openPage } from '../../../../test/openPage';
+import { AppState } from 'react-native';
+import { lostReply, openPage } from '../../../../test/openPage';
 
 const question = { id: 'q', qtype: 'TRUE_OR_FALSE', content: { title: '每月一次？', answer: 'T' } };
 const answered = { question, alreadySignin: true, result: true, answer: 'T', signCount: 1 };
+
+afterEach(() => jest.restoreAllMocks());
 
 test.each([
   ['was refused', { question }, '答题签到', true],
@@ -47,4 +50,20 @@ test('back on the page, the question of a new day can be answered', async () => 
   await tell('focus');
   fireEvent.press(screen.getByText('是'));
   expect(screen.getByRole('button', { name: '答题签到' })).toBeEnabled();
+});
+
+test('the next morning nobody is told that he has signed in today, also while the network is not there yet', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const replies: Record<string, unknown> = { '/api/main/learnSignin/get': answered };
+  const { settled } = await openPage('StudySignInPage', {}, replies);
+  replies['/api/main/learnSignin/get'] = lostReply;
+  const morning = Date.now() + 24 * 3_600_000;
+  jest.spyOn(Date, 'now').mockReturnValue(morning);
+  await act(async () => listen.mock.calls.forEach(([, heard]) => heard('active')));
+  await settled();
+  expect(screen.queryByText('今日已签到')).toBeNull();
+  replies['/api/main/learnSignin/get'] = { question: { ...question, id: 'next' } };
+  await act(async () => fireEvent.press(screen.getByText('点击重试')));
+  await settled();
+  expect(screen.getByRole('radio', { name: /是/ })).toBeEnabled();
 });

@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { AppState, StyleSheet, View } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
+import { useSingleRun } from '~/component/buttons/useSingleRun';
 import { HeaderAvatar } from '~/component/pictures/HeaderAvatar';
 import { PageBoundary } from '~/component/status/PageBoundary';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
@@ -47,6 +48,9 @@ export default function HomeContainer({ navigation }: PageProps<'Home'>) {
     onFailure: (error) => setFailTitle(failureText(error, '加载失败')),
   });
 
+  /** On a slow network several at once would keep the pages waiting. */
+  const catchUp = useSingleRun(MenuManager.catchUp);
+
   // What came while the app was away is counted, and functions that couldn't be had are asked for again. Left open
   // overnight, the tabs begin anew, with what the user may do by now; pages above them stay.
   const [day, setDay] = useState(newDay);
@@ -55,15 +59,16 @@ export default function HomeContainer({ navigation }: PageProps<'Home'>) {
       if (state !== 'active') return;
       PushManager.recount();
       const today = newDay();
-      if (today.date === day.date) return void MenuManager.catchUp();
+      if (today.date === day.date) return void catchUp();
       setDay(today);
       void MenuManager.init(ServerVersion.serverCurrentVersion());
       void store.dispatch(loadAsync(GET_MY_MESSAGE));
     });
     return () => listener.remove();
-  }, [day.date]);
+  }, [day.date, catchUp]);
 
-  const childrenPages = requestStatus === 'success' ? tabsFor(menus) : [];
+  // A release that becomes known later counts once its functions have come.
+  const childrenPages = useMemo(() => (requestStatus === 'success' ? tabsFor(menus) : []), [requestStatus, menus]);
   const offersNothing = requestStatus === 'success' && !childrenPages.length;
   const selected = childrenPages.find(({ key }) => key === selectedTab) ?? childrenPages[0];
 
@@ -115,7 +120,7 @@ export default function HomeContainer({ navigation }: PageProps<'Home'>) {
             dot={!!dot?.(unread)}
             onPress={() => {
               selectTab(key);
-              void MenuManager.catchUp();
+              void catchUp();
             }}
           />
         ))}

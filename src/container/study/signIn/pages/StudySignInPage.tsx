@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ArcHeader } from '~/component/bars/ArcHeader';
 import { BigButton } from '~/component/buttons/BigButton';
+import { startOfDay } from '~/component/calendar/monthGrid';
 import { shownAnswer } from '~/component/questions/questions';
 import { QuestionView } from '~/component/questions/QuestionView';
 import { sent } from '~/component/sent';
@@ -9,7 +10,8 @@ import { NoDataView } from '~/component/status/NoDataView';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { LNG } from '~/component/text/LNG';
-import { millToString } from '~/core/timeUtils';
+import { dayjs, millToString } from '~/core/timeUtils';
+import { useMoment } from '~/core/useMoment';
 import { themeText, themeVars } from '~/theme/theme';
 import { signInForStudy, todaysQuestion, type StudySignInRecord } from '../api';
 
@@ -32,8 +34,14 @@ function Result({ record: { result, answer, question } }: { record: StudySignInR
 /** Answering the question of the day signs the user in for study. */
 export default function StudySignInPage() {
   const { record, status, load } = useRecord(todaysQuestion, { onFailure() {}, renewsOnReturn: true });
+  // Left open overnight, it no longer says that today is done, even when the new question can't be had at once.
+  const [today, begin] = useState(() => startOfDay(Date.now()));
+  useMoment(dayjs(today).add(1, 'day').valueOf(), () => {
+    begin(startOfDay(Date.now()));
+    void load();
+  });
   const { question, credit, signCount, latestSignin, result } = record ?? {};
-  const alreadySignin = !!record?.alreadySignin;
+  const alreadySignin = status === 'success' && !!record?.alreadySignin;
   const { id = '', qtype, content } = question ?? {};
   /** Of the day that it was chosen on. */
   const [chosen, choose] = useState({ id, answer: '' });
