@@ -74,7 +74,7 @@ export const EnterButton = memo(function EnterButton({
 
   const turn = ({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent) => {
     const isElsewhere = Math.hypot(x - marked.x, y - marked.y) > markReach;
-    if (Date.now() - marked.at < markPause && !isElsewhere) return;
+    if (Math.abs(Date.now() - marked.at) < markPause && !isElsewhere) return;
     marked = { at: Date.now(), x, y };
     onEditStatusChange?.(editStatus!);
   };
