@@ -39,7 +39,7 @@ function useExitKey(): void {
       const { token, nav } = store.getState();
       const { state } = nav as Partial<PageNavigation>;
       const leaves = token === '' || isForNoCustomer() || (state?.routeName === 'Home' && state.index === 0);
-      if (!leaves || Date.now() - lastPress < exitWindow) return false;
+      if (!leaves || Math.abs(Date.now() - lastPress) < exitWindow) return false;
       lastPress = Date.now();
       shortToast('再按一次退出');
       return true;

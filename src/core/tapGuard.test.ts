@@ -65,5 +65,7 @@ test('nor does the second half press what the dialog lay over that the first has
   expect(tap(below)).toBe(false);
   now.mockReturnValue(1400);
   expect(tap(below, 250)).toBe(true);
+  now.mockReturnValue(-3_600_000); // somebody has set the phone's clock back
+  expect(tap(below, 1000)).toBe(true);
   now.mockRestore();
 });

@@ -82,7 +82,7 @@ function stayed(control: Control, { places }: Tap): boolean {
  */
 export function isEcho(on: Control, words: string, { pageX: x, pageY: y, timestamp, detail }: TapEvent = {}): boolean {
   if (x === undefined || y === undefined) return false; // pressed by a key or a screen reader
-  if (Date.now() - answeredAt < dialogPause) return true;
+  if (Math.abs(Date.now() - answeredAt) < dialogPause) return true;
   // A slow phone hears of the second tap only once it has drawn what the first one opened.
   const at = timestamp ?? Date.now();
   const isSecond = detail === undefined ? !!last && Math.abs(at - last.at) < doubleTap.pause : detail > 1;

@@ -168,6 +168,10 @@ test('after a minute away from the app all is asked for again as soon as it is s
   expect(renew).toHaveBeenCalledTimes(1);
   uncover();
   expect(renew).toHaveBeenCalledTimes(2);
+  become('background');
+  jest.setSystemTime(Date.now() - 3_600_000); // the clock was set back meanwhile
+  become('active');
+  expect(renew).toHaveBeenCalledTimes(3);
   listen.mockRestore();
   jest.useRealTimers();
 });

@@ -55,7 +55,7 @@ export function useRenewal(
     const app = AppState.addEventListener('change', (state) => {
       if (state !== 'active') awaySince ??= Date.now();
       else {
-        if (awaySince !== undefined && Date.now() - awaySince >= longAway) latest.current.isDue = true;
+        if (awaySince !== undefined && Math.abs(Date.now() - awaySince) >= longAway) latest.current.isDue = true;
         awaySince = undefined;
         if (page.isFocused()) look();
       }

@@ -37,7 +37,7 @@ export class SocketStore {
   private turn = 0;
   private attemptedAt = 0;
   private isWatching = false;
-  private leftAt = Infinity;
+  private leftAt = Date.now();
 
   private readonly counts = paced(() => {
     void PushManager.getBadgeCount();
@@ -123,7 +123,7 @@ export class SocketStore {
 
   private startCheckConnect(): void {
     this._timeCheckConnect ??= setInterval(() => {
-      const hangs = this.socket?.readyState === 0 && Date.now() - this.attemptedAt >= longestAttempt;
+      const hangs = this.socket?.readyState === 0 && Math.abs(Date.now() - this.attemptedAt) >= longestAttempt;
       if (!this._isConnected || hangs) this.renew();
     }, checkInterval);
   }
@@ -138,7 +138,7 @@ export class SocketStore {
     this.isWatching = true;
     AppState.addEventListener('change', (state) => {
       if (state !== 'active') this.leftAt = Date.now();
-      else if (Date.now() - this.leftAt > heartInterval) this.renew();
+      else if (Math.abs(Date.now() - this.leftAt) > heartInterval) this.renew();
     });
   }
 

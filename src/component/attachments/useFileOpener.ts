@@ -59,7 +59,8 @@ export function useFileOpener({ pace = 0, onFailure = tellFailedDownload }: Open
       const file = await FileCache.downloadFile(
         path,
         ({ bytesWritten, contentLength }) => {
-          if (runs.current.get(path) !== run || contentLength <= 0 || Date.now() - drawnAt.current < pace) return;
+          if (runs.current.get(path) !== run || contentLength <= 0 || Math.abs(Date.now() - drawnAt.current) < pace)
+            return;
           drawnAt.current = Date.now();
           show(path, (bytesWritten / contentLength) * 100);
         },

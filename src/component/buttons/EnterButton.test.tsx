@@ -101,6 +101,11 @@ it('several tiles are marked one right after the other', () => {
 describe('an outside app', () => {
   const fail = jest.spyOn(Toast, 'fail').mockImplementation(() => {});
   const outside = (params: object) => show({ title: '学习', isThirdApp: true, params });
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => {
+    jest.runAllTimers(); // the guard of the whole app
+    jest.useRealTimers();
+  });
 
   it('that is not installed', async () => {
     jest.mocked(openWithOtherApp).mockResolvedValueOnce(false);
@@ -126,7 +131,8 @@ describe('an outside app', () => {
   it('with a page of its own opens that beside the app', async () => {
     outside({ url: 'https://example.com/library', domainId: 'true' });
     await press('学习');
-    expect(host.RTModule.RNOpenWebview).toHaveBeenCalledWith('{"url":"https://example.com/library"}');
+    await press('学习');
+    expect(jest.mocked(host.RTModule.RNOpenWebview).mock.calls).toEqual([['{"url":"https://example.com/library"}']]);
     expect(openWithOtherApp).not.toHaveBeenCalled();
   });
 });

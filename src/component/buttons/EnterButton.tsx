@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View, type GestureResponderEvent } from 'react-native';
 import { failureText } from '~/core/request/failure';
+import { callOnceInInterval } from '~/core/tapGuard';
 import { usePageNavigation } from '~/navigation/PageContext';
 import type { MenuEntry } from '~/service/menus/menu.types';
 import { openOutside } from '~/service/menus/openOutside';
@@ -68,13 +69,14 @@ export const EnterButton = memo(function EnterButton({
 
   const open = () => {
     if (onPress) onPress();
-    else if (isThirdApp) openOutside({ title, params }).catch((error) => Toast.fail(failureText(error)));
-    else if (!link || navigation.navigate(link, { ...params, title })) clearMenuBadge(menuKey);
+    else if (isThirdApp) {
+      callOnceInInterval(() => void openOutside({ title, params }).catch((error) => Toast.fail(failureText(error))));
+    } else if (!link || navigation.navigate(link, { ...params, title })) clearMenuBadge(menuKey);
   };
 
   const turn = ({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent) => {
     const isElsewhere = Math.hypot(x - marked.x, y - marked.y) > markReach;
-    if (Date.now() - marked.at < markPause && !isElsewhere) return;
+    if (Math.abs(Date.now() - marked.at) < markPause && !isElsewhere) return;
     marked = { at: Date.now(), x, y };
     onEditStatusChange?.(editStatus!);
   };

@@ -39,7 +39,7 @@ export function DiscussInputBar({ options, onLeave }: DiscussInputBarProps) {
       <Backdrop
         style={styles.clear}
         onPress={() => {
-          if (Date.now() - shownAt >= settling) onLeave();
+          if (Math.abs(Date.now() - shownAt) >= settling) onLeave();
         }}
       />
       <View style={styles.bar}>

@@ -11,7 +11,7 @@ export function useCountDown(count: number, end?: () => void) {
     const start = Date.now();
     setLeft(count);
     timer.current = setInterval(() => {
-      const seconds = Math.max(0, count - Math.round((Date.now() - start) / 1000));
+      const seconds = Math.max(0, count - Math.round(Math.abs(Date.now() - start) / 1000));
       setLeft(seconds);
       if (seconds > 0) return;
       clearTime();

@@ -148,7 +148,7 @@ export class PagedRows<Row> extends HeldRows<Row> {
     let outcome: Partial<PagedState<Row>> = {};
     try {
       const found = await this.load(1, wanted, () => []);
-      const rest = inPlace ? 0 : startedAt + shortestRefresh - Date.now();
+      const rest = inPlace ? 0 : shortestRefresh - Math.abs(Date.now() - startedAt);
       if (rest > 0) await wait(rest);
       if (!found || run !== this.run) return true;
       const isCut = isQuiet && !found.isAll && found.end >= wanted;

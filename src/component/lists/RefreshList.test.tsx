@@ -76,6 +76,15 @@ test('opens with the first page, never with the empty view', async () => {
   screen.getByText('正在加载...');
 });
 
+test('the rows come all the same when the clock is set back while they are asked for', async () => {
+  serve(45, { after: 200 });
+  draw();
+  await wait(200);
+  jest.setSystemTime(Date.now() - 3_600_000);
+  await wait(800);
+  expect(shown()).toHaveLength(20);
+});
+
 test('reads page after page until all rows are there, one at a time', async () => {
   serve(45, { after: 50 });
   const list = draw();

@@ -6,7 +6,7 @@ export function doubleTaps(): (id: string) => boolean {
   let last = { id: '', at: 0 };
   return (id) => {
     const at = Date.now();
-    const isDouble = last.id === id && at - last.at < 500;
+    const isDouble = last.id === id && Math.abs(at - last.at) < 500;
     last = { id, at };
     return isDouble;
   };

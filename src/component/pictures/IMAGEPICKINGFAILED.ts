@@ -19,7 +19,7 @@ export function IMAGEPICKINGFAILED(error: { code?: string } | undefined, openedA
       Toast.fail('别闹了，模拟器没有相机');
       return true;
     case 'cancelled':
-      if (Date.now() - openedAt < refusedWithin) askForAccess();
+      if (Math.abs(Date.now() - openedAt) < refusedWithin) askForAccess();
       return true;
     default:
       return false;

@@ -36,7 +36,7 @@ export function XView({ onPress, onLongPress, raw: _raw, style, children, ...box
   }
   const press = () => {
     const at = Date.now();
-    const runs = drawing.current !== last.drawing || at - last.at > pause;
+    const runs = drawing.current !== last.drawing || Math.abs(at - last.at) > pause;
     Object.assign(last, { drawing: drawing.current, at });
     if (runs) onPress?.();
   };

@@ -1,4 +1,5 @@
 import { useRef, type Ref } from 'react';
+import { callOnceInInterval } from '~/core/tapGuard';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { playFilm } from '~/platform/player';
 import readerPage from '../../../assets/reader/webView.html';
@@ -31,7 +32,7 @@ export function ReaderPage({ ref, reactions, nestedScrollEnabled }: ReaderPagePr
     },
     video(index: number) {
       const url = videos.current[index];
-      if (url) playFilm({ url });
+      if (url) callOnceInInterval(() => playFilm({ url }));
     },
     ...reactions,
   };

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import { getBaseConfig } from '~/core/environment';
+import { callOnceInInterval } from '~/core/tapGuard';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { openWithOtherApp } from '~/platform/otherApps';
 import { themeVars } from '~/theme/theme';
@@ -47,7 +48,7 @@ function TextPage({ html, space = 0, onHeight, nestedScrollEnabled }: TextPagePr
           height: (value: number) => onHeight?.(value),
           link(address: string) {
             if (/^https?:/i.test(address)) navigation.navigate('News', { url: address });
-            else void openWithOtherApp(address); // a telephone number, say
+            else callOnceInInterval(() => void openWithOtherApp(address)); // a telephone number, say
           },
         }}
       />

@@ -97,6 +97,14 @@ describe('joining by number', () => {
   });
 });
 
+test('a double tap on a meeting leads into one room', async () => {
+  await openPage('CallMeetDetailPage', { id: '1' }, { '/api/dial/1': held('1') });
+  const enter = screen.getByLabelText('进入会议');
+  fireEvent.press(enter);
+  fireEvent.press(enter);
+  expect(entered).toHaveBeenCalledTimes(1);
+});
+
 test('a meeting that was refused is still in its form; once sent, it is not sent again and nobody is asked about leaving', async () => {
   const question = jest.spyOn(Alert, 'alert');
   const replies: Record<string, unknown> = { '/api/dial': new Error('会议时间冲突') };

@@ -38,7 +38,7 @@ export function PicturePager({ images, index = 0, flipThreshold = 80, onTap }: P
     const picture = images[current];
     if (picture) offerToSave(picture.url);
   };
-  const openedAt = useRef(Infinity);
+  const openedAt = useRef(0);
   useEffect(() => {
     openedAt.current = Date.now();
   }, []);
@@ -78,7 +78,7 @@ export function PicturePager({ images, index = 0, flipThreshold = 80, onTap }: P
     let isMeant = false;
     const tap = Gesture.Tap()
       .onBegin(() => {
-        isMeant = Date.now() - openedAt.current > 500;
+        isMeant = Math.abs(Date.now() - openedAt.current) > 500;
       })
       .onEnd((_point, done) => done && isMeant && latest.current.onTap());
     return Gesture.Race(Gesture.Simultaneous(pan, pinch), longPress, Gesture.Exclusive(twoTaps, tap));

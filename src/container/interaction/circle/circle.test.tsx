@@ -326,6 +326,7 @@ test('a shared learning summary opens by its kind', async () => {
   const openAs = async (txtType: string) => {
     asked.mockResolvedValueOnce({ success: true, data: { id: 's/1', txtType } });
     await tap('小结');
+    await pass(600); // the guard of the whole app
   };
   await openAs('RTF');
   expect(asked.mock.lastCall![0]).toBe('/api/summary/s%2F1');

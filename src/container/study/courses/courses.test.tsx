@@ -48,7 +48,7 @@ const calls = (path: string) => asked.mock.calls.filter(([url]) => url === path)
 const settle = (milliseconds = 0) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 const tap = async (text: string | RegExp) => {
   fireEvent.press(screen.getByText(text));
-  await settle();
+  await settle(600); // the guard of the whole app
 };
 const film = () => JSON.parse(played.mock.lastCall![0]);
 
@@ -111,6 +111,15 @@ describe('a course', () => {
     await tap('1.开头');
     expect(screen.getByText('网络连接超时，请稍后重试')).toBeTruthy();
     expect(played).toHaveBeenCalledTimes(2);
+  });
+
+  it('plays a lesson once for a double tap, however soon its film is found', async () => {
+    await openCourse();
+    fireEvent.press(screen.getByText('1.开头'));
+    await settle(200);
+    expect(played).toHaveBeenCalledTimes(1);
+    await tap('1.开头');
+    expect(played).toHaveBeenCalledTimes(1);
   });
 
   it('ends a lesson with its own film only, and shows what that unlocks', async () => {

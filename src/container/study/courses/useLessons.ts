@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { prepared } from '~/component/prepared';
 import { getBaseConfig } from '~/core/environment';
+import { callOnceInInterval } from '~/core/tapGuard';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { onFilmEnd, playFilm, type Film } from '~/platform/player';
 import { endLesson, getLessonFilm, getLessons, type LessonRecord } from './api';
@@ -80,5 +81,12 @@ export function useLessons(courseId: string, picture?: string | null) {
     return navigation.navigate('CourseExam', { id: lesson.id, fun_refresh: () => void load() });
   };
 
-  return { lessons, failed: failed && !lessons, load, open, lock, unlock: () => setLock('') };
+  return {
+    lessons,
+    failed: failed && !lessons,
+    load,
+    open: (lesson: LessonRecord) => callOnceInInterval(() => open(lesson)),
+    lock,
+    unlock: () => setLock(''),
+  };
 }

@@ -3,6 +3,7 @@ import { prepared } from '~/component/prepared';
 import { useRecord } from '~/component/status/useRecord';
 import { getBaseConfig } from '~/core/environment';
 import { rowsOf } from '~/core/request/getList';
+import { callOnceInInterval } from '~/core/tapGuard';
 import { playFilm, type Episode } from '~/platform/player';
 import { getEpisode, getSeries } from './api';
 
@@ -30,5 +31,5 @@ export function useSeries(id: string) {
     playFilm({ url: getBaseConfig() + episode.file, type: 'XXSP', videoList, title, lastTime, id: episode.id });
   };
 
-  return { series, episodes, playing, view, play };
+  return { series, episodes, playing, view, play: (place: number) => callOnceInInterval(() => play(place)) };
 }

@@ -196,6 +196,7 @@ describe('the list', () => {
   const rows = [
     { id: 'p', theme: '纯文字', type: '心得', createdAt: 1, status: 'DRAFT', txtType: 'TXT' },
     { id: 'r', theme: '带格式', type: '心得', createdAt: 1, status: 'RELEASE', txtType: 'RTF' },
+    { id: 'o', theme: '另一篇', type: '心得', createdAt: 1, status: 'RELEASE', txtType: 'RTF' },
   ];
   const loads = () => asked.mock.calls.length;
   beforeEach(async () => {
@@ -223,7 +224,9 @@ describe('the list', () => {
   test('the portrait is that of the summary which the editor shows', async () => {
     await raise('NativeEvent_LookPortrait');
     expect(navigation.navigate).not.toHaveBeenCalled();
-    await tap('带格式');
+    fireEvent.press(screen.getByText('带格式'));
+    await tap('另一篇'); // too soon: one editor opens
+    expect(edited).toHaveBeenCalledTimes(1);
     expect(JSON.parse(edited.mock.lastCall![0])).toEqual({ type: 'show', data: rows[1] });
     await raise('NativeEvent_LookPortrait');
     expect(navigation.navigate).toHaveBeenCalledWith('LearningSummaryPortrait', {

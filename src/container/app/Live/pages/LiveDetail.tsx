@@ -7,6 +7,7 @@ import { Fact } from '~/component/rows/Fact';
 import { SectionCard } from '~/component/rows/SectionCard';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
+import { callOnceInInterval } from '~/core/tapGuard';
 import { millToDay } from '~/core/timeUtils';
 import { wait } from '~/core/wait';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -33,7 +34,10 @@ function Stage({ live }: { live: Partial<LiveRecord> }) {
   if (url) return <LivePlayer url={url} style={StyleSheet.absoluteFill} />;
   if (!begin) return !!text && <Text style={styles.white}>{text}</Text>;
   return (
-    <Touch style={styles.begin} onPress={() => host.RTModule.RNOpenOnline(JSON.stringify(live))}>
+    <Touch
+      style={styles.begin}
+      onPress={() => callOnceInInterval(() => host.RTModule.RNOpenOnline(JSON.stringify(live)))}
+    >
       <IconFont name="play" color={themeVars.color_fill} />
       <Text style={styles.white}>点击开始直播</Text>
     </Touch>

@@ -7,6 +7,7 @@ import { sent } from '~/component/sent';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { jsonRecord } from '~/core/jsonRecord';
+import { callOnceInInterval } from '~/core/tapGuard';
 import { wait } from '~/core/wait';
 import type { PageProps } from '~/navigation/navigation.types';
 import { host } from '~/platform/host';
@@ -48,7 +49,9 @@ export default function PublicityInstructionsPage({ navigation, params }: PagePr
   });
   useEffect(() => onHostEvent('NativeEvent_ADInputAlertSure', (json) => void answer.current?.(json)), []);
   const askReason = () =>
-    host.RTModule.RNOpenADInputAlert(JSON.stringify({ index: 1, placeHolder: '请输入不公示理由' }));
+    callOnceInInterval(() =>
+      host.RTModule.RNOpenADInputAlert(JSON.stringify({ index: 1, placeHolder: '请输入不公示理由' })),
+    );
 
   if (!record || view.status !== 'success') return <RequestStatusView {...view} />;
   return (

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { look } from '~/container/information/look';
 import { getBaseConfig } from '~/core/environment';
+import { callOnceInInterval } from '~/core/tapGuard';
 import { millToString2 } from '~/core/timeUtils';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { playFilm } from '~/platform/player';
@@ -41,7 +42,7 @@ export const NewsCell = memo(
           <Text style={[styles.title, item.read && styles.read]} numberOfLines={2}>
             {title}
           </Text>
-          <NewsPictures item={item} onPlay={play} />
+          <NewsPictures item={item} onPlay={() => callOnceInInterval(play)} />
           <View style={styles.foot}>
             <View style={styles.about}>
               <Text style={[styles.small, styles.byline]} numberOfLines={1}>

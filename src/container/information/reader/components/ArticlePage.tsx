@@ -5,6 +5,7 @@ import type { WebPageHandle } from '~/component/web/WebPage.types';
 import { speechFailed } from '~/container/study/speechToken';
 import { getBaseConfig } from '~/core/environment';
 import { settings } from '~/core/settings';
+import { callOnceInInterval } from '~/core/tapGuard';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { openWithOtherApp } from '~/platform/otherApps';
 import type { ContentRecord } from '../api';
@@ -48,7 +49,7 @@ export function ArticlePage({ page, reply, onShown, onLink, onReadToEnd }: Artic
     },
     link(address: string) {
       if (/^https?:/i.test(address)) onLink(address);
-      else void openWithOtherApp(address); // a telephone number, say
+      else callOnceInInterval(() => void openWithOtherApp(address)); // a telephone number, say
     },
     endOfTTS: onReadToEnd,
     err(text: string) {

@@ -2,6 +2,7 @@ import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { CachedImage } from '~/component/CachedImages';
 import { GetThumbnail } from '~/component/pictures/GetThumbnail';
+import { callOnceInInterval } from '~/core/tapGuard';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { playFilm } from '~/platform/player';
 import { themeVars } from '~/theme/theme';
@@ -32,7 +33,7 @@ export function ImageGrid({ images = [] }: { images?: ViewerItem[] }) {
             key={index}
             accessibilityLabel="播放视频"
             style={[styles.video, videoSize(image, window.width)]}
-            onPress={() => playFilm({ url: image.origin })}
+            onPress={() => callOnceInInterval(() => playFilm({ url: image.origin }))}
           >
             <CachedImage source={{ uri: image.thumb }} style={StyleSheet.absoluteFill} resizeMode="cover" />
             <Image source={require('~/images/common/play.png')} style={styles.play} />

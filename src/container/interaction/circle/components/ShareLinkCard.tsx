@@ -5,6 +5,7 @@ import { Toast } from '~/component/LGWidget/Toast';
 import { getLearningSummary } from '~/container/study/summaries/api';
 import { getBaseConfig } from '~/core/environment';
 import { failureText } from '~/core/request/failure';
+import { callOnceInInterval } from '~/core/tapGuard';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { host } from '~/platform/host';
@@ -47,7 +48,7 @@ export function ShareLinkCard({ articleData: { title, source, image }, type, dis
   const onPress = () => {
     if (!isShareType(type)) return undefined;
     const open = () => navigation.navigate(shareLinkType[type], { id: source, title, showWatermark: true });
-    return type === 'XXZJ' ? openSummary(navigation, source, open) : open();
+    return type === 'XXZJ' ? callOnceInInterval(() => openSummary(navigation, source, open)) : open();
   };
   return (
     <Touch style={styles.card} disabled={disabled} onPress={onPress}>

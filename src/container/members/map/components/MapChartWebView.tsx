@@ -66,7 +66,7 @@ export function MapChartWebView({
           const { type, value } = readMessage(text);
           if (type === 'ready') setBegun((count) => count + 1);
           if (type === 'zoom') onZoom?.(value);
-          if (type !== 'tap' || Date.now() - pressed.current < pause) return;
+          if (type !== 'tap' || Math.abs(Date.now() - pressed.current) < pause) return;
           pressed.current = Date.now();
           onPress(value ?? {});
         }}

@@ -9,6 +9,7 @@ import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { getDownloadPage } from '~/container/mine/api';
 import { appName, getBaseConfig } from '~/core/environment';
+import { callOnceInInterval } from '~/core/tapGuard';
 import type { PageProps } from '~/navigation/navigation.types';
 import { host } from '~/platform/host';
 import { defaultSharePicture, shareToWeChat } from '~/service/shareToWeChat';
@@ -73,12 +74,14 @@ export default function DYPortraitDetailPage({ navigation }: PageProps<'DYPortra
     sharePageSource.current = '';
   };
   const share = (target: 'friend' | 'moments') => () =>
-    void shareToWeChat(target, {
-      title: `${appName()}APP,党建好助手！`,
-      description: '这是我的画像，快来一起做任务赢奖品生成您的专属画像',
-      thumbImage: defaultSharePicture(),
-      webpageUrl: sharePageUrl.current,
-    }).catch(() => {});
+    callOnceInInterval(() =>
+      shareToWeChat(target, {
+        title: `${appName()}APP,党建好助手！`,
+        description: '这是我的画像，快来一起做任务赢奖品生成您的专属画像',
+        thumbImage: defaultSharePicture(),
+        webpageUrl: sharePageUrl.current,
+      }).catch(() => {}),
+    );
 
   /** The poster, or the room for it. */
   const isWhite = !showTask && detailData?.type !== 'noData';

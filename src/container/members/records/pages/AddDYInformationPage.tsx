@@ -16,6 +16,7 @@ import { sent } from '~/component/sent';
 import { getBaseConfig } from '~/core/environment';
 import { mobileNumber } from '~/core/mobileNumber';
 import { failureText } from '~/core/request/failure';
+import { callOnceInInterval } from '~/core/tapGuard';
 import type { PageProps } from '~/navigation/navigation.types';
 import { host } from '~/platform/host';
 import { onHostEvent } from '~/platform/hostEvents';
@@ -170,7 +171,7 @@ export default function AddDYInformationPage({ navigation, params }: PageProps<'
             icon="scan"
             label="扫描身份证"
             color={themeVars.color_text_dark_gray}
-            onPress={() => host.RTModule.RNOpenIDCard()}
+            onPress={() => callOnceInInterval(() => host.RTModule.RNOpenIDCard())}
           />
         </View>
       </FormPart>

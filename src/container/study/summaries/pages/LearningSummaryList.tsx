@@ -4,6 +4,7 @@ import { IconButton } from '~/component/buttons/IconButton';
 import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
 import { jsonRecord } from '~/core/jsonRecord';
 import { ServerVersion } from '~/core/serverVersion';
+import { callOnceInInterval } from '~/core/tapGuard';
 import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
 import { useReturn } from '~/navigation/PageContext';
 import { onHostEvent } from '~/platform/hostEvents';
@@ -48,8 +49,10 @@ export default function LearningSummaryList({ navigation, params: { title } }: P
     ({ item }: ListRenderItemInfo<SummaryRow>) => {
       const open = () => {
         if (item.txtType === 'RTF') {
-          shown.current = item;
-          return openEditor(item);
+          return callOnceInInterval(() => {
+            shown.current = item;
+            openEditor(item);
+          });
         }
         keepsRows.current = true;
         return navigation.navigate('EditLearningSummary', {
@@ -78,7 +81,9 @@ LearningSummaryList.navigationOptions = ({ navigation }: { navigation: PageNavig
     <IconButton
       icon="plus"
       label="新增"
-      onPress={() => (ServerVersion.compatible_2_0_0() ? openEditor() : navigation.navigate('EditLearningSummary'))}
+      onPress={() =>
+        ServerVersion.compatible_2_0_0() ? callOnceInInterval(openEditor) : navigation.navigate('EditLearningSummary')
+      }
     />
   ),
 });

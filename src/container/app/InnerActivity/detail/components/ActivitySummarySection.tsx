@@ -7,6 +7,7 @@ import { SectionCard } from '~/component/rows/SectionCard';
 import { look } from '~/container/app/InnerActivity/look';
 import { summaryText } from '~/container/app/InnerActivity/summary/stored';
 import { currentActivity, useActivity } from '~/container/app/InnerActivity/useActivity';
+import { callOnceInInterval } from '~/core/tapGuard';
 import { millToDate } from '~/core/timeUtils';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
@@ -26,7 +27,7 @@ export function ActivitySummarySection() {
   const first = files[0]?.filePath ?? '';
   const isLink = /^https?:\/\//i.test(first);
   const open = () => {
-    if (isLink) return Linking.openURL(first).catch(() => Toast.fail('链接无法打开'));
+    if (isLink) return callOnceInInterval(() => Linking.openURL(first).catch(() => Toast.fail('链接无法打开')));
     return navigation.navigate('ActivitySummaryFilePage', {
       title: '附件',
       editable: false,

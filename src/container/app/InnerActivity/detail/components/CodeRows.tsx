@@ -9,13 +9,14 @@ import { SelectCell } from '~/component/rows/SelectCell';
 import type { ActivityRecord } from '~/container/app/InnerActivity/api';
 import { look } from '~/container/app/InnerActivity/look';
 import { refreshActivity, useActivity, useSignCounts } from '~/container/app/InnerActivity/useActivity';
+import { callOnceInInterval } from '~/core/tapGuard';
 import { host } from '~/platform/host';
 import { themeText, themeVars } from '~/theme/theme';
 import { ActivityQR } from './ActivityQR';
 
 /** One face after the other, until the host's screen is left. The mark stays out of the record that the pages hold. */
 const signInAll = (activity: Partial<ActivityRecord>) =>
-  host.RTModule.RNOpenFaceSignVC(JSON.stringify({ data: { ...activity, signType: 'all' } }));
+  callOnceInInterval(() => host.RTModule.RNOpenFaceSignVC(JSON.stringify({ data: { ...activity, signType: 'all' } })));
 
 /** The code that participants scan, in a box over the page. */
 function CodeBox({ open, onClose, caption }: { open: boolean; onClose: () => void; caption?: string }) {

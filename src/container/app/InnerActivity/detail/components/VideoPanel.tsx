@@ -8,6 +8,7 @@ import { look } from '~/container/app/InnerActivity/look';
 import { useActivity, useActivityVideos } from '~/container/app/InnerActivity/useActivity';
 import { getBaseConfig } from '~/core/environment';
 import { getServerSetting } from '~/core/request/serverSetting';
+import { callOnceInInterval } from '~/core/tapGuard';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { playFilm } from '~/platform/player';
 import { store } from '~/store/store';
@@ -57,7 +58,11 @@ function PanelContent({ mark, replayUrl, top = 0 }: PanelProps) {
   const state = panelOf(activity, replays.length);
   if (state === 'join') {
     return (
-      <Touch accessibilityLabel="进入活动" style={styles.play} onPress={() => joinActivity(navigation, activity, mark)}>
+      <Touch
+        accessibilityLabel="进入活动"
+        style={styles.play}
+        onPress={() => callOnceInInterval(() => joinActivity(navigation, activity, mark))}
+      >
         <IconFont name="play" size={56} color={themeVars.color_fill} />
       </Touch>
     );
@@ -70,7 +75,7 @@ function PanelContent({ mark, replayUrl, top = 0 }: PanelProps) {
             key={playUrl + place}
             accessibilityLabel={`回放${place + 1}`}
             style={[styles.replay, { backgroundColor: tints[place % tints.length] }]}
-            onPress={() => playFilm({ url: replayUrl(playUrl) })}
+            onPress={() => callOnceInInterval(() => playFilm({ url: replayUrl(playUrl) }))}
           >
             <IconFont name="play" size={32} color={themeVars.color_fill} />
           </Touch>
