@@ -38,7 +38,8 @@ export function PicturePager({ images, index = 0, flipThreshold = 80, onTap }: P
     const picture = images[current];
     if (picture) offerToSave(picture.url);
   };
-  const openedAt = useRef(0);
+  /** No number at first, so that no tap counts as long after it: on a slow phone one may come before the effect. */
+  const openedAt = useRef(NaN);
   useEffect(() => {
     openedAt.current = Date.now();
   }, []);
