@@ -31,3 +31,7 @@ export function useMoment(at: number, onCome: () => void): void {
     };
   }, [at]);
 }
+
+/** The same for what the server opens or ends at a moment. It is asked a little later: the phone's clock may be ahead. */
+export const useServerMoment = (at: number | undefined, onCome: () => void): void =>
+  useMoment((at ?? 0) + 3000, onCome);

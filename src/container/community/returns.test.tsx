@@ -41,3 +41,24 @@ test('who goes back right after a wish was reported as fulfilled is not told tha
   await goBack();
   expect(alert).toHaveBeenCalledTimes(1);
 });
+
+const service = ['VolunteerServiceDetail', '/api/volunteerService/pc/getById', 'finished'] as const;
+const activity = ['DQHDDetail', '/api/service/activity/getById', '已结束'] as const;
+test.each([
+  ['enrollStartTime', ...service],
+  ['enrollEndTime', ...service],
+  ['startTime', ...service],
+  ['endTime', ...service],
+  ['applyEndDate', ...activity],
+  ['startDate', ...activity],
+  ['endDate', ...activity],
+] as const)('who waits for the %s on %s sees how it stands then', async (time, page, path, status) => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const replies: Replies = { [path]: { id: '1', [time]: Date.now() + 60_000 } };
+  await openPage(page, { id: '1' }, replies);
+  expect(screen.queryByText('已结束')).toBeNull();
+  replies[path] = { id: '1', status };
+  await act(() => jest.advanceTimersByTimeAsync(64_000));
+  jest.useRealTimers();
+  screen.getByText('已结束');
+});

@@ -1,7 +1,7 @@
 import { prepared } from '~/component/prepared';
 import { changesSoFar, isChanged } from '~/core/changes';
 import { usePageNavigation } from '~/navigation/PageContext';
-import { loadAsync } from '~/store/actions';
+import { loadAsync, loadData } from '~/store/actions';
 import type { RootState } from '~/store/state';
 import { store, useStoreState } from '~/store/store';
 import type { ActivityRecord, SignCounts } from './api';
@@ -42,6 +42,12 @@ export function useMissingParts(): { album: boolean; others: boolean } {
       ),
     ),
   };
+}
+
+/** What a step has changed stands on all pages of the activity, whether or not it can be read again. */
+export function noteActivity(id: string, change: Partial<ActivityRecord>): void {
+  const held = store.getState().activityDetailById[id];
+  if (held) void store.dispatch(loadData(activityTypes.GET_ACTIVITY_DETAIL_SUCCESS, { ...held, ...change }, { id }));
 }
 
 /** How many changes there had been when an activity was last asked for: what comes is there for all its pages. */

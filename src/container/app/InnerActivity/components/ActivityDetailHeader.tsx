@@ -8,6 +8,7 @@ import { Popup } from '~/component/popups/Popup';
 import { sent } from '~/component/sent';
 import {
   currentActivity,
+  noteActivity,
   refreshActivity,
   useActivity,
   useOwnAttendance,
@@ -20,8 +21,12 @@ import { cancelActivity } from '../planning/api';
 type Activity = Partial<ActivityRecord>;
 
 async function cancel(id: string): Promise<void> {
-  await sent('正在提交...', () => cancelActivity(id), '活动取消成功！', { seconds: 1 });
-  void refreshActivity(id); // refused, too: somebody else may have been faster
+  const send = async () => {
+    await cancelActivity(id);
+    noteActivity(id, { activityStatus: 2, progressStatus: 4 });
+  };
+  await sent('正在提交...', send, '活动取消成功！', { seconds: 1 });
+  void refreshActivity(id, true); // refused, too: somebody else may have been faster
 }
 
 /** What the user can do with an activity, each with whether it is offered now. */
@@ -52,7 +57,7 @@ export function ActivityDetailHeader({ hideTitle = false }: { hideTitle?: boolea
     请假理由: () => ask('请假理由', own.remark, [{ text: '关闭' }]),
     修改活动: async () => {
       const current = await currentActivity(id);
-      if (!current) return;
+      if (!current || !offered(current, own).修改活动) return; // somebody else may have cancelled it
       const { categoryCode, progressStatus = 0 } = current;
       const disabled = progressStatus >= 3;
       navigation.navigate('AmendActivity', { type: categoryCode?.[0], title: '修改活动', disabled, amend: true, id });

@@ -1,8 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { ServerVersion } from '~/core/serverVersion';
 import { host } from '~/platform/host';
+import { loadData } from '~/store/actions';
 import { store } from '~/store/store';
 import { openPage, type Replies } from '../../../../../test/openPage';
 import type { ActivityRecord } from '../api';
+import { activityTypes } from '../types';
 
 jest.mock('~/platform/host', () => ({
   host: { RTModule: { RNOpenFaceSignVC: jest.fn(), RNOpenLiveVideo: jest.fn() }, Jump: { jump: jest.fn() } },
@@ -47,6 +51,63 @@ test.each([
   });
   await begin();
   expect(navigation.navigate.mock.calls).toEqual([[form, expect.objectContaining({ id: 'a' })]]);
+});
+
+test('who waits on the page of an activity can write its summary once it has ended', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const replies: Replies = { [detail]: { ...activity, endDate: Date.now() + 60_000 } };
+  await open(replies);
+  screen.getByText('活动结束后由发起人填写');
+  replies[detail] = { ...activity, progressStatus: 3 };
+  await act(() => jest.advanceTimersByTimeAsync(64_000));
+  jest.useRealTimers();
+  expect(screen.queryByText('活动结束后由发起人填写')).toBeNull();
+});
+
+test('what was cancelled is not offered again and not amended, whether or not it can be read again', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  const replies: Replies = { [detail]: { ...activity, progressStatus: 1 } };
+  const { navigation } = await open(replies);
+  const choose = async (deed: string) => {
+    fireEvent.press(screen.getByLabelText('操作'));
+    await press(deed);
+    await pass(150);
+  };
+  await choose('取消活动');
+  replies[detail] = new Error('服务异常');
+  await act(async () => alert.mock.lastCall![2]![0]!.onPress!());
+  await pass(50);
+  screen.getByText('活动取消成功！');
+  fireEvent.press(screen.getByLabelText('操作'));
+  expect(screen.queryByText('取消活动')).toBeNull();
+
+  replies[detail] = activity;
+  const other = await open(replies);
+  replies[detail] = { ...activity, activityStatus: 2, progressStatus: 4 }; // by somebody else
+  await choose('修改活动');
+  expect([...navigation.navigate.mock.calls, ...other.navigation.navigate.mock.calls]).toEqual([]);
+  screen.getByText('活动已经取消');
+});
+
+test('a summary that was shared is not offered again, whether or not the activity can be read again', async () => {
+  jest.spyOn(ServerVersion, 'compatible_2_1_0').mockReturnValue(true);
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  void store.dispatch(loadData(activityTypes.GET_ACTIVITY_DETAIL_SUCCESS, activity, { id: 'a' }));
+  await openPage('ActivitySummaryPage', { id: 'a' }, { [detail]: new Error('服务异常') });
+  await press('分享');
+  await act(async () => alert.mock.lastCall![2]![0]!.onPress!());
+  await pass(50);
+  screen.getByText('分享成功');
+  expect(screen.queryByText('分享')).toBeNull();
+});
+
+test('leave that was asked for is known, whether or not the activity can be read again', async () => {
+  await openPage('ActivityLeave', { id: 'a' }, { [detail]: new Error('服务异常') });
+  fireEvent.changeText(screen.getByLabelText('请假理由'), '当天出差');
+  await press('请假');
+  await pass(50);
+  screen.getByText('请假成功！');
+  expect(store.getState().activityUserDataById.a).toEqual({ status: '1', remark: '当天出差' });
 });
 
 test('who has signed in by the code is counted once it is closed', async () => {

@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
 import { useRecord } from '~/component/status/useRecord';
+import { useServerMoment } from '~/core/useMoment';
 import { useRenewal } from '~/core/useRenewal';
 import { onHostEvent } from '~/platform/hostEvents';
 import { loadAsync } from '~/store/actions';
 import { store } from '~/store/store';
 import { activityTypes } from '../types';
-import { refreshActivity, renewActivity } from '../useActivity';
+import { refreshActivity, renewActivity, useActivity } from '../useActivity';
 
 /** How many open pages show an activity. */
 const pagesOf = new Map<string, number>();
@@ -25,6 +26,10 @@ export function useOpenActivity(id: string) {
   const { view, renew } = useRecord(read, { onFailure() {} }); // the task has told
   useEffect(() => onHostEvent('NativeEvent_FaceSignRefresh', () => void renew()), [renew]);
   useRenewal((isChanged) => (isChanged ? renewActivity(id) : refreshActivity(id, true)), { shows: 'activity' });
+  const { startDate, endDate } = useActivity();
+  const renewQuietly = () => void refreshActivity(id, true);
+  useServerMoment(startDate, renewQuietly);
+  useServerMoment(endDate, renewQuietly);
   const [pulled, setPulled] = useState(false);
   const onRefresh = async () => {
     setPulled(true);

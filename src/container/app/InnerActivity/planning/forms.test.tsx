@@ -53,9 +53,13 @@ test('nothing is lost when publishing fails, a picture that has arrived is not s
   expect(page.navigation.goBack).toHaveBeenCalledTimes(1);
 });
 
-test('a changed activity goes back with everything that the form does not show', async () => {
+test.each([
+  ['from its page', 'a', 0],
+  ['by itself, as a browser loads it', 'b', 1],
+])('a changed activity goes back with all that the form does not show, opened %s', async (_, id, asked) => {
+  const detail = `/api/amActivity/detail/${id}`;
   const held = {
-    id: 'a',
+    id,
     subject: '旧名称',
     startDate: 1000,
     endDate: 2000,
@@ -67,17 +71,18 @@ test('a changed activity goes back with everything that the form does not show',
     orgDeviceVOS: [{ id: 'd' }],
     autoRecordFlag: '1',
   };
-  void store.dispatch(loadData(activityTypes.GET_ACTIVITY_DETAIL_SUCCESS, held, { id: 'a' }));
+  if (!asked) void store.dispatch(loadData(activityTypes.GET_ACTIVITY_DETAIL_SUCCESS, held, { id }));
   const page = await openPage(
     'AmendActivity',
-    { id: 'a', type: 'DYDH' },
-    { '/api/amUser2activity/list': [{ userId: 'u1' }, { userId: 'u2' }] },
+    { id, type: 'DYDH' },
+    { [detail]: held, '/api/amUser2activity/list': [{ userId: 'u1' }, { userId: 'u2' }] },
   );
+  expect(sentTo(page, detail)).toHaveLength(asked);
   fireEvent.changeText(screen.getByLabelText('活动名称'), '新名称');
   await press('保存');
   await page.settled();
   expect(sentTo(page, add)[0]!.body).toMatchObject({
-    activityId: 'a',
+    activityId: id,
     subject: '新名称',
     members: ['u1', 'u2'],
     amTags: ['t'],

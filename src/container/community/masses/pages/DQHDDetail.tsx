@@ -14,6 +14,7 @@ import { massesTwin as twin } from '~/container/community/gatherings/twins';
 import { useGathering, usePart } from '~/container/community/gatherings/useGathering';
 import { getBaseConfig } from '~/core/environment';
 import { millToString2 } from '~/core/timeUtils';
+import { useServerMoment } from '~/core/useMoment';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
@@ -33,6 +34,10 @@ export default function DQHDDetail({ navigation, params }: PageProps<'DQHDDetail
   const signs = usePart(() => twin.signCounts(id));
   const comments = usePart(() => firstComments(id));
   const { data: activity, act } = useGathering(record, signs, comments);
+  const renew = () => void record.load(true);
+  useServerMoment(activity.applyEndDate, renew);
+  useServerMoment(activity.startDate, renew);
+  useServerMoment(activity.endDate, renew);
   const { status, userStatus, isCreated, carouselList } = activity;
   const { joinCount, signCount = 0 } = signs.record ?? {};
   const none = record.record ? 0 : '--';

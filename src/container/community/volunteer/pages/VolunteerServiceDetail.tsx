@@ -17,6 +17,7 @@ import { useGathering, usePart } from '~/container/community/gatherings/useGathe
 import { look } from '~/container/community/look';
 import { getBaseConfig } from '~/core/environment';
 import { millToString2 } from '~/core/timeUtils';
+import { useServerMoment } from '~/core/useMoment';
 import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import { coverHeight } from '~/theme/window';
@@ -60,6 +61,11 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
   const photos = usePart(() => getPhotos(id));
   const { data, act } = useGathering(record, signs, comments, people, photos);
   const service = { ...data, ...signs.record };
+  const renew = () => void record.load(true);
+  useServerMoment(service.enrollStartTime, renew);
+  useServerMoment(service.enrollEndTime, renew);
+  useServerMoment(service.startTime, renew);
+  useServerMoment(service.endTime, renew);
   const { line, action, mayAskLeave } = getStatus(service);
   const { isCreated, approveOpinion, approveAskLeaveNum, notApproveAskLeaveNum, signRecord } = service;
 

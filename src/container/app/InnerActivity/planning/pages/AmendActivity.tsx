@@ -5,7 +5,9 @@ import { LabeledTextInput } from '~/component/fields/LabeledTextInput';
 import { TimeFields } from '~/component/fields/TimeFields';
 import { useFormLeaving } from '~/component/fields/useFormLeaving';
 import { sent } from '~/component/sent';
-import type { ActivityRecord } from '~/container/app/InnerActivity/api';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
+import { activityDetail, type ActivityRecord } from '~/container/app/InnerActivity/api';
 import { refreshActivity, useActivity } from '~/container/app/InnerActivity/useActivity';
 import type { PageProps } from '~/navigation/navigation.types';
 import { addActivity, participantIds, type IssueRecord } from '../api';
@@ -27,9 +29,18 @@ function heldIssue({ issueList }: Partial<ActivityRecord>): IssueRecord | undefi
 
 /** Changes an activity. What the form doesn't show goes back to the server as it came. */
 export default function AmendActivity({ params }: PageProps<'AmendActivity'>) {
-  // As it was when the form was filled, whatever is loaded since.
   const activity = useActivity();
-  const [held] = useState(activity);
+  // As it was when the form was filled, whatever is loaded since. In the browser the page may be loaded by itself.
+  const { record, view } = useRecord(() => activityDetail(params.id), { known: activity.id ? activity : undefined });
+  return <RequestStatusView {...view}>{record && <AmendForm held={record} params={params} />}</RequestStatusView>;
+}
+
+interface AmendFormProps {
+  held: Partial<ActivityRecord>;
+  params: PageProps<'AmendActivity'>['params'];
+}
+
+function AmendForm({ held, params }: AmendFormProps) {
   const [form, setForm] = useState((): Changes => {
     const { subject = '', address = '', desc = '', startDate = 0, endDate = 0 } = held;
     return { subject, address, desc, start: new Date(startDate), end: new Date(endDate) };
@@ -63,7 +74,7 @@ export default function AmendActivity({ params }: PageProps<'AmendActivity'>) {
         issueList: issue ? [issue.id] : [],
       });
     if (!(await sent('保存中...', send, '保存成功！', { seconds: 1 }))) return undefined;
-    void refreshActivity(params.id);
+    void refreshActivity(params.id, true);
     return leave(1000);
   };
   useHeaderButton('保存', save, askToLeave);

@@ -11,7 +11,7 @@ import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
 import { SelectCell } from '~/component/rows/SelectCell';
 import { sent } from '~/component/sent';
-import { refreshActivity, useActivity } from '~/container/app/InnerActivity/useActivity';
+import { noteActivity, refreshActivity, useActivity } from '~/container/app/InnerActivity/useActivity';
 import { ServerVersion } from '~/core/serverVersion';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeVars } from '~/theme/theme';
@@ -44,8 +44,12 @@ export default function ActivitySummaryPage({ navigation, params: { id } }: Page
   };
 
   const share = async () => {
-    await sent('正在提交...', () => shareSummary(id), '分享成功');
-    void refreshActivity(id);
+    const send = async () => {
+      await shareSummary(id);
+      noteActivity(id, { cms: true });
+    };
+    await sent('正在提交...', send, '分享成功');
+    void refreshActivity(id, true);
   };
   const askToShare = () =>
     ask('确认分享到资讯？', undefined, [
