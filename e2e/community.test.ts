@@ -79,14 +79,19 @@ test('nine pictures of a service: what the server refuses stays chosen, and is n
   await page.goto('/VolunteerServiceDetail?id=volunteer-9');
   await page.getByLabel('更多服务相册').click();
   await page.clock.runFor(700);
-  const [chooser] = await Promise.all([
-    page.waitForEvent('filechooser'),
-    page.getByLabel('从手机相册选择').last().click(),
-  ]);
-  const buffer = fs.readFileSync('src/images/logo.png');
-  await chooser.setFiles(
-    Array.from({ length: 11 }, (_, place) => ({ name: `现场${place}.png`, mimeType: 'image/png', buffer })),
-  );
+  const choose = async (buffers: Buffer[]) => {
+    const [chooser] = await Promise.all([
+      page.waitForEvent('filechooser'),
+      page.getByLabel('从手机相册选择').last().click(),
+    ]);
+    await chooser.setFiles(
+      buffers.map((buffer, place) => ({ name: `现场${place}.png`, mimeType: 'image/png', buffer })),
+    );
+  };
+  const picture = fs.readFileSync('src/images/logo.png');
+  await choose([picture, Buffer.from('damaged')]);
+  await toast(page, '图片读取失败，请换一张重试');
+  await choose(Array(11).fill(picture));
   const chosen = page.getByLabel(/^待上传照片/);
   await chosen.nth(8).waitFor();
   assert.equal(await chosen.count(), 9);

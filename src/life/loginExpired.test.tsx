@@ -73,10 +73,11 @@ test('once the text is gone, the next reply signs out as ever', async () => {
 });
 
 test.each([
-  ['keeps its answers signs out at once: its clock runs on', undefined, false],
-  ['loses them asks', '退出将不保存答案', true],
-])('a paper that %s', async (_what, message, isAsked) => {
-  const navigation = { state: { key: 'paper' }, addListener: () => () => {} } as any;
+  ['keeps its answers signs out at once: its clock runs on', undefined, true, false],
+  ['loses them asks', '退出将不保存答案', true, true],
+  ['was thrown away, and still slides out, signs out at once', '退出将不保存答案', false, false],
+])('a paper that %s', async (_what, message, isOpen, isAsked) => {
+  const navigation = { state: { key: 'paper' }, isOpen: () => isOpen, addListener: () => () => {} } as any;
   const Paper = withExitConfirm(() => null, message);
   render(
     <PageContext.Provider value={navigation}>

@@ -11,6 +11,7 @@ import {
 import { themeVars } from '~/theme/theme';
 import { IconButton } from '../buttons/IconButton';
 import { Touch } from '../buttons/Touch';
+import { Toast } from '../LGWidget/Toast';
 import { FieldRow, type FieldLabelProps } from './FieldRow';
 
 interface LabeledTextInputProps extends TextInputProps, FieldLabelProps {
@@ -49,6 +50,11 @@ export const LabeledTextInput = ({
       autoCapitalize="none"
       maxFontSizeMultiplier={!input.value && (input.placeholder?.length ?? 0) > longestHint ? 1.3 : undefined}
       {...input}
+      onChangeText={(text) => {
+        // The end of what is pasted may be cut off, out of sight. Keys that find the field full change nothing.
+        if (input.multiline && text.length === input.maxLength) Toast.info(`最多${text.length}字`);
+        input.onChangeText?.(text);
+      }}
       style={[styles.input, input.multiline && styles.lines, style]}
     />
     {clearable && !!input.value && (

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { ScrollView, type TextInput } from 'react-native';
+import { Toast } from '../LGWidget/Toast';
 import type { DateFieldHandle } from './DateField';
 import { DateTimePickerField } from './DateTimePickerField';
 import { LabeledTextInput } from './LabeledTextInput';
@@ -172,6 +173,18 @@ it('LabeledTextInput hands its input and what it doesn’t know to the owner', (
   fireEvent.changeText(field, '党课');
   expect(change).toHaveBeenCalledWith('党课');
   expect(input.current).not.toBeNull();
+});
+
+it.each([
+  ['several lines that fills its field says so: its end may be missing', true, '一二三四五', [['最多5字']]],
+  ['several lines with room left says nothing', true, '一二三四', []],
+  ['one line says nothing', false, '一二三四五', []],
+])('a text of %s', (_what, multiline, text, told) => {
+  const info = jest.spyOn(Toast, 'info');
+  render(<LabeledTextInput label="活动简介" multiline={multiline} maxLength={5} onChangeText={change} />);
+  fireEvent.changeText(screen.getByLabelText('活动简介'), text);
+  expect(change).toHaveBeenCalledWith(text);
+  expect(info.mock.calls).toEqual(told);
 });
 
 it('a slider moves by steps for those who hear the page, and never past its ends', () => {

@@ -29,7 +29,7 @@ export function useLeaveQuestion(
 ): () => void {
   const navigation = usePageNavigation();
   const done = useRef(false);
-  useLoss(() => !done.current && unsaved({ type: 'SIGN_OUT' }));
+  useLoss(() => !done.current && navigation.isOpen() && unsaved({ type: 'SIGN_OUT' }));
   useEffect(() =>
     navigation.addListener('beforeRemove', (event) => {
       if (done.current || !unsaved(event.data.action)) return;

@@ -58,7 +58,7 @@ export function Album({ photos, onView, editable, onAdd, onRemove, onViewPicks, 
       if (count + pictures.length > most) Toast.info('每次最多只能上传九张图片');
       setPicks((before = []) => [...before, ...pictures].slice(0, most));
     } catch (error) {
-      IMAGEPICKINGFAILED(error as { code?: string }, openedAt);
+      if (!IMAGEPICKINGFAILED(error as { code?: string }, openedAt)) Toast.fail('图片读取失败，请换一张重试');
     }
   };
   const takePhoto = () => add(async () => [await mediaPicker.takePicture(making)]);

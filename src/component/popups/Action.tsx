@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
+import { Toast } from '../LGWidget/Toast';
 import { Window, WindowLevel } from '../LGWidget/Window';
 import { Popup } from './Popup';
 
@@ -16,11 +17,15 @@ interface ActionSheetOptions {
 const close = () => Window.removeWindow(WindowLevel.NORMAL);
 
 export const Action = {
-  /** A sheet of choices. The callback gets the place of the chosen one in `options`, -1 when the sheet was left. */
+  /**
+   * A sheet of choices. The callback gets the place of the chosen one in `options`, -1 when the sheet was left. Without
+   * options none opens.
+   */
   showActionSheetWithOptions(
     { options, title, destructiveButtonIndex, cancelButtonIndex }: ActionSheetOptions,
     callback: (index: number) => void,
   ): void {
+    if (!options.length) return Toast.info('暂无可选内容');
     const choose = (index: number) => {
       close();
       callback(index);

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AppState, BackHandler, ScrollView } from 'react-native';
+import { signOutLoses } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import { request } from '~/core/request/request';
 import type { PageNavigation } from '~/navigation/navigation.types';
@@ -294,9 +295,11 @@ describe('a payment', () => {
       headers: { Referer: 'https://d.test', 'X-Forwarded-For': '1.2.3.4' },
     });
     await act(async () => payPage!.onLoaded!('<script>go()</script>'));
+    expect(signOutLoses()).toBe(true);
     await closePopup(); // putting the question aside asks the server too
     screen.getByText('支付成功');
     screen.getByText('¥12.34');
+    expect(signOutLoses()).toBe(false);
     await press('确定');
     expect(navigation.replace).toHaveBeenCalledWith('PaymentRecords');
   });

@@ -32,6 +32,13 @@ test.each([
   screen.getByText(text);
 });
 
+test('where there are no types of tasks yet, choosing one says so', async () => {
+  await openPage('V20TaskManagementDetail', {}, { '/api/task/v2/type': [] });
+  await act(async () => fireEvent.press(screen.getByText('任务类型')));
+  screen.getByText('暂无可选内容');
+  expect(screen.queryByLabelText('关闭')).toBeNull();
+});
+
 test('a date of a form is read as one', () => {
   const time = new Date(2026, 4, 1, 9, 30).getTime();
   expect(shownValue({ name: '日期', type: 'date' }, String(time))).toBe('2026-05-01 09:30');

@@ -69,7 +69,7 @@ export function DuesForm({ MonthChooser, monthTitle, monthsBelow, describe, isCl
   const pressKey = useCallback((key: AmountKey) => latest.current(key), []);
   useEffect(() => () => clearTimeout(focusing.current), []);
   useOwnBackKey(typing, closeKeypad);
-  useLeaveQuestion(({ type }) => form.isFilled && (type === 'SIGN_OUT' || !payment.isUnderWay()));
+  useLeaveQuestion(({ type }) => form.isFilled && (type === 'SIGN_OUT' ? !payment.outcome : !payment.isUnderWay()));
 
   const chooseMonths = () => {
     closeKeyboards();

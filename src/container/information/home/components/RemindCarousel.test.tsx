@@ -8,6 +8,7 @@ import { dayjs } from '~/core/timeUtils';
 import { loadData } from '~/store/actions';
 import { store } from '~/store/store';
 import { RemindCarousel, signInKey, type RemindCard } from './RemindCarousel';
+import { Reminders } from './Reminders';
 
 const cards: RemindCard[] = [
   { key: 'key', element: <Text>周年</Text> },
@@ -52,6 +53,17 @@ it('closes both greetings until tomorrow, and never the signing in', async () =>
   );
   await show();
   await waitFor(() => expect(shown()).toHaveLength(3));
+});
+
+it('on a day with greetings tells that signing in could not be loaded', async () => {
+  render(
+    <Provider store={store}>
+      <Reminders parts={{ greetings: { birthday: '李建国' } as never }} failed={['signIn']} hint="" />
+    </Provider>,
+  );
+  await act(async () => {});
+  await close();
+  screen.getByText(/^学习签到没有加载出来/);
 });
 
 it('remembers what was closed for the right user, once it is known who that is', async () => {

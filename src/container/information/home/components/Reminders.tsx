@@ -22,6 +22,9 @@ export function Reminders({ parts, failed, hint }: RemindersProps) {
   if (greetings?.anniversary) cards.push({ key: 'key', element: renderRemindCell('anniversary', greetings) });
   if (greetings?.birthday) cards.push({ key: 'key', element: renderRemindCell('birthday', greetings) });
   if (signIn) cards.push({ key: signInKey, element: <SignInCard data={signIn} hint={hint} /> });
+  else if (cards.length && failed.includes('signIn')) {
+    cards.push({ key: signInKey, element: <Missing what="学习签到" height={remindHeight} /> });
+  }
   if (!cards.length && failed.length) return <Missing what="今日提醒" height={remindHeight} />;
   return <RemindCarousel cards={cards} />;
 }

@@ -42,7 +42,8 @@ export default function FaceCollect() {
       const crop = { width: side, height: side, circle: true };
       ({ path } = await mediaPicker.takePicture({ front: true, crop, loadingLabelText: '正在处理……' }));
     } catch (error) {
-      return void IMAGEPICKINGFAILED(error as { code?: string }, openedAt);
+      if (!IMAGEPICKINGFAILED(error as { code?: string }, openedAt)) Toast.fail('图片读取失败，请换一张重试');
+      return;
     }
     setTaken(path);
     setUploading(true);

@@ -1,6 +1,7 @@
 import { Keyboard, StyleSheet, useWindowDimensions } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { CachedImage } from '~/component/CachedImages';
+import { Toast } from '~/component/LGWidget/Toast';
 import { IconFont } from '~/component/pictures/IconFont';
 import { IMAGEPICKINGFAILED } from '~/component/pictures/IMAGEPICKINGFAILED';
 import { Action } from '~/component/popups/Action';
@@ -32,7 +33,7 @@ export function CoverField({ cover, onChange }: CoverFieldProps) {
       });
       if (picture) onChange(picture.path);
     } catch (error) {
-      IMAGEPICKINGFAILED(error as { code?: string }, openedAt);
+      if (!IMAGEPICKINGFAILED(error as { code?: string }, openedAt)) Toast.fail('图片读取失败，请换一张重试');
     }
   };
   const choose = () => {

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, TextInput } from 'react-native';
 import { BigButton } from '~/component/buttons/BigButton';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
+import { Toast } from '~/component/LGWidget/Toast';
 import { PictureGrid } from '~/component/pictures/PictureGrid';
 import { sent } from '~/component/sent';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -9,6 +10,8 @@ import { randomName } from '~/service/files/pictureNames';
 import { uploadPictures } from '~/service/files/uploadPictures';
 import { themeText, themeVars } from '~/theme/theme';
 import { saveCategorySummary, type SummaryPicture } from '../api';
+
+const longest = 1800;
 
 /** Sends what is not on the server yet, one after the other; `onChange` gets the list after each. */
 async function uploadMissing(pictures: SummaryPicture[], onChange: (pictures: SummaryPicture[]) => void) {
@@ -52,9 +55,10 @@ export default function ActivitySummaryByCategory({ params }: PageProps<'Activit
           placeholderTextColor={themeVars.color_text_light_grey}
           accessibilityLabel="活动总结"
           underlineColorAndroid="transparent"
-          maxLength={1800}
+          maxLength={longest}
           value={text}
           onChangeText={(typed) => {
+            if (typed.length === longest) Toast.info(`最多${longest}字`);
             changes.current.made++;
             setText(typed);
           }}
