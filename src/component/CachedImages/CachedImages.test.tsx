@@ -5,7 +5,10 @@ import { PageContext } from '~/navigation/PageContext';
 import { failedPictures } from '~/service/files/failedPictures';
 import { picturesAtHand } from '~/service/files/picturesAtHand';
 import { CachedImage } from '.';
+import { DiscussItem } from '../comments/DiscussItem';
 import { CacheableImage, PlaceHolderType } from '../LGWidget/CacheableImage';
+import { PickRow } from '../pickers/PickRow';
+import { Head } from '../pictures/Head';
 
 jest.mock('~/platform/files');
 const { emptyDisk, transfers } = jest.requireMock<typeof import('~/platform/__mocks__/files')>('~/platform/files');
@@ -100,6 +103,22 @@ describe('CachedImage', () => {
     await end(0);
     expect(shown()).toEqual([local]);
   });
+});
+
+test.each([
+  ['Head', (avatar: string) => <Head avatar={avatar} />],
+  ['PickRow', (avatar: string) => <PickRow title="" entry={{}} picked onToggle={() => {}} avatar={avatar} />],
+  ['DiscussItem', (avatar: string) => <DiscussItem name="" message="" time="" deleted={false} avatar={avatar} />],
+])('a %s that goes to another person shows nobody else’s face', async (_name, draw) => {
+  render(draw('/a.png'));
+  await settled();
+  await end(0);
+  expect(shown()).toContainEqual(local);
+  screen.rerender(draw('/b.png'));
+  expect(shown()).not.toContainEqual(local);
+  await settled();
+  await end(1);
+  expect(shown()).toContainEqual(local);
 });
 
 test('pictures that failed are asked for again when their page is shown again or pulled', async () => {

@@ -4,6 +4,7 @@ import { themeVars } from '~/theme/theme';
 import { TextButton } from '../buttons/TextButton';
 import { Touch } from '../buttons/Touch';
 import { LabeledTextInput } from '../fields/LabeledTextInput';
+import { useSearchedText } from '../fields/useSearchedText';
 import { AppText } from '../text/AppText';
 import { BackButton } from './BackButton';
 
@@ -23,6 +24,7 @@ export function SearchHeaderBar({
   onFinish,
   keyboardWillHide,
   autoFocus = false,
+  onChangeText,
   ...field
 }: SearchHeaderBarProps) {
   const navigation = usePageNavigation();
@@ -35,6 +37,7 @@ export function SearchHeaderBar({
       )}
       <LabeledTextInput
         {...field}
+        onChangeText={useSearchedText(onChangeText)}
         placeholder={placeholderTitle}
         autoFocus={autoFocus}
         returnKeyType="search"

@@ -37,6 +37,7 @@ export function DiscussItem({
   const content = (
     <>
       <CachedImage
+        key={avatar}
         source={{ uri: avatar ? getBaseConfig() + avatar : undefined }}
         fallbackSource={require('~/images/head_88x88.png')}
         showPlaceholder={false}

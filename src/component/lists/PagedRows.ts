@@ -15,6 +15,16 @@ const furtherPages = 3;
 
 const countShown = (rows: unknown[]) => removeFlaseListRepeatData(rows).length;
 
+/**
+ * Something new in front pushes the last rows held onto the next page, where they may have changed: how many of that page
+ * they are.
+ */
+function countPushed(held: unknown[], read: unknown[]): number {
+  const place = held.findLastIndex((row) => !!idOf(row) && idOf(row) === idOf(read[0]));
+  const pushed = place < 0 ? [] : held.slice(place);
+  return pushed.every((row, at) => idOf(row) === idOf(read[at])) ? pushed.length : 0;
+}
+
 /** How the rows of a paged list are loaded. Of overlapping replies only the newest refresh counts. */
 export class PagedRows<Row> extends HeldRows<Row> {
   private source!: PageSource<any, Row>;
@@ -76,7 +86,7 @@ export class PagedRows<Row> extends HeldRows<Row> {
       if (run !== this.run) return undefined;
       const { page, rows: read } = readPage(this.source, data);
       // Of a page that is asked for again: what stands before the last known row was there already, or is new in front.
-      const next = known ? read.findLastIndex((row) => known.has(idOf(row))) + 1 : 0;
+      const next = known ? read.findLastIndex((row) => known.has(idOf(row))) + 1 : countPushed(all(), read);
       rows.push(...read.slice(next).filter(notRepeating(all())));
       const isEmpty = !page.records.length;
       if (!isEmpty) pages++;

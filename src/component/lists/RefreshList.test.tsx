@@ -329,16 +329,26 @@ test.each([[{ id: 1, key: 'a' }], [{ id: 1 }]])('of a page that comes for ever, 
   screen.getByText('没有更多数据');
 });
 
-test('what comes in front on the server meanwhile shows no row twice', async () => {
-  let rows = Array.from({ length: 30 }, (_row, id) => ({ id }));
+test('what comes in front on the server meanwhile shows no row twice, also one that has changed', async () => {
+  let rows = Array.from({ length: 30 }, (_row, id) => ({ id, replies: 0 }));
   ask.mockImplementation(async (_url, { query: { current, size } }) => ({
     data: { records: rows.slice((current - 1) * size, current * size).map((row) => ({ ...row })), total: rows.length },
   }));
   const list = draw();
   await wait(opened);
-  rows = [{ id: 98 }, { id: 99 }, ...rows];
+  rows = [98, 99, ...ids(list), ...rows.slice(20).map(({ id }) => id)].map((id) => ({ id, replies: 1 }));
   await reachEnd();
   expect(ids(list)).toEqual(rows.slice(2).map(({ id }) => id));
+});
+
+test.each([undefined, '', 0])('no row is missing where the ids of all are %j', async (id) => {
+  ask.mockImplementation(async (_url, { query: { current, size } }) => ({
+    data: { records: Array.from({ length: size }, (_row, place) => ({ id, name: `${current}-${place}` })), total: 40 },
+  }));
+  const list = draw();
+  await wait(opened);
+  await reachEnd();
+  expect(list.current!.getDataSource()).toHaveLength(40);
 });
 
 test.each([

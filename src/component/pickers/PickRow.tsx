@@ -33,6 +33,7 @@ export const PickRow = memo(function PickRow({ entry, picked, onToggle, avatar, 
           <CheckPicture state={picked ? 'SELECTED' : 'NOT_SELECTED'} />
           {avatar !== undefined && (
             <CachedImage
+              key={avatar}
               source={{ uri: avatar && getBaseConfig() + avatar }}
               fallbackSource={require('~/images/head_88x88.png')}
               style={styles.avatar}

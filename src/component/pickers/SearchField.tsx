@@ -1,5 +1,6 @@
 import { StyleSheet, TextInput, View } from 'react-native';
 import { themeVars } from '~/theme/theme';
+import { useSearchedText } from '../fields/useSearchedText';
 import { IconFont } from '../pictures/IconFont';
 
 interface SearchFieldProps {
@@ -22,8 +23,8 @@ export const SearchField = ({ placeholder, onChangeText, onSubmit, height = 40 }
       accessibilityLabel={placeholder}
       returnKeyType="search"
       autoCorrect={false}
-      onChangeText={onChangeText}
-      onSubmitEditing={({ nativeEvent }) => onSubmit?.(nativeEvent.text)}
+      onChangeText={useSearchedText(onChangeText)}
+      onSubmitEditing={({ nativeEvent }) => onSubmit?.(nativeEvent.text.trim())}
       style={[styles.input, { minHeight: height }]}
     />
   </View>

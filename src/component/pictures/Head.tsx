@@ -12,7 +12,12 @@ interface HeadProps {
 
 /** The round picture of a person. */
 export const Head = ({ avatar, address = avatar && getBaseConfig() + avatar }: HeadProps) => (
-  <CachedImage source={{ uri: address }} fallbackSource={require('~/images/head_88x88.png')} style={styles.picture} />
+  <CachedImage
+    key={address}
+    source={{ uri: address }}
+    fallbackSource={require('~/images/head_88x88.png')}
+    style={styles.picture}
+  />
 );
 
 const styles = StyleSheet.create({

@@ -13,6 +13,7 @@ import { NavBar } from '../bars/NavBar';
 import { SearchHeaderBar } from '../bars/SearchHeaderBar';
 import { PressableBox } from '../buttons/PressableBox';
 import { PrimaryButton } from '../buttons/PrimaryButton';
+import { SearchField } from '../pickers/SearchField';
 import { StarRatingView } from '../status/StarRatingView';
 import { LNG } from '../text/LNG';
 import { ListCell } from './ListCell';
@@ -134,6 +135,17 @@ it('SearchHeaderBar goes back through its own page, whatever page the store hold
   expect(other.goBack).not.toHaveBeenCalled();
   fireEvent.changeText(screen.UNSAFE_getByType(TextInput), '李');
   expect(press).toHaveBeenCalledWith('李');
+});
+
+it.each([
+  ['SearchHeaderBar', () => <SearchHeaderBar onChangeText={press} />],
+  ['SearchField', () => <SearchField placeholder="" onChangeText={press} />],
+])('%s searches once for each text, without the blanks around it', (_name, draw) => {
+  render(draw(), { wrapper });
+  for (const typed of [' ', '李', '李 ', '李 明', '\u3000', '']) {
+    fireEvent.changeText(screen.UNSAFE_getByType(TextInput), typed);
+  }
+  expect(press.mock.calls).toEqual([['李'], ['李 明'], ['']]);
 });
 
 describe('SwipeActionRow', () => {

@@ -24,7 +24,7 @@ export default function SelectSubstitutePerson({ params }: PageProps<'SelectSubs
         leftTitle="取消"
         placeholderTitle="请输入党员姓名"
         onChangeText={search}
-        onSubmitEditing={({ nativeEvent: { text } }) => text && search(text)}
+        onSubmitEditing={({ nativeEvent: { text } }) => text.trim() && search(text.trim())}
         onFinish={() => handBack(() => chosen && params.onSelected?.(chosen))}
       />
       <RefreshList

@@ -68,7 +68,7 @@ export function PersonSearch({ visible, companyId, onClose, renderPerson }: Pers
           defaultValue={searchValue}
           autoFocus={!searchValue}
           returnKeyType="search"
-          onSubmitEditing={({ nativeEvent }) => search(nativeEvent.text)}
+          onSubmitEditing={({ nativeEvent }) => search(nativeEvent.text.trim())}
           containerStyle={styles.field}
           style={styles.input}
         />

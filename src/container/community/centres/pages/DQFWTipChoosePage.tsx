@@ -65,7 +65,10 @@ export default function DQFWTipChoosePage({ navigation, params }: PageProps<'DQF
         }}
       />
       <View style={styles.bar}>
-        <Touch style={[styles.button, styles.confirm]} onPress={() => handBack(() => finishBlock?.({ item, area }))}>
+        <Touch
+          style={[styles.button, styles.confirm]}
+          onPress={() => handBack(() => finishBlock?.({ item, area: area.trim() }))}
+        >
           <Text style={styles.confirmText}>确认</Text>
         </Touch>
         <Touch style={styles.button} onPress={() => navigation.goBack()}>

@@ -17,7 +17,7 @@ const placeholder = '最多可输入20个字符';
 /** Looks for a topic of the share circle. */
 export default function TopicList({ navigation, params: { onSelected } }: PageProps<'TopicList'>) {
   const [text, setText] = useState('');
-  const { topics, failed, search } = useTopics(text);
+  const { topics, failed, search } = useTopics(text.trim());
   const handBack = useHandBack();
   return (
     <View style={styles.page}>

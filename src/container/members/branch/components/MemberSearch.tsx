@@ -19,7 +19,7 @@ export function MemberSearch({ isAllowEdit }: { isAllowEdit: boolean }) {
         containerStyle={styles.box}
         style={styles.field}
         onSubmitEditing={({ nativeEvent }) => {
-          setSearchValue(nativeEvent.text);
+          setSearchValue(nativeEvent.text.trim());
           list.current?.refresh();
         }}
       />

@@ -29,6 +29,7 @@ export const RankingRow = memo(function RankingRow({ name, orgName, avatar, rank
         <>
           <RankMark ranking={ranking} circled />
           <CachedImage
+            key={avatar}
             source={{ uri: avatar && getBaseConfig() + avatar }}
             fallbackSource={require('~/images/mine/orgHead.png')}
             showPlaceholder={false}
