@@ -213,7 +213,7 @@ test('reads an article aloud to its end', async () => {
 
   await answer('s', {
     title: '长文',
-    txt: `<img src="/storage/picture/news.jpg">${'<p>今天晴，明天多云。</p>'.repeat(2000)}`,
+    txt: `<img src="/storage/picture/news.jpg"><video src="/storage/video/news"></video>${'<p>今天晴，明天多云。</p>'.repeat(2000)}`,
   });
   await page.reload();
   await button('朗读').click();
@@ -223,6 +223,11 @@ test('reads an article aloud to its end', async () => {
   await back();
   await article().locator('img').first().waitFor();
   assert.equal(await button('停止朗读').count(), 0);
+
+  await button('朗读').click();
+  await button('停止朗读').waitFor();
+  await article().locator('.video').click();
+  await button('朗读').waitFor();
 
   await page.reload();
   await dev('rule', { path: '/text2audio', status: 0 });

@@ -12,9 +12,14 @@ test.each<[string, object, object]>([
     { createdAt: 1_700_000_000_000, joinDate: 946_684_800_000, dateOfBirth: -631_152_000_000, ts: 1_700_000_000_000 },
   ],
   [
+    'days around New Year 1970 as texts',
+    { birthday: '-28800000', joinDate: '5961600000', dateOfBirth: '-115200000' },
+    { birthday: -28_800_000, joinDate: 5_961_600_000, dateOfBirth: -115_200_000 },
+  ],
+  [
     'times that are no milliseconds',
-    { startTime: '09:00', endDate: '2024-05-01', limitTime: '60' },
-    { startTime: '09:00', endDate: '2024-05-01', limitTime: '60' },
+    { startTime: '09:00', endDate: '2024-05-01', limitTime: '60', time: '1735012345', endAt: '2024011009' },
+    { startTime: '09:00', endDate: '2024-05-01', limitTime: '60', time: '1735012345', endAt: '2024011009' },
   ],
   [
     'counts as texts, in rows too',

@@ -1,7 +1,10 @@
 const isRow = (entry: unknown) => typeof entry === 'object' && !Array.isArray(entry);
 
-/** Before 1970 they have a minus, before 2001 twelve digits. */
-export const milliseconds = /^-?\d{11,13}$/;
+/**
+ * Before 1970 they have a minus, before 2001 twelve digits. Days around New Year 1970 have fewer still: they end in zeros,
+ * other than seconds or a day and hour written together.
+ */
+export const milliseconds = /^-?(\d{11,13}|\d{2,5}0{5})$/;
 
 type Kind = 'text' | 'time' | 'count' | 'other';
 /** The texts that are numbers, by what a field holds. */

@@ -10,6 +10,7 @@ import { ServerVersion } from '~/core/serverVersion';
 import { storage } from '~/platform/storage';
 import * as types from '~/store/actions';
 import { loadData } from '~/store/actions';
+import type { RootState } from '~/store/state';
 import { store } from '~/store/store';
 import type { MenuAliasMap, MenuEntry, MenuGroup, ServerResource } from './menu.types';
 import { menuTable } from './menuTable';
@@ -143,6 +144,9 @@ function publish(lists: Partial<MenuLists>): void {
   void store.dispatch(loadData(types.GET_SERVICE_MENUS_SUCCESS, lists.service));
   void store.dispatch(loadData(types.GET_MENUS_SUCCESS, lists.origin));
 }
+
+/** Whether the server has said what the user may do: the tabs that stand in until then have a path and no more. */
+export const areMenusKnown = ({ menus }: RootState): boolean => menus.some(({ id }) => id);
 
 /** The release whose functions the server has listed; nothing while others stand in for them. */
 let listedFor: string | undefined;

@@ -1,6 +1,37 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { RefreshControl } from 'react-native';
+import { openPage, type Replies } from '../../../../test/openPage';
 import type { LiveRecord } from './api';
 import { liveBody, missingIn, newLive } from './plan';
 import { stageOf } from './states';
+
+const mockBegun = jest.fn();
+function MockPlayer({ url }: { url: string }) {
+  useEffect(() => void mockBegun(url), []); // eslint-disable-line react-hooks/exhaustive-deps
+  return null;
+}
+jest.mock('~/platform/livePlayer', () => ({ LivePlayer: MockPlayer }));
+
+test('a broadcast that has broken off begins anew when it is pulled, or asked for again', async () => {
+  const live = { currentStatus: 'in_progress', sourceType: 'url', sourceContent: 'a' };
+  const replies: Replies = { '/api/live/1': live };
+  const { settled } = await openPage('LiveDetail', { id: '1' }, replies);
+  const pull = async () => {
+    await act(async () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+    await settled();
+  };
+  expect(mockBegun.mock.calls).toEqual([['a']]);
+  replies['/api/live/1'] = { ...live, sourceContent: 'b' };
+  await pull();
+  expect(mockBegun.mock.calls).toEqual([['a'], ['b']]);
+  replies['/api/live/1'] = new Error('');
+  await pull();
+  mockBegun.mockClear();
+  replies['/api/live/1'] = live;
+  await act(async () => fireEvent.press(screen.getByText('点击重试')));
+  expect(mockBegun.mock.calls).toEqual([['a']]);
+});
 
 const flvUrl = 'https://video.test/a.flv';
 const own = { sourceType: 'user', sourceContent: 'me', liveXylinkInfoVO: { flvUrl } };

@@ -8,9 +8,11 @@ import { HeaderAvatar } from '~/component/pictures/HeaderAvatar';
 import { IconFont } from '~/component/pictures/IconFont';
 import { ArrowIcon } from '~/component/rows/ArrowIcon';
 import { DrawSepLine } from '~/component/rows/DrawSepLine';
+import { EmptyListView } from '~/component/status/EmptyListView';
 import { TagText } from '~/component/text/TagText';
 import type { PageProps } from '~/navigation/navigation.types';
 import type { MenuEntry } from '~/service/menus/menu.types';
+import { areMenusKnown } from '~/service/menus/MenuManager';
 import { clearMenuBadge } from '~/service/menus/unread';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
@@ -50,6 +52,7 @@ function ShareRow({ entry, onOpen }: { entry: MenuEntry; onOpen: () => void }) {
 /** The community services that the customer's server offers the user, each on a tab. */
 export default function ActivityHome({ navigation, showNav, navTitle }: PageProps) {
   const entries = useStoreState(({ serviceMenus }) => serviceMenus);
+  const areKnown = useStoreState(areMenusKnown);
   const entryOf = (key: string) => entries.find(({ menuKey }) => menuKey === key);
   const share = entryOf('APP_MENU_KEY_RED_SHARE');
   return (
@@ -72,12 +75,16 @@ export default function ActivityHome({ navigation, showNav, navTitle }: PageProp
           <Text style={styles.wishText}>凝聚微力量，用爱心点亮微心愿</Text>
         </Touch>
       )}
-      <Tabs>
-        {entries.map(({ menuKey, title }) => {
-          const Inner = inner[menuKey];
-          return Inner && <Inner key={menuKey} tabLabel={title} navigation={navigation} hiddenNav />;
-        })}
-      </Tabs>
+      {entries.length > 0 ? (
+        <Tabs>
+          {entries.map(({ menuKey, title }) => {
+            const Inner = inner[menuKey];
+            return Inner && <Inner key={menuKey} tabLabel={title} navigation={navigation} hiddenNav />;
+          })}
+        </Tabs>
+      ) : (
+        areKnown && <EmptyListView title="暂无内容" style={styles.empty} />
+      )}
     </View>
   );
 }
@@ -106,6 +113,7 @@ const styles = StyleSheet.create({
   count: { fontSize: themeVars.font_size_badge },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: themeVars.color_brand },
   join: { ...themeText.secondary, flexShrink: 4, marginLeft: 'auto' },
+  empty: { minHeight: 0 }, // nothing scrolls here when the phone is turned
   wishes: { minHeight: 84, justifyContent: 'center', padding: themeVars.space_xl, gap: themeVars.space_xs },
   ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   wishTitle: { fontSize: themeVars.font_size_nav_heading, fontWeight: 'bold', color: themeVars.color_fill },

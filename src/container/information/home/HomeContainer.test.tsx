@@ -31,6 +31,8 @@ test.each([
   const replies: Replies = { '/api/sys/info': lostReply, '/api/auth/resource': lostReply };
   const { calls, settled } = await openHome(way, replies);
   screen.getByRole('tab', { name: '互动' }); // as for the oldest servers
+  await tap('党务');
+  expect(screen.queryByText('暂无内容')).toBeNull(); // nobody knows that yet
   Object.assign(replies, { '/api/sys/info': { devVer: '2.1.0' }, '/api/auth/resource': offered });
   await again();
   await settled();
@@ -71,6 +73,24 @@ test('while functions are asked for again the tabs stay, and nobody is told a se
   await settled();
   screen.getByRole('tab', { name: '资讯' }); // as for any server of that release
   expect(failInfoRecord).toHaveLength(told);
+});
+
+test('tabs without functions say so, and those put away can be brought back', async () => {
+  const replies: Replies = {
+    '/api/sys/info': { devVer: '2.1.0' },
+    '/api/auth/resource': [
+      { id: '1', resPath: 'service' },
+      { id: '2', resPath: 'group', children: [{ children: [{ id: 'own', resPath: 'swgk', resName: '三公开' }] }] },
+    ],
+    '/api/resource/app/menu/hidden': ['own'],
+  };
+  const { settled } = await openHome('bare', replies);
+  screen.getByText('暂无内容');
+  await tap('党务');
+  await settled();
+  screen.getByText('暂无内容');
+  await act(async () => fireEvent.press(screen.getByText('编辑')));
+  screen.getByText('三公开');
 });
 
 test('who has no functions yet still finds the own page', async () => {

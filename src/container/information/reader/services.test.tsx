@@ -61,7 +61,7 @@ test('a closed reader asks for no more credit', async () => {
   expect(asked).toHaveBeenCalledTimes(1);
 });
 
-test('reading aloud that was stopped before its token came stays off', async () => {
+test('reading aloud that was stopped, or ended by a film, before its token came stays off', async () => {
   const call = jest.fn();
   const { result } = renderHook(() => useReadAloud({ current: { call, goBack() {} } }));
   let answer = (_reply: object) => {};
@@ -82,4 +82,12 @@ test('reading aloud that was stopped before its token came stays off', async () 
   tap();
   await settle();
   expect(call).toHaveBeenLastCalledWith('beginReadNews', 'late', 'android');
+
+  call.mockClear();
+  act(() => result.current.stop());
+  await act(() => jest.advanceTimersByTimeAsync(600));
+  tap();
+  act(() => result.current.ended());
+  await settle();
+  expect(call.mock.calls).toEqual([['stopReadNews']]);
 });

@@ -8,7 +8,7 @@ import { callOnceInInterval } from '~/core/tapGuard';
 /** Has the reader's own page read its article aloud. */
 export function useReadAloud(page: RefObject<WebPageHandle | null>) {
   const [reading, setReading] = useState(false);
-  /** Counts the taps: a token that comes after the next one starts nothing. */
+  /** Counts the taps and ends: a token that comes after the next one starts nothing. */
   const taps = useRef(0);
 
   const start = async () => {
@@ -33,7 +33,10 @@ export function useReadAloud(page: RefObject<WebPageHandle | null>) {
     stop: () => {
       if (reading) turn(false);
     },
-    /** The page has read to the end. */
-    ended: () => setReading(false),
+    /** The page has read to the end, or has something else to be heard: a token that is still to come starts nothing. */
+    ended() {
+      taps.current += 1;
+      setReading(false);
+    },
   };
 }

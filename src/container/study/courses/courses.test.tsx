@@ -258,11 +258,15 @@ describe('a test', () => {
     expect(screen.getByText('本次考试成绩为：60分')).toBeTruthy();
   });
 
-  it('that was taken shows its score', async () => {
-    const questions = [2, 3, 5].map((resultScore) => ({ type: 'single_choice', content: '', resultScore }));
+  it.each([
+    [[2, 3, 5], 10],
+    [[100 / 3, 100 / 3, 100 / 3], 100],
+    [[33.33, 33.33, 33.33], 99.99],
+  ])('that was taken with %j shows its score', async (scores, sum) => {
+    const questions = scores.map((resultScore) => ({ type: 'single_choice', content: '', resultScore }));
     answers = { [resource]: { content: JSON.stringify({ questions }), alreadyExam: true } };
     await openExam();
-    expect(screen.getByText('本次考试成绩为：10分')).toBeTruthy();
+    expect(screen.getByText(`本次考试成绩为：${sum}分`)).toBeTruthy();
   });
 
   it('that can’t be read can be asked for again', async () => {

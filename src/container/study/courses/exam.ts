@@ -31,6 +31,5 @@ export const toSubmission = (exam: ExamContent): ExamContent => ({
   questions: exam.questions.map((question) => ({ ...question, resultAnswer: sent(question) })),
 });
 
-/** In hundredths, or sums of decimals would leave remainders. */
 export const scoreOf = ({ questions }: ExamContent): number =>
-  questions.reduce((sum, { resultScore }) => sum + Math.round((resultScore ?? 0) * 100), 0) / 100;
+  questions.reduce((sum, { resultScore }) => sum + (resultScore ?? 0), 0);

@@ -23,7 +23,7 @@ import { stageOf } from '../states';
 const nothing: Partial<LiveRecord> = {};
 
 /** The player, what stands in its place, or the way to begin one's own broadcast. */
-function Stage({ live }: { live: Partial<LiveRecord> }) {
+function Stage({ live, round }: { live: Partial<LiveRecord>; round: number }) {
   const [ownId] = useState(() => store.getState().myMes.id);
   const { text, begin, url } = stageOf(live, ownId);
   /** Under another page it would still be heard. */
@@ -31,7 +31,7 @@ function Stage({ live }: { live: Partial<LiveRecord> }) {
   useCovered(() => setCovered(true));
   useReturn(() => setCovered(false));
   if (isCovered) return null;
-  if (url) return <LivePlayer url={url} style={StyleSheet.absoluteFill} />;
+  if (url) return <LivePlayer key={round} url={url} style={StyleSheet.absoluteFill} />;
   if (!begin) return !!text && <Text style={styles.white}>{text}</Text>;
   return (
     <Touch
@@ -47,11 +47,14 @@ function Stage({ live }: { live: Partial<LiveRecord> }) {
 /** One live broadcast. */
 export default function LiveDetail({ navigation, params: { id } }: PageProps<'LiveDetail'>) {
   const window = useWindowDimensions();
-  const { record: live = nothing, view, renew } = useRecord(() => broadcast(id));
+  const { record: live = nothing, view, load, renew } = useRecord(() => broadcast(id));
   const [refreshing, setRefreshing] = useState(false);
+  /** A stream that has broken off begins again in a new player only: each time the user asks, there is one. */
+  const [round, setRound] = useState(0);
+  const beginAnew = () => setRound((before) => before + 1);
   const refresh = async () => {
     setRefreshing(true);
-    await Promise.all([renew(), wait(800)]);
+    await Promise.all([renew().then(beginAnew), wait(800)]);
     setRefreshing(false);
   };
   const { startDate, endDate } = live;
@@ -59,12 +62,12 @@ export default function LiveDetail({ navigation, params: { id } }: PageProps<'Li
   return (
     <View style={styles.page}>
       <View style={[styles.stage, { height: coverHeight(window, 16 / 9) }]}>
-        <Stage live={live} />
+        <Stage live={live} round={round} />
         <View style={styles.back}>
           <BackButton onPress={() => navigation.goBack()} />
         </View>
       </View>
-      <RequestStatusView {...view}>
+      <RequestStatusView {...view} onReload={() => void load().then(beginAnew)}>
         <ScrollView refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} />}>
           <SectionCard style={styles.facts}>
             <Text style={styles.heading}>{live.subject}</Text>

@@ -5,6 +5,7 @@ import { NavBar } from '~/component/bars/NavBar';
 import { Touch } from '~/component/buttons/Touch';
 import { ArrowIcon } from '~/component/rows/ArrowIcon';
 import { SelectCell } from '~/component/rows/SelectCell';
+import { EmptyListView } from '~/component/status/EmptyListView';
 import { FailedParts } from '~/component/status/FailedParts';
 import { RewardCounts } from '~/container/members/rewards/RewardCounts';
 import { plainText } from '~/core/plainText';
@@ -40,6 +41,7 @@ export default function V21Lodge({ navigation }: PageProps<'V21Lodge'>) {
       <ScrollView style={styles.page} contentContainerStyle={styles.parts}>
         <FailedParts parts={parts} />
         <RewardCounts orgId={id} />
+        {!id && <EmptyListView title="暂无所属支部" />}
         {!!id && (
           <View style={styles.banner}>
             <Image source={require('~/images/common/headerBackground.png')} style={styles.picture} />

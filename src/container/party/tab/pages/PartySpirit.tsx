@@ -4,8 +4,10 @@ import { NavBar } from '~/component/bars/NavBar';
 import { EnterButton, EnterButtonEditStatus as marks } from '~/component/buttons/EnterButton';
 import { HeaderAvatar } from '~/component/pictures/HeaderAvatar';
 import { SectionTitle } from '~/component/rows/SectionTitle';
+import { EmptyListView } from '~/component/status/EmptyListView';
 import type { PageProps } from '~/navigation/navigation.types';
 import type { MenuEntry } from '~/service/menus/menu.types';
+import { areMenusKnown } from '~/service/menus/MenuManager';
 import { loadAsync } from '~/store/actions';
 import { store, useStoreState } from '~/store/store';
 import { themeVars } from '~/theme/theme';
@@ -18,6 +20,7 @@ export default function PartySpirit({ showNav, navTitle }: Pick<PageProps, 'show
   const groups = useStoreState(({ groupMenus }) => groupMenus);
   const hidden = useStoreState(({ hiddenMenu }) => hiddenMenu);
   const ready = useStoreState(({ initMenuState }) => initMenuState === 'success');
+  const areKnown = useStoreState(areMenusKnown);
   /** Ids that will be hidden, while the grid is being edited. */
   const [draft, setDraft] = useState<readonly string[]>();
   useEffect(() => void store.dispatch(loadAsync(types.GET_HIDDEN_MENU)), []);
@@ -48,6 +51,7 @@ export default function PartySpirit({ showNav, navTitle }: Pick<PageProps, 'show
         />
       )}
       <ScrollView>
+        {areKnown && !sections.length && <EmptyListView title="暂无内容" />}
         {sections.map(({ title, entries }, place) => (
           <View key={`${place}${title}`}>
             <SectionTitle title={title} hiddenSpace={!place} />

@@ -42,7 +42,7 @@ export default function CourseExam({ params, navigation }: PageProps<'CourseExam
     return (
       <View style={styles.result}>
         <Text style={styles.done}>答题完毕</Text>
-        <Text style={styles.score}>本次考试成绩为：{score}分</Text>
+        <Text style={styles.score}>本次考试成绩为：{Math.round(score * 100) / 100}分</Text>
         <PrimaryButton title="返回" style={styles.back} onPress={() => navigation.goBack()} />
       </View>
     );
