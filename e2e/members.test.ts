@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator } from 'playwright-core';
 import { openPhone, signIn, toast } from './browser.ts';
-import { back, browser, dev, page, phone, server } from './fixture.ts';
+import { back, browser, dev, leaveAndReturn, page, phone, server } from './fixture.ts';
 
 const tap = async (text: string, on = page) => {
   await on.getByText(text, { exact: true }).last().click();
@@ -84,6 +84,8 @@ test('a letter is saved, sent, handed on and answered', async () => {
       .waitFor();
     await other.close();
   }
+  await leaveAndReturn(() => page.clock.runFor(60_000));
+  await page.getByText('书记回复').waitFor();
   await page.getByRole('button', { name: '返回' }).last().click();
   await page.clock.runFor(1000);
   await page.getByText('自行车棚').last().click();

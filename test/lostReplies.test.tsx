@@ -1,7 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { DateTimePickerField } from '~/component/fields/DateTimePickerField';
+import { publishBroadcast } from '~/container/app/Live/api';
+import { createMeeting } from '~/container/meeting/api';
+import { saveLetter } from '~/container/members/letters/api';
+import { reportProblem } from '~/container/mine/feedback/api';
+import { handInPaper } from '~/container/study/exams/api';
 import type { RouteName, Routes } from '~/navigation/routes';
+import { setTopPage } from '~/navigation/topPage';
 import { mediaPicker } from '~/platform/mediaPicker';
 import { lostReply, openPage, type OpenPage, type Replies } from './openPage';
 
@@ -288,4 +294,25 @@ test.each([
   }
   screen.getByText('不能修改');
   expect(screen.queryByText(one.button)).toBeNull();
+});
+
+test.each<[RouteName, string, () => Promise<unknown>]>([
+  ['SecretaryLetterListPage', '/api/smMail/list', () => saveLetter('', {} as any)],
+  ['FeedBackList', '/api/fbProblem/list', () => reportProblem({} as any)],
+  ['CallMeetListPage', '/api/dial/page/user', () => createMeeting({} as any)],
+  ['LiveList', '/api/live/page/user', () => publishBroadcast({} as any)],
+  ['StudyExam', '/api/es/user/list', () => handInPaper([], '1')],
+])('%s shows what arrives only after the page that has sent it was left', async (name, list, send) => {
+  const { navigation, calls } = await openPage(name, {} as any);
+  const asked = () => calls.filter(({ url }) => url.startsWith(list)).length;
+  const pass = () => act(() => new Promise((resolve) => setTimeout(resolve, 200))); // a list waits a moment at first
+  await pass();
+  const before = asked();
+  expect(before).toBeGreaterThan(0);
+  setTopPage({ state: { key: 'form' } } as any);
+  const arrival = send();
+  setTopPage(navigation);
+  await act(() => arrival);
+  await pass();
+  expect(asked()).toBe(before + 1);
 });

@@ -42,10 +42,10 @@ export interface DialBody {
   endDate: number;
 }
 
-export const ownMeetings = paged<DialRecord>(({ current, size }) => ({
-  url: '/api/dial/page/user',
-  query: { current, size },
-}));
+export const ownMeetings = paged<DialRecord>(
+  ({ current, size }) => ({ url: '/api/dial/page/user', query: { current, size } }),
+  'meeting',
+);
 
 export async function meeting(id?: string): Promise<DialRecord> {
   const data = id && (await getData<DialRecord>(`/api/dial/${segment(id)}`));

@@ -4,6 +4,13 @@ import { getData } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
+declare module '~/core/changes' {
+  interface Subjects {
+    /** A live broadcast outside activities. */
+    live: true;
+  }
+}
+
 /** A live broadcast outside activities. */
 export interface LiveRecord {
   id: string;
@@ -24,7 +31,7 @@ export interface LiveRecord {
   liveXylinkInfoVO?: { flvUrl?: string } | null;
 }
 
-export const broadcasts = paged<LiveRecord>((query) => ({ url: '/api/live/page/user', query }));
+export const broadcasts = paged<LiveRecord>((query) => ({ url: '/api/live/page/user', query }), 'live');
 
 export async function broadcast(id: string): Promise<Partial<LiveRecord>> {
   const data = await getData<LiveRecord>(`/api/live/${segment(id)}`);
@@ -43,7 +50,7 @@ export interface LiveBody {
   brief: string;
 }
 
-export const publishBroadcast = (body: LiveBody) => request('/api/live', { method: 'POST', body });
+export const publishBroadcast = (body: LiveBody) => request('/api/live', { method: 'POST', body, changes: 'live' });
 
 export const allUsers = paged<PickedPerson, { text: string }>((page, { text }) => ({
   url: '/api/user/search',

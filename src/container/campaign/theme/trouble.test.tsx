@@ -66,3 +66,11 @@ test('what others have done to the measures holds, and what arrived though its r
   expect(titles()).toEqual(['每月清点', '公示清单', '专人检查']);
   expect(trouble.progress).toBe(80);
 });
+
+test('a kind of problems without a name is left out', async () => {
+  const kinds = [{ codeId: '1', codeName: '学习方面' }, { codeId: '2' }];
+  const trouble = { id: 't', title: '药品', state: 'PROCESSING', types: ['1', '2'] };
+  asked.mockImplementation(async (url) => ({ data: url.endsWith('/t') ? trouble : kinds }) as any);
+  await open();
+  screen.getByText(/^问题类别：学习方面\s*$/);
+});

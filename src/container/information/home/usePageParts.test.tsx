@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
+import { beginChange } from '~/core/changes';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { PageContext } from '~/navigation/PageContext';
 import { interrupted } from '../../../../test/interrupted';
@@ -16,6 +17,7 @@ let asked: Record<keyof Parts, Answer>[];
 const listeners = new Map<string, () => void>();
 let covered = false;
 const navigation = {
+  state: { key: 'home' },
   isFocused: () => !covered,
   addListener(event: string, listener: () => void) {
     listeners.set(event, listener);
@@ -154,4 +156,14 @@ it('refreshes without a word when the page is shown again, and never goes back t
   await pass(800);
   expect(page.current.parts).toEqual({ top: '顶2', foot: '底2' });
   expect(fail).not.toHaveBeenCalled();
+});
+
+it('asks again when the server hears of the signing in only after its page was left', async () => {
+  await opened();
+  const arrive = beginChange('signIn');
+  returnToPage();
+  expect(asked).toHaveLength(2);
+  arrive();
+  await pass();
+  expect(asked).toHaveLength(3);
 });

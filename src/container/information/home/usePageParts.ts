@@ -100,7 +100,7 @@ export function usePageParts<Parts extends object>(ask: Ask<Parts>, main: readon
       now.left = true;
     };
   }, [refresh]);
-  useRenewal(() => refresh(false), { renewsOnReturn: true });
+  useRenewal(() => refresh(false), { shows: 'signIn', renewsOnReturn: true });
 
   const isEmpty = !refreshing && !main.some((name) => name in shown.parts);
   return { ...shown, isEmpty, refreshing, refresh };

@@ -72,10 +72,10 @@ export interface ForwardCandidate {
 const base = '/api/smMail';
 
 export const mayWrite = async (): Promise<boolean> => flag(await getData<boolean>(`${base}/write`));
-export const letters = paged<LetterRow, { status: 1 | 2 }>((page, { status }) => ({
-  url: `${base}/list`,
-  query: { ...page, status },
-}));
+export const letters = paged<LetterRow, { status: 1 | 2 }>(
+  (page, { status }) => ({ url: `${base}/list`, query: { ...page, status } }),
+  'letter',
+);
 export const getLetterTypes = () => getList<LetterType>('/api/smMailType/list');
 export async function getLetter(id: string): Promise<SecretaryLetter> {
   const data = await getData<SecretaryLetter>(`${base}/details/${segment(id)}`);

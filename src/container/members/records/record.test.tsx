@@ -33,3 +33,21 @@ test('a new member gets the login name that the sign-in page will send, and a nu
   await save();
   expect(calls.at(-1)!.body).toMatchObject({ loginName: 'wangxc01', identity: '11010119900307123X' });
 });
+
+test.each([
+  ['his own record', 'me', 1],
+  ["somebody else's", 'other', 0],
+])('who amends %s has his profile loaded again: %s, %d times', async (_whose, memberId, times) => {
+  const given = {
+    userName: '王小川',
+    gender: '男',
+    identity: '1',
+    category: '正式党员',
+    org: { id: 'b1', name: '一' },
+  };
+  const { calls } = await openPage('AddDYInformationPage', { ...given, isEdit: true, memberId });
+  await act(async () => fireEvent.press(screen.getByText('保存')));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  expect(calls.filter(({ method }) => method === 'PUT')).toHaveLength(1);
+  expect(calls.filter(({ url }) => url.startsWith('/api/user/myself'))).toHaveLength(times);
+});

@@ -3,6 +3,13 @@ import { getData } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request } from '~/core/request/request';
 
+declare module '~/core/changes' {
+  interface Subjects {
+    /** Problems that the user has reported. */
+    feedback: true;
+  }
+}
+
 export type ProblemType = 'SYSTEM' | 'PARTY' | 'OTHER';
 
 export interface FeedbackProblem {
@@ -31,12 +38,13 @@ export interface NewProblem {
   problemContent: string;
 }
 
-export const problemList = paged<FeedbackProblem, string | undefined>(({ pageNum, pageSize }, orgId) => ({
-  url: '/api/fbProblem/list',
-  query: { pageNum, pageSize, orgId },
-}));
+export const problemList = paged<FeedbackProblem, string | undefined>(
+  ({ pageNum, pageSize }, orgId) => ({ url: '/api/fbProblem/list', query: { pageNum, pageSize, orgId } }),
+  'feedback',
+);
 
-export const reportProblem = (problem: NewProblem) => request('/api/fbProblem/add', { method: 'POST', body: problem });
+export const reportProblem = (problem: NewProblem) =>
+  request('/api/fbProblem/add', { method: 'POST', body: problem, changes: 'feedback' });
 
 export async function getProblem(id?: string): Promise<FeedbackDetail> {
   const data = await getData<FeedbackDetail>('/api/fbProblem/details', { id });

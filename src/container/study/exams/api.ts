@@ -7,6 +7,13 @@ import type { Query } from '~/core/request/query';
 import { request } from '~/core/request/request';
 import type { StudyExamStatus } from './states';
 
+declare module '~/core/changes' {
+  interface Subjects {
+    /** How the user stands with an exam. */
+    exam: true;
+  }
+}
+
 export type StudyExamState = Exclude<keyof typeof StudyExamStatus, 'TODO' | 'DONE'>;
 
 /** A row of the user's exams. */
@@ -51,10 +58,13 @@ export interface ExamAnswerRecord {
 }
 
 const ownList = '/api/es/user/list';
-export const ownExams = paged<StudyExamRecord, 'TODO' | 'DONE'>(({ current, size, ...page }, status) => ({
-  url: ownList,
-  query: { ...page, current, size, pageNum: current, pageSize: size, status },
-}));
+export const ownExams = paged<StudyExamRecord, 'TODO' | 'DONE'>(
+  ({ current, size, ...page }, status) => ({
+    url: ownList,
+    query: { ...page, current, size, pageNum: current, pageSize: size, status },
+  }),
+  'exam',
+);
 /** One page of them, for the store. */
 export const examList = (query?: Query) => getData<PagedReply<StudyExamRecord>>(ownList, query);
 
@@ -88,7 +98,7 @@ export const startExam = async (body: ExamStart): Promise<string> =>
 export const paperIsIn = (error: unknown): boolean => failureText(error, '') === '您已经完成考试';
 
 export const handInPaper = (answers: readonly PaperAnswer[], histId: string) =>
-  request('/api/es/exam/end', { method: 'POST', body: { answers, histId } });
+  request('/api/es/exam/end', { method: 'POST', body: { answers, histId }, changes: 'exam' });
 
 export const examPaper = async (id?: string): Promise<Partial<Paper>> =>
   toPaper((await getData<Paper>('/api/es/paper', { id })) ?? {});

@@ -2,6 +2,13 @@ import { fields, flag } from '~/core/request/fields';
 import { getData } from '~/core/request/getList';
 import { request } from '~/core/request/request';
 
+declare module '~/core/changes' {
+  interface Subjects {
+    /** Whether the user has signed in for study today. */
+    signIn: true;
+  }
+}
+
 /** The question of the day, and how the user stands with it. */
 export interface StudySignInRecord {
   question?: {
@@ -33,4 +40,4 @@ export const todaysQuestion = async (): Promise<StudySignInRecord> =>
   toRecord((await getData<StudySignInRecord>(`${path}/get`)) ?? {});
 
 export const signInForStudy = (answer: string, questionId: string) =>
-  request(`${path}/signin`, { method: 'POST', body: { answer, questionId } });
+  request(`${path}/signin`, { method: 'POST', body: { answer, questionId }, changes: 'signIn' });

@@ -97,7 +97,7 @@ export function TroubleView({ handle: { trouble, types, renew }, id, setUnsaved,
           <Text style={styles.title}>{title}</Text>
           <Text style={themeText.secondary}>{`问题来源：${sourceLabel ?? ''}`}</Text>
           <Text style={themeText.secondary}>
-            {`问题类别：${types.flatMap(({ codeId, codeName }) => (trouble.types?.includes(codeId) ? `${codeName} ` : [])).join('')}`}
+            {`问题类别：${types.flatMap(({ codeId, codeName }) => (codeName && trouble.types?.includes(codeId) ? `${codeName} ` : [])).join('')}`}
           </Text>
         </View>
         <View style={styles.block}>
