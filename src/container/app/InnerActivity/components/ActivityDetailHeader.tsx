@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { BackButton } from '~/component/bars/BackButton';
 import { IconButton } from '~/component/buttons/IconButton';
 import { Touch } from '~/component/buttons/Touch';
+import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
 import { Popup } from '~/component/popups/Popup';
 import { sent } from '~/component/sent';
@@ -57,7 +58,8 @@ export function ActivityDetailHeader({ hideTitle = false }: { hideTitle?: boolea
     请假理由: () => ask('请假理由', own.remark, [{ text: '关闭' }]),
     修改活动: async () => {
       const current = await currentActivity(id);
-      if (!current || !offered(current, own).修改活动) return; // somebody else may have cancelled it
+      if (!current) return;
+      if (current.activityStatus !== 1) return Toast.info('活动已经取消'); // by somebody else; not every page says so
       const { categoryCode, progressStatus = 0 } = current;
       const disabled = progressStatus >= 3;
       navigation.navigate('AmendActivity', { type: categoryCode?.[0], title: '修改活动', disabled, amend: true, id });

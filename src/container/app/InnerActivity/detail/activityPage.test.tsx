@@ -82,11 +82,22 @@ test('what was cancelled is not offered again and not amended, whether or not it
   expect(screen.queryByText('取消活动')).toBeNull();
 
   replies[detail] = activity;
-  const other = await open(replies);
+  const other = await openPage('ActivityDetailPage', { id: 'a' }, replies); // says nowhere else how it stands
   replies[detail] = { ...activity, activityStatus: 2, progressStatus: 4 }; // by somebody else
   await choose('修改活动');
   expect([...navigation.navigate.mock.calls, ...other.navigation.navigate.mock.calls]).toEqual([]);
   screen.getByText('活动已经取消');
+});
+
+test('what was amended is shown, whether or not the activity can be read again', async () => {
+  void store.dispatch(loadData(activityTypes.GET_ACTIVITY_DETAIL_SUCCESS, activity, { id: 'a' }));
+  const replies = { [detail]: new Error('服务异常'), '/api/amUser2activity/list': [] };
+  await openPage('AmendActivity', { id: 'a' }, replies);
+  fireEvent.changeText(screen.getByLabelText('活动名称'), '清洁河道');
+  await press('保存');
+  await pass(50);
+  screen.getByText('保存成功！');
+  expect(store.getState().activityDetailById.a?.subject).toBe('清洁河道');
 });
 
 test('a summary that was shared is not offered again, whether or not the activity can be read again', async () => {

@@ -8,7 +8,7 @@ import { sent } from '~/component/sent';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { activityDetail, type ActivityRecord } from '~/container/app/InnerActivity/api';
-import { refreshActivity, useActivity } from '~/container/app/InnerActivity/useActivity';
+import { noteActivity, refreshActivity, useActivity } from '~/container/app/InnerActivity/useActivity';
 import type { PageProps } from '~/navigation/navigation.types';
 import { addActivity, participantIds, type IssueRecord } from '../api';
 import { IssueCell } from '../components/IssueCell';
@@ -74,6 +74,13 @@ function AmendForm({ held, params }: AmendFormProps) {
         issueList: issue ? [issue.id] : [],
       });
     if (!(await sent('保存中...', send, '保存成功！', { seconds: 1 }))) return undefined;
+    const { start, end, ...texts } = form;
+    noteActivity(params.id, {
+      ...texts,
+      startDate: start.getTime(),
+      endDate: end.getTime(),
+      issueList: issue && [{ issueId: issue.id, issueTitle: issue.title }],
+    });
     void refreshActivity(params.id, true);
     return leave(1000);
   };
