@@ -145,8 +145,10 @@ function publish(lists: Partial<MenuLists>): void {
   void store.dispatch(loadData(types.GET_MENUS_SUCCESS, lists.origin));
 }
 
-/** Whether the server has said what the user may do: the tabs that stand in until then have a path and no more. */
-export const areMenusKnown = ({ menus }: RootState): boolean => menus.some(({ id }) => id);
+/** The top level that stands in until the server has said what the user may do. */
+let standIn: ServerResource[] | undefined;
+
+export const areMenusKnown = ({ menus }: RootState): boolean => menus !== standIn;
 
 /** The release whose functions the server has listed; nothing while others stand in for them. */
 let listedFor: string | undefined;
@@ -176,7 +178,8 @@ async function init(version = '', tellsFailure = true): Promise<void> {
     }
     if (tellsFailure) Toast.fail('获取资源失败，使用默认资源');
     const tabs = ['home', 'newsPage', 'learn', 'service', 'group'];
-    publish({ origin: ServerVersion.compatible_2_0_0() ? tabs.map((resPath) => ({ resPath })) : undefined });
+    standIn = ServerVersion.compatible_2_0_0() ? tabs.map((resPath) => ({ resPath })) : [];
+    publish({ origin: standIn });
   }
 }
 

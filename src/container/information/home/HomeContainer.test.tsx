@@ -79,8 +79,8 @@ test('tabs without functions say so, and those put away can be brought back', as
   const replies: Replies = {
     '/api/sys/info': { devVer: '2.1.0' },
     '/api/auth/resource': [
-      { id: '1', resPath: 'service' },
-      { id: '2', resPath: 'group', children: [{ children: [{ id: 'own', resPath: 'swgk', resName: '三公开' }] }] },
+      { resPath: 'service' },
+      { resPath: 'group', children: [{ children: [{ id: 'own', resPath: 'swgk', resName: '三公开' }] }] },
     ],
     '/api/resource/app/menu/hidden': ['own'],
   };
@@ -91,6 +91,13 @@ test('tabs without functions say so, and those put away can be brought back', as
   screen.getByText('暂无内容');
   await act(async () => fireEvent.press(screen.getByText('编辑')));
   screen.getByText('三公开');
+});
+
+test('who has no functions on the oldest servers reads so', async () => {
+  const { settled } = await openHome('old', { '/api/sys/info': { devVer: '1.9.0' }, '/api/auth/resource': [] });
+  await tap('党务');
+  await settled();
+  screen.getByText('暂无内容');
 });
 
 test('who has no functions yet still finds the own page', async () => {

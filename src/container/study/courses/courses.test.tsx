@@ -262,6 +262,7 @@ describe('a test', () => {
     [[2, 3, 5], 10],
     [[100 / 3, 100 / 3, 100 / 3], 100],
     [[33.33, 33.33, 33.33], 99.99],
+    [['5 ', '', '优秀', 5], 10],
   ])('that was taken with %j shows its score', async (scores, sum) => {
     const questions = scores.map((resultScore) => ({ type: 'single_choice', content: '', resultScore }));
     answers = { [resource]: { content: JSON.stringify({ questions }), alreadyExam: true } };

@@ -1,4 +1,5 @@
 import { optionsOf, QuestionType, toggled } from '~/component/questions/questions';
+import { number } from '~/core/request/fields';
 import { rowsOf } from '~/core/request/getList';
 import type { ExamContent, ExamQuestion } from './api';
 
@@ -32,4 +33,4 @@ export const toSubmission = (exam: ExamContent): ExamContent => ({
 });
 
 export const scoreOf = ({ questions }: ExamContent): number =>
-  questions.reduce((sum, { resultScore }) => sum + (resultScore ?? 0), 0);
+  questions.reduce((sum, { resultScore }) => sum + (number(resultScore) ?? 0), 0);
