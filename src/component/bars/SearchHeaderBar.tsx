@@ -4,7 +4,6 @@ import { themeVars } from '~/theme/theme';
 import { TextButton } from '../buttons/TextButton';
 import { Touch } from '../buttons/Touch';
 import { LabeledTextInput } from '../fields/LabeledTextInput';
-import { useSearchedText } from '../fields/useSearchedText';
 import { AppText } from '../text/AppText';
 import { BackButton } from './BackButton';
 
@@ -37,7 +36,7 @@ export function SearchHeaderBar({
       )}
       <LabeledTextInput
         {...field}
-        onChangeText={useSearchedText(onChangeText)}
+        onChangeText={(text) => onChangeText?.(text.trim())}
         placeholder={placeholderTitle}
         autoFocus={autoFocus}
         returnKeyType="search"

@@ -1,6 +1,5 @@
 import { StyleSheet, TextInput, View } from 'react-native';
 import { themeVars } from '~/theme/theme';
-import { useSearchedText } from '../fields/useSearchedText';
 import { IconFont } from '../pictures/IconFont';
 
 interface SearchFieldProps {
@@ -12,7 +11,7 @@ interface SearchFieldProps {
   height?: number;
 }
 
-/** Searches while one types, or at the keyboard's own search key. */
+/** Searches while one types, or at the keyboard's own search key: without the blanks that keyboards leave. */
 export const SearchField = ({ placeholder, onChangeText, onSubmit, height = 40 }: SearchFieldProps) => (
   <View style={styles.field}>
     <IconFont name="search" size={16} color={themeVars.color_text_light_grey} />
@@ -23,7 +22,7 @@ export const SearchField = ({ placeholder, onChangeText, onSubmit, height = 40 }
       accessibilityLabel={placeholder}
       returnKeyType="search"
       autoCorrect={false}
-      onChangeText={useSearchedText(onChangeText)}
+      onChangeText={(text) => onChangeText?.(text.trim())}
       onSubmitEditing={({ nativeEvent }) => onSubmit?.(nativeEvent.text.trim())}
       style={[styles.input, { minHeight: height }]}
     />
