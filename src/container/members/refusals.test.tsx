@@ -18,6 +18,9 @@ test('a letter that somebody else has dealt with shows the answer; nothing lies 
   screen.getByText('该信件已处理');
   screen.getByText('明日修复');
   expect(screen.queryByText('确定')).toBeNull();
+  const preventDefault = jest.fn();
+  await page.tell('beforeRemove', { data: { action: { type: 'GO_BACK' } }, preventDefault });
+  expect(preventDefault).not.toHaveBeenCalled(); // nothing is left that could be saved
 });
 
 test.each([

@@ -18,7 +18,7 @@ export function useLetter(firstId = '') {
     if (isDraft(letter)) current.types = await types;
     return { letter, types: current.types ?? [] };
   };
-  const { record, view, renew, load } = useRecord(read, { onFailure() {}, renewsOnReturn: true });
+  const { record, view, renew, load } = useRecord(read, { onFailure() {} });
   return {
     id,
     setId(saved: string) {

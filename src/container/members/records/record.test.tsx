@@ -1,5 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Crypto } from '~/core/crypto';
+import { ownStorage } from '~/core/ownStorage';
+import { profileKey } from '~/core/profile';
+import { storage } from '~/platform/storage';
+import { store } from '~/store/store';
 import { openPage, type Replies } from '../../../../test/openPage';
 
 test('who amends a record begins with what stands in it now, not with what the page has shown', async () => {
@@ -35,9 +39,11 @@ test('a new member gets the login name that the sign-in page will send, and a nu
 });
 
 test.each([
-  ['his own record', 'me', 1],
-  ["somebody else's", 'other', 0],
-])('who amends %s has his profile loaded again: %s, %d times', async (_whose, memberId, times) => {
+  ['his own record', 'me', 1, '王小川'],
+  ["somebody else's", 'other', 0, '陈思远'],
+])('who amends %s has his profile loaded again: %s, %d times', async (_whose, memberId, times, name) => {
+  await storage.setItem('userId', 'me');
+  await ownStorage.setItem(profileKey, JSON.stringify({ id: 'me', userName: '陈思远' }));
   const given = {
     userName: '王小川',
     gender: '男',
@@ -50,4 +56,5 @@ test.each([
   await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
   expect(calls.filter(({ method }) => method === 'PUT')).toHaveLength(1);
   expect(calls.filter(({ url }) => url.startsWith('/api/user/myself'))).toHaveLength(times);
+  expect(store.getState().myMes.userName).toBe(name); // though the server didn't answer with a profile
 });

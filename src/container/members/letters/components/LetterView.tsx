@@ -7,6 +7,7 @@ import { SectionTitle } from '~/component/rows/SectionTitle';
 import { sent } from '~/component/sent';
 import { Label } from '~/component/text/Label';
 import { timeText } from '~/core/timeUtils';
+import { useRenewal } from '~/core/useRenewal';
 import { themeText, themeVars } from '~/theme/theme';
 import { dealWithLetter } from '../api';
 import { letterState } from '../states';
@@ -25,6 +26,8 @@ export function LetterView({ handle, setUnsaved }: LetterViewProps) {
   const [handling, setHandling] = useState<Handling>({ content: '', forwarded: false });
   const contact = [styles.contact, { maxWidth: useWindowDimensions().width - 132 }];
   const isPending = letter.status === 'pending';
+  // An opinion that is being written would go without a word if somebody else has dealt with the letter meanwhile.
+  useRenewal(look, { renewsOnReturn: !(isPending && handling.content) });
   const deal = async () => {
     const { content, forwarded, member } = handling;
     if (!content) return Toast.fail('处理意见不能为空');

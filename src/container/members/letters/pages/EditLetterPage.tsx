@@ -16,9 +16,10 @@ export default function EditLetterPage({ params }: PageProps<'EditLetterPage'>) 
   const { askToLeave } = useFormLeaving(() => unsaved.current);
   const { letter, view } = handle;
   const isWritten = isDraft(letter);
+  const isPending = letter.status === 'pending';
   useEffect(() => {
-    unsaved.current = false; // it turned out to be sent
-  }, [isWritten]);
+    unsaved.current = false; // it turned out to be sent, or dealt with
+  }, [isWritten, isPending]);
   const page = {
     handle,
     setUnsaved(value: boolean) {

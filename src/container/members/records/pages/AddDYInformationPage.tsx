@@ -15,7 +15,7 @@ import { SelectCell } from '~/component/rows/SelectCell';
 import { sent } from '~/component/sent';
 import { getBaseConfig } from '~/core/environment';
 import { mobileNumber } from '~/core/mobileNumber';
-import { GET_MY_MESSAGE } from '~/core/profile';
+import { changeStoredProfile, GET_MY_MESSAGE } from '~/core/profile';
 import { failureText } from '~/core/request/failure';
 import { callOnceInInterval } from '~/core/tapGuard';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -90,7 +90,11 @@ export default function AddDYInformationPage({ navigation, params }: PageProps<'
     };
     const done = isEdit ? '修改成功' : '新建成功';
     if (!(await sent('正在保存...', send, done, { isNew: !isEdit }))) return undefined;
-    if (memberId === store.getState().myMes.id) void store.dispatch(loadAsync(GET_MY_MESSAGE));
+    if (memberId === store.getState().myMes.id) {
+      const { userName, gender, identity, cellphone, workplace } = form;
+      await changeStoredProfile({ userName, gender, identity, cellphone, workplace });
+      void store.dispatch(loadAsync(GET_MY_MESSAGE));
+    }
     if (photoProblem) Toast.info(`${done}，但照片未能上传：${photoProblem}`);
     return leave(1000);
   };
