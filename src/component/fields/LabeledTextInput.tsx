@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { useState, type Ref } from 'react';
 import {
   Image,
   StyleSheet,
@@ -39,40 +39,46 @@ export const LabeledTextInput = ({
   rightPress,
   withRef,
   ...input
-}: LabeledTextInputProps) => (
-  <FieldRow label={label} labelStyle={labelStyle} style={containerStyle}>
-    <TextInput
-      ref={withRef}
-      accessibilityLabel={label ?? input.placeholder}
-      placeholderTextColor={themeVars.color_text_light_grey}
-      underlineColorAndroid="transparent"
-      autoCorrect={false}
-      autoCapitalize="none"
-      maxFontSizeMultiplier={!input.value && (input.placeholder?.length ?? 0) > longestHint ? 1.3 : undefined}
-      {...input}
-      onChangeText={(text) => {
-        // The end of what is pasted may be cut off, out of sight. Keys that find the field full change nothing.
-        if (input.multiline && text.length === input.maxLength) Toast.info(`最多${text.length}字`);
-        input.onChangeText?.(text);
-      }}
-      style={[styles.input, input.multiline && styles.lines, style]}
-    />
-    {clearable && !!input.value && (
-      <IconButton
-        icon="searchClose"
-        size={16}
-        label="清空"
-        color={themeVars.color_text_light_grey}
-        onPress={() => input.onChangeText?.('')}
+}: LabeledTextInputProps) => {
+  /** What a record brings may be longer than what can be typed: the phone would cut it off unseen. */
+  const [held] = useState(input.value?.length ?? 0);
+  const longest = input.maxLength && Math.max(input.maxLength, held);
+  return (
+    <FieldRow label={label} labelStyle={labelStyle} style={containerStyle}>
+      <TextInput
+        ref={withRef}
+        accessibilityLabel={label ?? input.placeholder}
+        placeholderTextColor={themeVars.color_text_light_grey}
+        underlineColorAndroid="transparent"
+        autoCorrect={false}
+        autoCapitalize="none"
+        maxFontSizeMultiplier={!input.value && (input.placeholder?.length ?? 0) > longestHint ? 1.3 : undefined}
+        {...input}
+        maxLength={longest}
+        onChangeText={(text) => {
+          // The end of what is pasted may be cut off, out of sight. Keys that find the field full change nothing.
+          if (input.multiline && text.length === longest) Toast.info(`最多${text.length}字`);
+          input.onChangeText?.(text);
+        }}
+        style={[styles.input, input.multiline && styles.lines, style]}
       />
-    )}
-    {!!rightIcon && (
-      <Touch accessibilityLabel="更多" onPress={rightPress}>
-        <Image source={rightIcon} style={styles.icon} />
-      </Touch>
-    )}
-  </FieldRow>
-);
+      {clearable && !!input.value && (
+        <IconButton
+          icon="searchClose"
+          size={16}
+          label="清空"
+          color={themeVars.color_text_light_grey}
+          onPress={() => input.onChangeText?.('')}
+        />
+      )}
+      {!!rightIcon && (
+        <Touch accessibilityLabel="更多" onPress={rightPress}>
+          <Image source={rightIcon} style={styles.icon} />
+        </Touch>
+      )}
+    </FieldRow>
+  );
+};
 
 const styles = StyleSheet.create({
   // a browser's input would keep its own width

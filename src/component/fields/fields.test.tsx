@@ -187,6 +187,11 @@ it.each([
   expect(info.mock.calls).toEqual(told);
 });
 
+it('a text that is longer than what can be typed stays whole', () => {
+  render(<LabeledTextInput label="活动简介" maxLength={5} value="一二三四五六七" />);
+  expect(screen.getByLabelText('活动简介').props.maxLength).toBe(7);
+});
+
 it('a slider moves by steps for those who hear the page, and never past its ends', () => {
   const slider = (value: number, disabled = false) => (
     <Slider value={value} minimum={12} maximum={24} step={5} disabled={disabled} onChange={change} />
