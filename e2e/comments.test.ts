@@ -31,7 +31,7 @@ test('a comment on an article is written, answered and withdrawn', async () => {
   await page.getByRole('button', { name: '删除' }).first().click();
   await page.getByRole('dialog').getByRole('button', { name: '删除' }).click();
   await own.waitFor({ state: 'detached' });
-  await page.clock.runFor(600); // the page of the comment has gone
+  await page.getByRole('heading', { name: '回复' }).waitFor({ state: 'detached' }); // its page has gone, too
   await back();
   await button('评论 3').waitFor();
 
