@@ -67,3 +67,12 @@ test('the next morning nobody is told that he has signed in today, also while th
   await settled();
   expect(screen.getByRole('radio', { name: /是/ })).toBeEnabled();
 });
+
+test('at midnight the new question is not asked for at once: the phone may be ahead of the server', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const { calls, settled } = await openPage('StudySignInPage', {}, { '/api/main/learnSignin/get': answered });
+  jest.spyOn(Date, 'now').mockReturnValue(new Date().setHours(24, 0, 1, 0));
+  await act(async () => listen.mock.calls.forEach(([, heard]) => heard('active')));
+  await settled();
+  expect(calls).toHaveLength(1);
+});

@@ -11,7 +11,7 @@ import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import { LNG } from '~/component/text/LNG';
 import { dayjs, millToString } from '~/core/timeUtils';
-import { useMoment } from '~/core/useMoment';
+import { useServerMoment } from '~/core/useMoment';
 import { themeText, themeVars } from '~/theme/theme';
 import { signInForStudy, todaysQuestion, type StudySignInRecord } from '../api';
 
@@ -36,7 +36,7 @@ export default function StudySignInPage() {
   const { record, status, load } = useRecord(todaysQuestion, { onFailure() {}, renewsOnReturn: true });
   // Left open overnight, it no longer says that today is done, even when the new question can't be had at once.
   const [today, begin] = useState(() => startOfDay(Date.now()));
-  useMoment(dayjs(today).add(1, 'day').valueOf(), () => {
+  useServerMoment(dayjs(today).add(1, 'day').valueOf(), () => {
     begin(startOfDay(Date.now()));
     void load();
   });
