@@ -42,7 +42,7 @@ export const toChannel = ({ path, name, alias, labels }: ChannelTexts): CmsChann
 export const channelGroups: Record<string, ChannelTexts[]> = { zx: channels, zzbgz: otherChannels };
 
 const special = specialArticles.map((sample, place): Article => {
-  const releaseDate = at(-Math.floor(place / 3), `${19 - (place % 3) * 4}:2${place % 10}`);
+  const releaseDate = at(-1 - Math.floor(place / 3), `${19 - (place % 3) * 4}:2${place % 10}`);
   return {
     ...standard(sample.id, 'zx-tj'),
     views: 1200 - place * 71,
@@ -68,7 +68,7 @@ export const articles = seed('articles', (_world, random): Article[] => {
             ? 'VIDEO_THUMBNAIL'
             : ['SINGLE', 'BIG_1', 'SINGLE', 'NORMAL_3', ''][(story + round) % 5]!;
           const pictures = [cover(id), cover(`${id}-b`), cover(`${id}-c`), cover(`${id}-d`)];
-          const releaseDate = at(-(round * stories.length + story), `${random.int(7, 19)}:${random.int(10, 59)}`);
+          const releaseDate = at(-1 - round * stories.length - story, `${random.int(7, 19)}:${random.int(10, 59)}`);
           const text = paragraphs.map((paragraph) => `<p>${paragraph.replaceAll('{地}', place)}</p>`);
           if (pictureType) text.splice(1, 0, `<p><img src="${pictures[0]}" alt=""></p>`);
           return {

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { ActionBar } from '~/component/buttons/ActionBar';
 import { Touch } from '~/component/buttons/Touch';
 import { Slider } from '~/component/fields/Slider';
@@ -23,7 +23,6 @@ interface TroubleViewProps {
 }
 
 const closeRows = () => SwipeActionRow.CloseSwipeAction();
-const rowHeight = 64;
 
 type Measures = readonly RectificationMeasure[];
 /** Whether a measure stands in a list, by what users see of it: each server writes the rest its own way. */
@@ -36,6 +35,7 @@ const has = (list: Measures, one: RectificationMeasure) => {
 /** A problem that was published, and what is done about it. */
 export function TroubleView({ handle: { trouble, types, renew }, id, setUnsaved, onTakenUp }: TroubleViewProps) {
   const navigation = usePageNavigation();
+  const rowHeight = 64 * useWindowDimensions().fontScale;
   /** What the server doesn't have yet; without it the page shows what came from there. */
   const [changed, setChanged] = useState<{ progress?: number; measures?: RectificationMeasure[] }>({});
   /** What was sent since: it may have arrived though the reply was lost. */
@@ -191,10 +191,10 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   add: { minHeight: 44, justifyContent: 'center', paddingHorizontal: themeVars.space_xl },
   addText: { ...themeText.body, color: themeVars.color_brand },
-  measure: { width: '100%', height: rowHeight },
+  measure: { width: '100%', height: '100%' },
   remove: {
     width: 80,
-    height: rowHeight,
+    flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: themeVars.color_brand,

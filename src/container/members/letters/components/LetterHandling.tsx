@@ -52,6 +52,7 @@ const styles = StyleSheet.create({
     ...themeText.reading,
     height: 200,
     marginBottom: 1,
+    paddingVertical: themeVars.space_md,
     paddingHorizontal: themeVars.space_xl,
     textAlignVertical: 'top',
     backgroundColor: themeVars.color_fill,

@@ -96,7 +96,7 @@ export function LetterView({ handle, setUnsaved }: LetterViewProps) {
         {!!letter.solveContent && (
           <>
             <SectionTitle title="书记回复" />
-            <Text style={styles.text}>{letter.solveContent}</Text>
+            <Text style={[styles.text, styles.reply]}>{letter.solveContent}</Text>
           </>
         )}
       </ScrollView>
@@ -120,6 +120,7 @@ const styles = StyleSheet.create({
     paddingBottom: themeVars.space_xl,
     backgroundColor: themeVars.color_fill,
   },
+  reply: { paddingTop: themeVars.space_md },
   plain: { fontWeight: 'normal' },
   contact: { ...themeText.secondary, fontWeight: 'normal' },
   entry: {
