@@ -55,7 +55,7 @@ export default function ActivitySummaryByCategory({ params }: PageProps<'Activit
           placeholderTextColor={themeVars.color_text_light_grey}
           accessibilityLabel="活动总结"
           underlineColorAndroid="transparent"
-          maxLength={longest}
+          maxLength={Math.max(longest, params.text?.length ?? 0)} // the phone would cut off the rest
           value={text}
           onChangeText={(typed) => {
             if (typed.length === longest) Toast.info(`最多${longest}字`);
