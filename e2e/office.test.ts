@@ -63,9 +63,12 @@ test('a double tap on a document opens it large, and it stays open', async () =>
   await signIn(phone, server.address, 'secretary');
   await page.goto('/RedTapeDetail?id=post-2');
   await page.getByRole('button', { name: '查看大图' }).waitFor();
+  const now = await page.evaluate(() => Date.now());
+  await page.clock.setFixedTime(now); // also on a busy machine the second tap comes at once
   await page.touchscreen.tap(195, 300);
   await page.waitForURL(/LGImageViewer/);
   await page.touchscreen.tap(195, 300);
+  await page.clock.setFixedTime(now + 1000);
   await page.clock.runFor(1000);
   await page.getByLabel('第1张图片，共1张').waitFor();
   await page.touchscreen.tap(195, 300);
