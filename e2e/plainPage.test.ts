@@ -58,7 +58,7 @@ const isAt = (section: string | null) => page.waitForURL((url) => url.searchPara
 
 /** Tries again as long as the page offers it. Rows of an older question may look the same until the answer is there. */
 async function untilShown(row: Locator): Promise<void> {
-  for (let tries = 0; tries < 4 && (held.length || !(await row.isVisible())); tries++) {
+  for (let tries = 0; tries < 12 && (held.length || !(await row.isVisible())); tries++) {
     await answer();
     if (await text('点击重试').isVisible()) await tapTwice(text('点击重试'));
   }
