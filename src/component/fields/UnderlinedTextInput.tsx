@@ -1,21 +1,45 @@
-import type { Ref } from 'react';
+import { useState, type Ref } from 'react';
 import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 import { themeVars } from '~/theme/theme';
+import { IconButton } from '../buttons/IconButton';
 
-/** A single line of input over a thin rule. */
-export const UnderlinedTextInput = (props: TextInputProps & { ref?: Ref<TextInput> }) => (
-  <View style={styles.line}>
-    <TextInput
-      placeholderTextColor={themeVars.color_text_light_grey}
-      underlineColorAndroid="transparent"
-      accessibilityLabel={props.placeholder}
-      {...props}
-      style={[styles.input, props.style]}
-    />
-  </View>
-);
+/** A single line of input over a thin rule, with a button that empties it while it is typed into. */
+export function UnderlinedTextInput(props: TextInputProps & { ref?: Ref<TextInput> }) {
+  const [isFocused, setFocused] = useState(false);
+  return (
+    <View style={styles.line}>
+      <TextInput
+        placeholderTextColor={themeVars.color_text_light_grey}
+        underlineColorAndroid="transparent"
+        accessibilityLabel={props.placeholder}
+        {...props}
+        onFocus={(event) => {
+          setFocused(true);
+          props.onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setFocused(false);
+          props.onBlur?.(event);
+        }}
+        style={[styles.input, props.style]}
+      />
+      {isFocused && !!props.value && (
+        <IconButton
+          icon="searchClose"
+          size={16}
+          label="清空"
+          color={themeVars.color_text_light_grey}
+          style={styles.clear}
+          onPress={() => props.onChangeText?.('')}
+        />
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
-  line: { borderBottomWidth: 1, borderBottomColor: '#EDEFF4' },
-  input: { width: '100%', height: 44, padding: 0, fontSize: 17, color: themeVars.color_text_base },
+  line: { flexDirection: 'row', borderBottomWidth: 1, borderBottomColor: '#EDEFF4' },
+  // a browser's input would keep its own width
+  input: { flex: 1, minWidth: 0, height: 44, padding: 0, fontSize: 17, color: themeVars.color_text_base },
+  clear: { width: 32, alignItems: 'flex-end' },
 });

@@ -7,6 +7,7 @@ import { DateTimePickerField } from './DateTimePickerField';
 import { LabeledTextInput } from './LabeledTextInput';
 import { SelectField } from './SelectField';
 import { Slider } from './Slider';
+import { UnderlinedTextInput } from './UnderlinedTextInput';
 
 const change = jest.fn();
 const tap = (name: string) => fireEvent.press(screen.getByText(name));
@@ -190,6 +191,23 @@ it.each([
 it('a text that is longer than what can be typed stays whole', () => {
   render(<LabeledTextInput label="活动简介" maxLength={5} value="一二三四五六七" />);
   expect(screen.getByLabelText('活动简介').props.maxLength).toBe(7);
+});
+
+it('an underlined field is emptied by its button, which is there while a text is typed', () => {
+  const field = (value: string) => (
+    <UnderlinedTextInput placeholder="请输入登录名" value={value} onChangeText={change} />
+  );
+  const button = () => screen.queryByLabelText('清空');
+  render(field('member'));
+  expect(button()).toBeNull();
+  fireEvent(screen.getByLabelText('请输入登录名'), 'focus');
+  fireEvent.press(button()!);
+  expect(change.mock.calls).toEqual([['']]);
+  screen.rerender(field(''));
+  expect(button()).toBeNull();
+  screen.rerender(field('m'));
+  fireEvent(screen.getByLabelText('请输入登录名'), 'blur');
+  expect(button()).toBeNull();
 });
 
 it('a slider moves by steps for those who hear the page, and never past its ends', () => {

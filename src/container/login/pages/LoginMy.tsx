@@ -43,7 +43,6 @@ const CustomerForm = ({ cid, setCid, loadCidData }: SignIn) => (
     <UnderlinedTextInput
       placeholder="请输入客户号"
       keyboardType="numeric"
-      clearButtonMode="while-editing"
       value={cid}
       onChangeText={setCid}
       onSubmitEditing={() => cid && loadCidData()}
@@ -65,7 +64,6 @@ function AccountForm(props: SignIn & Pick<PageProps, 'navigation'>) {
         autoCapitalize="none"
         autoCorrect={false}
         autoComplete="username"
-        clearButtonMode="while-editing"
         returnKeyType="next"
         submitBehavior="submit"
         value={account}
@@ -77,7 +75,6 @@ function AccountForm(props: SignIn & Pick<PageProps, 'navigation'>) {
         placeholder="请输入密码"
         secureTextEntry
         autoComplete="current-password"
-        clearButtonMode="while-editing"
         value={passWord}
         onChangeText={setPassWord}
         onSubmitEditing={() => ready && login()}

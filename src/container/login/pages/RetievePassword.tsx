@@ -33,7 +33,6 @@ export default function RetievePassword({ navigation, params }: PageProps<'Retie
         autoCapitalize="none"
         autoCorrect={false}
         autoComplete="username"
-        clearButtonMode="while-editing"
         value={account}
         onChangeText={setAccount}
         onSubmitEditing={next}

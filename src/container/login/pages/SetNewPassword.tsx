@@ -21,7 +21,6 @@ export interface NewPasswordParams {
 const hidden = {
   secureTextEntry: true,
   autoComplete: 'new-password',
-  clearButtonMode: 'while-editing',
 } as const;
 
 /** A forgotten password, last step: the new one. */

@@ -47,7 +47,6 @@ export default function VerificationCode({ navigation, params }: PageProps<'Veri
         autoCapitalize="none"
         autoCorrect={false}
         maxLength={6}
-        clearButtonMode="while-editing"
         value={code}
         onChangeText={setCode}
       />
