@@ -66,9 +66,11 @@ test('resources become entries, with the names that the customer chose', async (
 test('the kept menus serve their own user only', async () => {
   offers([{ resPath: 'learn', children: [{ resPath: 'learnTest', resName: '考试' }] }]);
   await MenuManager.init('2.1.0');
-  fails();
-  await MenuManager.init('2.1.0');
-  expect(store.getState().learnMenus).toMatchObject([{ title: '考试', link: 'StudyExam' }]);
+  for (const answer of [fails, () => offers({} as ServerResource[])]) {
+    answer();
+    await MenuManager.init('2.1.0');
+    expect(store.getState().learnMenus).toMatchObject([{ title: '考试', link: 'StudyExam' }]);
+  }
 
   await storage.setItem('userId', 'wang');
   jest.spyOn(ServerVersion, 'compatible_2_0_0').mockReturnValue(true);

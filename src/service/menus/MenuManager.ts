@@ -162,7 +162,7 @@ async function init(version = '', tellsFailure = true): Promise<void> {
   const userId = await storage.getItem('userId').catch(() => null);
   try {
     const { data } = await request<ServerResource[]>('/api/auth/resource', { method: 'POST' });
-    if (!data) throw new Error('No resources');
+    if (!Array.isArray(data)) throw new Error('No resources');
     const lists = toLists(rowsOf(data).filter(({ resPath }) => resPath !== outside || !isAppStoreUser()));
     const kept: MenuCacheRecord = { ...lists, cid, userId };
     storage.save(cacheKey, JSON.stringify(kept));
