@@ -8,16 +8,18 @@ import { partsChart, rateAndCountChart, rateChart } from '../charts';
 
 interface BlockProps {
   title: string;
+  /** '1' for a title as large as the headings of its page. */
+  type?: '0' | '1';
   /** How the values come, see `useRecord`. */
   view?: RecordView;
 }
 
 /** The charts of the map's pages, each under its title. One without its values is on its way. */
-function ChartBlock({ title, option, view }: BlockProps & { option?: ChartOption }) {
+function ChartBlock({ title, type, option, view }: BlockProps & { option?: ChartOption }) {
   const { width } = useWindowDimensions();
   return (
     <View style={styles.block}>
-      <Text style={styles.title}>{title}</Text>
+      <Text style={[styles.title, type === '1' && themeText.title]}>{title}</Text>
       <Chart height={width / 1.5} option={option} view={view} />
     </View>
   );
@@ -49,5 +51,5 @@ export const DJMapPieView = ({ title, tipTitle, dataList }: PieProps) => (
 
 const styles = StyleSheet.create({
   block: { padding: themeVars.space_lg, backgroundColor: themeVars.color_fill },
-  title: { ...themeText.body, marginBottom: themeVars.space_md, fontWeight: 'bold' },
+  title: { ...themeText.body, marginLeft: themeVars.space_xs, marginBottom: themeVars.space_md, fontWeight: 'bold' },
 });

@@ -1,4 +1,4 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, ImageBackground, StyleSheet, Text, View } from 'react-native';
 import { RowList } from '~/component/lists/RowList';
 import { ListItem } from '~/component/rows/ListItem';
 import { themeText, themeVars } from '~/theme/theme';
@@ -19,7 +19,13 @@ export function OrganisationLevel({ orgName, orgListData, orgData, isLastOrg, on
   if (isLastOrg) {
     return (
       <View style={styles.card}>
-        <Image source={emblem} style={styles.emblem} />
+        <ImageBackground
+          source={require('~/images/common/headerBackground.png')}
+          style={styles.picture}
+          imageStyle={styles.whole}
+        >
+          <Image source={emblem} style={styles.emblem} />
+        </ImageBackground>
         <Text style={styles.name}>{orgName}</Text>
         <Text style={themeText.secondary}>{`党员数量 :${orgData.total ?? '--'}`}</Text>
       </View>
@@ -69,10 +75,12 @@ const styles = StyleSheet.create({
     width: '100%',
     aspectRatio: 1,
     alignItems: 'center',
-    justifyContent: 'center',
     gap: themeVars.space_lg,
     padding: themeVars.space_xl,
     backgroundColor: themeVars.color_fill,
   },
+  picture: { width: '100%', aspectRatio: 375 / 200, alignItems: 'center', justifyContent: 'center' },
+  // else it is as high as the file
+  whole: { height: '100%' },
   emblem: { width: 96, height: 96, borderRadius: 48 },
 });

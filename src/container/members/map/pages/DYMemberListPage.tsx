@@ -34,7 +34,7 @@ export default function DYMemberListPage({ navigation }: PageProps<'DYMemberList
       <View style={styles.search}>
         <SearchField height={32} placeholder="请输入党员姓名" {...field} />
       </View>
-      <SelectCell title="按组织选择" value={org?.orgName} onPress={chooseOrganisation} />
+      <SelectCell title="按组织选择" value={org?.orgName} rightTitleNumberOfLines={3} onPress={chooseOrganisation} />
       {!!org?.id && (
         <RefreshList
           {...organisationMembers({ searchValue, orgId: org.id })}
@@ -45,6 +45,7 @@ export default function DYMemberListPage({ navigation }: PageProps<'DYMemberList
               title={userName}
               titleNumberOfLines={1}
               subTitle={orgName}
+              subTitleNumberOfLines={2}
               subTitleStyle={themeText.secondary}
               leftComponent={<Head avatar={avatar ?? ''} />}
               style={styles.row}

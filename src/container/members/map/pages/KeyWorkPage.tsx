@@ -34,7 +34,7 @@ export default function KeyWorkPage({ params }: PageProps<'KeyWorkPage'>) {
           )}
         </RequestStatusView>
       </View>
-      <DJColumnarView title="重点工作任务完成排名" valueArr={ranking.record} view={ranking.view} />
+      <DJColumnarView type="1" title="重点工作任务完成排名" valueArr={ranking.record} view={ranking.view} />
     </ScrollView>
   );
 }
