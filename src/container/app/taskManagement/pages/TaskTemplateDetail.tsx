@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { useSingleRun } from '~/component/buttons/useSingleRun';
@@ -12,6 +12,8 @@ import { themeVars } from '~/theme/theme';
 import { deleteFormRow, saveFormRow } from '../api';
 import { FormField } from '../components/FormField';
 import { formProblem, tableResult } from '../formValues';
+
+const icon = require('~/images/attachment/file.png');
 
 /** One row of a task's form: filled in, looked at, changed or taken away. */
 export default function TaskTemplateDetail({ navigation, params }: PageProps<'TaskTemplateDetail'>) {
@@ -75,7 +77,7 @@ export default function TaskTemplateDetail({ navigation, params }: PageProps<'Ta
     <View style={styles.page}>
       <NavBar title="添加数据" />
       <Form ref={form} style={styles.page}>
-        <SectionTitle title={tableName} />
+        <SectionTitle leftComponent={<Image source={icon} style={styles.sign} />} title={tableName} />
         {fields.map((field, place) => (
           <FormPart key={place} about={values[place] ? field.name : '不能为空'}>
             <FormField
@@ -100,6 +102,7 @@ export default function TaskTemplateDetail({ navigation, params }: PageProps<'Ta
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill_base },
+  sign: { width: 24, height: 24 },
   bar: { flexDirection: 'row', gap: themeVars.space_lg, padding: themeVars.space_lg },
   button: { flex: 1 },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { RefreshList } from '~/component/lists/RefreshList';
 import { ListItem } from '~/component/rows/ListItem';
@@ -8,13 +8,15 @@ import { themeText, themeVars } from '~/theme/theme';
 import { formRows } from '../api';
 import { shownValue, valuesOf } from '../formValues';
 
+const icon = require('~/images/attachment/file.png');
+
 /** What was filled into the form of a task so far. */
 export default function TaskTemplateList({ navigation, params }: PageProps<'TaskTemplateList'>) {
   const { taskId, tableName, tableTemplate = [], editable, seeAll } = params;
   const common = { taskId, tableName, tableTemplate, templateEditable: editable };
   return (
     <View style={styles.page}>
-      <SectionTitle title={tableName} />
+      <SectionTitle leftComponent={<Image source={icon} style={styles.sign} />} title={tableName} />
       <RefreshList
         {...formRows({ taskId, seeAll })}
         renewsOnReturn
@@ -49,4 +51,8 @@ export default function TaskTemplateList({ navigation, params }: PageProps<'Task
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 }, button: { margin: themeVars.space_lg } });
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  sign: { width: 24, height: 24 },
+  button: { margin: themeVars.space_lg },
+});
