@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
+import { CachedImage } from '~/component/CachedImages';
 import { Toast } from '~/component/LGWidget/Toast';
 import { IMAGEPICKINGFAILED } from '~/component/pictures/IMAGEPICKINGFAILED';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
@@ -53,7 +54,7 @@ export default function FaceCollect() {
   return (
     <View style={styles.page}>
       {url ? (
-        <Image source={{ uri: url }} style={styles.circle} accessibilityLabel="人脸图像" />
+        <CachedImage source={{ uri: url }} style={styles.circle} accessibilityLabel="人脸图像" />
       ) : (
         <View style={[styles.circle, styles.none]}>
           <RequestStatusView {...view} status={taken === undefined ? view.status : 'success'}>
