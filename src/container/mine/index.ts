@@ -40,7 +40,10 @@ defineArea('mine', {
       title: '问题反馈',
       gesturesEnabled: false,
     }),
-    FeedBackDetailPage: page(() => require('./feedback/pages/FeedBackDetailPage'), '反馈详情'),
+    FeedBackDetailPage: page(() => require('./feedback/pages/FeedBackDetailPage'), {
+      title: '反馈详情',
+      gesturesEnabled: true,
+    }),
     // own comments, and announcements
     MyCommentListPage: page(() => require('./content/pages/MyCommentListPage'), titleOfParams('我的评论')),
     NotificationNoticeListPage: page(() => require('./content/pages/NotificationNoticeListPage'), '通知公告'),
