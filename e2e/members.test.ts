@@ -156,6 +156,8 @@ test('a secretary adds a member, who can sign in, and amends the record with its
 
   const other = await openPhone(browser, server.address);
   await signIn(other, server.address, 'newcomer');
+  await other.page.goto('/');
+  await other.page.getByRole('button', { name: '立即签到' }).waitFor();
   await other.close();
 
   await page.goto('/DYInfoShowPage?id=user-1');

@@ -163,7 +163,7 @@ export function settle(world: World, id: string, outcome: string): void {
     left -= share;
   });
   const due = monthsOf(world, person).findLast(({ month }) => month <= Date.now());
-  if (due && due.amount >= due.monthBaseAmount) finishTask(world, person, 'PAY', 'pay-1');
+  if (due && due.amount >= due.monthBaseAmount) finishTask(world, payerId, 'PAY', 'pay-1');
   payments(world).unshift({
     by,
     payerId,

@@ -14,7 +14,6 @@ interface Comment {
   prevUserName: string;
   userId: string;
   userName: string;
-  userAvatar: string;
   content: string;
   discussedAt: number;
 }
@@ -45,9 +44,9 @@ export function commentsOf(world: World, contentId: string): Comment[] {
   const { all } = people(world);
   const list: Comment[] = [];
   const add = (person: Person, content: string, discussedAt: number, floorId = '', prevUserName = ''): string => {
-    const { id: userId, userName, avatar: userAvatar } = person;
+    const { id: userId, userName } = person;
     const id = `comment-${contentId}-${list.length + 1}`;
-    list.push({ id, contentId, floorId, prevUserName, userId, userName, userAvatar, content, discussedAt });
+    list.push({ id, contentId, floorId, prevUserName, userId, userName, content, discussedAt });
     return id;
   };
   for (let count = random.pick([0, 3, 8, 24, 46]); count > 0; count--) {
@@ -84,6 +83,7 @@ export function commentArea({ get, post, put }: Routes): void {
     const { user } = call;
     const records = paged.records.map((comment) => ({
       ...comment,
+      userAvatar: find(people(call.world).all, comment.userId).avatar,
       shield: comment.userId === user.id || user.role === 'admin',
       floorDiscussCount: floorId ? undefined : all.filter((reply) => reply.floorId === comment.id).length,
     }));
@@ -104,7 +104,6 @@ export function commentArea({ get, post, put }: Routes): void {
       prevUserName: answered?.floorId ? answered.userName : '',
       userId: user.id,
       userName: user.userName,
-      userAvatar: user.avatar,
       content,
       discussedAt: Date.now(),
     };

@@ -18,7 +18,7 @@ const articleOf = (world: World, id: string) => find(articles(world), id.split('
 const studyContentOf = (world: World, id: string) => studyContents(world).find((content) => content.id === id);
 
 function sourceOf(world: World, contentId: string) {
-  const article = articles(world).find(({ id }) => id === contentId);
+  const article = articles(world).find(({ id }) => id === contentId.split('~')[0]);
   if (!article) return undefined;
   const { title: sourceTitle, coverPicture, withdrawn } = article;
   const sourcePicture = coverPicture?.split(',')[0];

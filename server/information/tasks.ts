@@ -8,7 +8,7 @@ import { at, day, seed, type World } from '../core/world';
 interface Task extends Omit<DailyTaskRecord, 'userStatus' | 'top'> {
   startAt: number;
   refEnd: number;
-  /** Who has done it. */
+  /** Who has done it, by id; the sample's past ones by role. */
   doneBy: Set<string>;
   roles: Role[];
 }
@@ -82,23 +82,23 @@ const mostPins = 3;
 const dayOf = (time: number) => new Date(time).toDateString();
 const midnight = (time: number) => new Date(time).setHours(0, 0, 0, 0);
 
-function statusOf({ doneBy, startAt, refEnd }: Task, { role }: Person): DailyTaskRecord['userStatus'] {
-  if (doneBy.has(role)) return 'OVER';
+function statusOf({ doneBy, startAt, refEnd }: Task, { id, role }: Person): DailyTaskRecord['userStatus'] {
+  if (doneBy.has(id) || doneBy.has(role)) return 'OVER';
   if (Date.now() < startAt) return 'NOTSTART';
   return Date.now() < refEnd ? 'PROCESSING' : 'NOTFINISHED';
 }
 
 /** For areas where a task is done. */
-export function finishTask(world: World, { role }: Person, type: string, refId: string): void {
+export function finishTask(world: World, userId: string, type: string, refId: string): void {
   for (const task of [...tasks(world), ...todos(world)]) {
-    if (task.type === type && task.refId === refId) task.doneBy.add(role);
+    if (task.type === type && task.refId === refId) task.doneBy.add(userId);
   }
 }
 
 const on = (time: number) => (task: Task) => midnight(task.startAt) <= time && time < midnight(task.refEnd) + day;
 
 /** The tasks of a user on one day, pinned ones first. */
-function tasksOf(world: World, user: Person, time: number): DailyTaskRecord[] {
+export function tasksOf(world: World, user: Person, time: number): DailyTaskRecord[] {
   const pinned = pins(world).filter((pin) => pin.userId === user.id && pin.day === dayOf(time));
   return tasks(world)
     .filter(({ roles }) => roles.includes(user.role))
@@ -190,7 +190,7 @@ export function taskArea({ get, put, del }: Routes): void {
     const pinned = new Set(pins(world).flatMap(({ userId, taskId }) => (userId === user.id ? taskId : [])));
     const rows = todos(world)
       .filter(({ type }) => !query('type') || type === query('type'))
-      .filter(({ own, doneBy }) => !doneBy.has(user.role) && (!query('createdBy') || own))
+      .filter(({ own, doneBy }) => !doneBy.has(user.id) && (!query('createdBy') || own))
       .map(({ own: _own, doneBy: _doneBy, ...todo }) => ({ ...todo, top: pinned.has(todo.id) }));
     return page(rows, call);
   });

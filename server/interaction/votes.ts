@@ -8,6 +8,7 @@ import type {
 import { page, type Page } from '../core/paging';
 import { find, need, Refusal, type Routes } from '../core/routes';
 import { at, day, seed, type World } from '../core/world';
+import { finishTask } from '../information/tasks';
 
 interface Vote {
   id: string;
@@ -84,6 +85,7 @@ function answer(world: World, id: string, userId: string, chosen: Record<string,
   if (vote.answers.has(userId)) throw new Refusal('您已参与过该投票');
   if (vote.items.some((item) => !chosen[item.id]?.length)) throw new Refusal('请回答所有的题目');
   vote.answers.set(userId, chosen);
+  finishTask(world, userId, 'VOTE', id);
 }
 
 const escaped = (text: string) => text.replaceAll('&', '&amp;').replaceAll('<', '&lt;');

@@ -1,7 +1,11 @@
 import type { MemberRecord } from '../../src/container/members/records/api';
-import { people, type Person } from '../core/people';
+import { activities } from '../app/InnerActivity/activities';
+import { enter, people, type Person } from '../core/people';
 import { find, need, Refusal, type Call, type Routes } from '../core/routes';
+import { chats } from '../interaction/chats';
 import { readPassword } from '../login/login';
+import { within } from '../shared/pickers';
+import { dictionaries } from './records';
 
 /** Stands after all paths that begin like a member's own. */
 export function memberRecords({ get, post, put }: Routes): void {
@@ -12,7 +16,9 @@ export function memberRecords({ get, post, put }: Routes): void {
     const { userName, identity, gender, cellphone, workplace, picture, partyBranch, ...member } = body;
     const branch = find(people(world).orgs, partyBranch, '党支部');
     Object.assign(person, { userName, identity, gender, cellphone, workplace });
-    person.member = { ...person.member, ...member, picture, partyBranch, orgName: branch.orgName };
+    const jobChar = dictionaries.job!.find(({ codeId }) => codeId === member.job)?.codeName;
+    person.member = { ...person.member, ...member, jobChar, picture };
+    enter(person, branch);
     if (picture) person.avatar = picture;
   };
   get<MemberRecord>('/api/member/:id', ({ world, param }) => {
@@ -34,23 +40,30 @@ export function memberRecords({ get, post, put }: Routes): void {
   });
   post('/api/member/', (call) => {
     keeper(call);
-    const { world, body, user } = call;
+    const { world, body } = call;
     const { all } = people(world);
     const { loginName, password } = need(body, 'loginName', 'password', 'userName', 'identity');
     if (all.some((person) => person.loginName === loginName)) throw new Refusal('登录名已存在');
     const { password: _encrypted, loginName: _name, ...record } = body;
-    const person: Person = {
-      ...user,
+    const person = {
       id: `user-${all.length + 1}`,
       loginName,
       password: readPassword(world, password),
+      type: 'MEMBER',
       role: 'member',
       roles: [],
       paths: [],
       avatar: '',
-      member: {},
-    };
+      member: { tag: '' },
+    } as unknown as Person;
     write(person, { ...call, body: record });
+    // what his branch is called to, and its group, are his, too
+    for (const { endDate, orgIds, people: taking } of activities(world)) {
+      if (endDate > Date.now() && orgIds.some((id) => within(world, id).has(person.orgId))) taking.set(person.id, {});
+    }
+    chats(world)
+      .groups.find(({ name }) => name === person.orgName)
+      ?.members.push(person.id);
     all.push(person);
   });
 }

@@ -17,6 +17,7 @@ import { people } from '../core/people';
 import { randomOf } from '../core/random';
 import { find, Refusal, type Call, type Routes } from '../core/routes';
 import { at } from '../core/world';
+import { tasksOf } from '../information/tasks';
 
 /** The same for the same person or organisation each time. */
 function scores<Field extends string>(fields: readonly Field[], of: string, least = 35) {
@@ -135,8 +136,10 @@ export function portraits({ get }: Routes): void {
       call,
     );
   });
-  // `member` has tasks to do first; the others have one type each, `user-8` has none
-  get<{ finish: boolean }>('/api/remind/task/check', ({ user }) => ({ finish: user.role !== 'member' }));
+  // members have today's tasks to do first, the other roles none; each has one type, `user-8` has none
+  get<{ finish: boolean }>('/api/remind/task/check', ({ world, user }) => ({
+    finish: user.role !== 'member' || tasksOf(world, user, Date.now()).every(({ userStatus }) => userStatus === 'OVER'),
+  }));
   get<SoPictureRecord>('/api/ai/user/71', (call) => {
     const person = find(people(call.world).all, userOf(call), '成员');
     const number = Number(person.id.replace('user-', ''));

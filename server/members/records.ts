@@ -8,7 +8,7 @@ import { at, seed } from '../core/world';
 
 const entries = (kind: string, names: string): DictionaryEntry[] =>
   names.split(' ').map((codeName, place) => ({ codeId: `${kind}-${place + 1}`, codeName }));
-const dictionaries: Dictionaries = {
+export const dictionaries: Dictionaries = {
   tag: [
     { codeId: 'tag-a', codeName: '在职党员', children: entries('tag-a', '管理人员 专业技术人员 一线职工') },
     { codeId: 'tag-b', codeName: '离退休党员', children: entries('tag-b', '离休 退休') },

@@ -1,6 +1,6 @@
 import type { TransferApplication, TransferStep } from '../../src/container/members/transfer/api';
 import { page, type Page } from '../core/paging';
-import { account, people, type Person } from '../core/people';
+import { account, enter, people, type Person } from '../core/people';
 import { allow, find, need, Refusal, type Routes } from '../core/routes';
 import { at, seed } from '../core/world';
 
@@ -120,7 +120,12 @@ export function transfers({ get, post }: Routes): void {
       approvedContent,
     });
     if (steps[waiting + 1]) steps[waiting + 1]!.status = 'H';
-    else transfer.status = 'P';
+    else {
+      transfer.status = 'P';
+      const { all: everybody, orgs } = people(world);
+      const branch = orgs.find(({ orgName }) => orgName === transfer.targetOrgName);
+      if (branch) enter(find(everybody, transfer.userId, '党员'), branch);
+    }
     return true;
   });
 }

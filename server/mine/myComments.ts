@@ -75,12 +75,12 @@ const sampleSources = new Map(
 );
 
 const written = seed('my comments', (world) => {
-  const { id: userId, userName, avatar: userAvatar } = account(world, 'member');
+  const { id: userId, userName } = account(world, 'member');
   samples.forEach(([contentId, , , , days, content], place) => {
     const list = commentsOf(world, contentId);
     const id = `comment-mine-${place + 1}`;
     const discussedAt = at(days, `12:1${place}`);
-    list.push({ id, contentId, floorId: '', prevUserName: '', userId, userName, userAvatar, content, discussedAt });
+    list.push({ id, contentId, floorId: '', prevUserName: '', userId, userName, content, discussedAt });
     list.sort((one, other) => other.discussedAt - one.discussedAt);
   });
   return true;
@@ -91,12 +91,12 @@ export function myComments({ get }: Routes): void {
     const { world, user, address } = call;
     written(world);
     const rows = commentsBy(world, user).flatMap((comment): MyCommentRecord[] => {
-      const { contentId, content, discussedAt, userName, userAvatar } = comment;
+      const { contentId, content, discussedAt, userName } = comment;
       const known = [...commentSources.values()].map((find) => find(world, contentId)).find(Boolean);
       const source = known ?? sampleSources.get(contentId);
       if (!source) return [];
       const contentUrl = source.contentUrl && address + source.contentUrl;
-      return [{ ...source, contentUrl, content, discussedAt, userName, userAvatar }];
+      return [{ ...source, contentUrl, content, discussedAt, userName, userAvatar: user.avatar }];
     });
     return page(rows, call);
   });

@@ -3,6 +3,7 @@ import { page, type Page } from '../core/paging';
 import type { Person } from '../core/people';
 import { find, need, Refusal, type Routes } from '../core/routes';
 import { at, seed } from '../core/world';
+import { finishTask } from '../information/tasks';
 
 interface RedFile extends RedFileRow {
   pages: number;
@@ -98,6 +99,7 @@ export function documents({ get, put, open }: Routes): void {
         status: result === 'pass' ? 'approve' : 'reject',
         userStatus: result === 'pass' ? `已${word}` : `${word}驳回`,
       });
+      finishTask(world, user.id, 'POSTMANAGE', id);
     });
   }
 }

@@ -9,6 +9,7 @@ import { page, type Page } from '../core/paging';
 import { account, people, type Person } from '../core/people';
 import { find, need, Refusal, type Routes } from '../core/routes';
 import { at, seed, type World } from '../core/world';
+import { finishTask } from '../information/tasks';
 
 interface Problem extends Omit<GridProblemRecord, 'canSolve' | 'parentGridMan'> {
   id: string;
@@ -153,6 +154,7 @@ export function grid({ get, post }: Routes): void {
     const step = problem.processList.find(({ dealAt }) => !dealAt);
     Object.assign(step ?? {}, { dealAt: Date.now(), result, status: report ? 'REPORT' : '' });
     problem.status = report ? 'REPORT' : 'SOLVE';
+    finishTask(world, user.id, 'GRID', problemId);
     if (!report) return;
     const next = find(people(world).all, gridManId, '网格员');
     problem.manId = next.id;

@@ -1,6 +1,6 @@
 import type { IssueRecord as ApprovedIssue } from '../../src/container/app/InnerActivity/planning/api';
 import type { IssueRecord, IssueRow } from '../../src/container/office/issues/api';
-import { issues } from '../app/InnerActivity/choices';
+import { categoryIds, issues } from '../app/InnerActivity/choices';
 import { page, type Page } from '../core/paging';
 import { account, people } from '../core/people';
 import { find, need, Refusal, type Call, type Routes } from '../core/routes';
@@ -18,7 +18,7 @@ const waiting = [
   '老旧电梯改造征求意见',
 ];
 
-const records = seed('issues', (world): Issue[] => {
+export const allIssues = seed('issues', (world): Issue[] => {
   const [member, secretary, admin] = (['member', 'secretary', 'admin'] as const).map((role) => account(world, role));
   const named = [member!, secretary!, ...people(world).all.slice(6, 10)];
   const userList = named.map(({ id, userName, avatar }) => ({ id, userName, avatar }));
@@ -42,7 +42,7 @@ const records = seed('issues', (world): Issue[] => {
     title,
     createdAt: at(-place, '09:40'),
     categoryName: place % 3 ? '支部委员会' : '',
-    category: '',
+    category: place % 3 ? categoryIds.ZBWYH! : '',
     fileList: place % 2 ? common.fileList : null,
     status: ['APPROVAL', 'APPROVAL', 'APPROVAL', 'DISAGREE', 'CANCEL', 'APPROVAL'][place]!,
     disList: place ? [opinion(named[2]!, place % 2 ? 'AGREE' : 'DISAGREE', '建议先在两个党小组试行。', -place)] : [],
@@ -60,7 +60,7 @@ const records = seed('issues', (world): Issue[] => {
   return [...open, ...approved];
 });
 
-const issueOf = ({ world }: Call, id: string) => find(records(world), id, '议题');
+const issueOf = ({ world }: Call, id: string) => find(allIssues(world), id, '议题');
 /** Who is named gives one opinion; the secretary concludes. */
 const rightsOf = ({ user }: Call, { status, userList, disList }: Issue) => {
   const isOpen = status === 'APPROVAL';
@@ -74,7 +74,7 @@ const rightsOf = ({ user }: Call, { status, userList, disList }: Issue) => {
 export function issueRoutes({ get, post, put }: Routes): void {
   get<Page<IssueRow | ApprovedIssue>>('/api/imIssue/list', (call) => {
     const [category, status] = [call.query('category'), call.query('status')];
-    const found = records(call.world).filter((issue) =>
+    const found = allIssues(call.world).filter((issue) =>
       category ? issue.category === category && issue.status === 'AGREE' : !status || issue.status === status,
     );
     return page(

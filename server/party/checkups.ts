@@ -132,7 +132,8 @@ export function checkups({ get, post }: Routes): void {
   });
   get<PublicAppointment[]>('/api/appointment/inPublicity', ({ world, user }) =>
     appointments(world)
-      .filter(({ publicity, orgId }) => publicity === 'IN_PUBLIC' && orgId === user.orgId)
+      .filter(({ publicity }) => publicity === 'IN_PUBLIC')
+      .filter(({ orgId, attendances }) => orgId === user.orgId || attendances.some(({ userId }) => userId === user.id))
       .map(({ id, name, publicAt = 0 }) => ({
         id,
         name,

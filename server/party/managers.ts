@@ -82,7 +82,6 @@ export function managers({ get, post, del }: Routes): void {
     allow(user, right);
     return people(world)
       .all.filter(({ role, loginName }) => role !== 'activist' || !loginName)
-      .slice(0, 100)
       .map(({ id: userId, userName, orgName }, place) => ({
         userId,
         userName,

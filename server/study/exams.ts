@@ -240,7 +240,7 @@ export function studyExams({ get, post }: Routes): void {
     if (exam && Date.now() > exam.endAt + grace) throw new Refusal(over);
     Object.assign(sitting, { answers, handedIn: true });
     if (!exam) return;
-    finishTask(world, user, 'EXAM', exam.id);
+    finishTask(world, user.id, 'EXAM', exam.id);
     const score = scoreOf(exam, answers);
     if (score !== undefined && score >= (exam.passScore ?? 0)) earn(world, user, 'exam');
   });

@@ -70,7 +70,7 @@ const signIns = seed('sign-ins', (world) => {
 
 /** How often a user signed in, and today's answer with its points if there is one. */
 export function signInOf(world: World, user: Person): SignIns & { isToday: boolean } {
-  const own = signIns(world).get(user.id)!;
+  const own = signIns(world).get(user.id) ?? { allDay: 0, latest: 0, answer: '', points: 0 };
   return { ...own, isToday: own.latest >= at(0, '00:00') };
 }
 

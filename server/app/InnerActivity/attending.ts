@@ -7,6 +7,7 @@ import { page, type Page } from '../../core/paging';
 import { people, type Person } from '../../core/people';
 import { find, need, Refusal, type Call, type Routes } from '../../core/routes';
 import { minute, seed, type World } from '../../core/world';
+import { finishTask } from '../../information/tasks';
 import { activities, activity, manages, type Activity, type Attendance } from './activities';
 import { invited } from './organising';
 
@@ -22,7 +23,7 @@ function managed({ world, user }: Call, id: string): Activity {
   return item;
 }
 
-export function signIn(item: Activity, userId: string, by?: string): void {
+function signIn(world: World, item: Activity, userId: string, by?: string): void {
   const own = item.people.get(userId);
   if (!own) throw new Refusal('您不是本次活动的参与人员');
   if (item.cancelled) throw new Refusal('活动已取消');
@@ -30,6 +31,7 @@ export function signIn(item: Activity, userId: string, by?: string): void {
   if (item.startDate - Date.now() > 15 * minute) throw new Refusal('活动尚未开始，暂不能签到');
   if (own.signedAt) throw new Refusal('您已签到，无需重复签到');
   Object.assign(own, { signedAt: Date.now(), signedBy: by === userId ? undefined : by });
+  finishTask(world, userId, 'ACTIVITY', item.id);
 }
 
 const statusOf = ({ signedAt, signedBy, leave }: Attendance) => {
@@ -80,13 +82,13 @@ export function attending({ get, post, put, del }: Routes): void {
   );
   post('/api/amUser2activity/signin', ({ world, body }) => {
     const { activityId, uuid } = need(body, 'activityId', 'uuid');
-    signIn(activity(world, activityId), uuid);
+    signIn(world, activity(world, activityId), uuid);
   });
   get('/api/amUser2activity/join/status/check', ({ world, query }) => {
     const number = query('meetingNumber');
     if (!activities(world).some(({ meetingId }) => meetingId === number)) throw new Refusal('会议不存在');
   });
-  post('/api/amSweep/signin', ({ world, user, query }) => signIn(activity(world, query('activityId')), user.id));
+  post('/api/amSweep/signin', ({ world, user, query }) => signIn(world, activity(world, query('activityId')), user.id));
 
   get<Page<ParticipantOrg>>('/api/amUser2activity/orgForPage', (call) => {
     const item = managed(call, call.query('activityId'));
@@ -115,7 +117,7 @@ export function attending({ get, post, put, del }: Routes): void {
   });
   put('/api/amUser2activity/repSignIn', (call) => {
     const { activityId, uuid } = need(call.body, 'activityId', 'uuid');
-    signIn(managed(call, activityId), uuid, call.user.id);
+    signIn(call.world, managed(call, activityId), uuid, call.user.id);
   });
   post('/api/amActivity/remind', (call) => void managed(call, call.body.activityId));
   post('/api/amActivity/addUserTemp', (call) => {

@@ -11,9 +11,10 @@ import { people } from '../../core/people';
 import { find, need, Refusal, type Call, type Routes } from '../../core/routes';
 import { day, seed, type World } from '../../core/world';
 import { chats } from '../../interaction/chats';
+import { allIssues } from '../../office/issues';
 import { within } from '../../shared/pickers';
 import { activities, activitiesOf, activity, categories, manages, type Activity, type Attendance } from './activities';
-import { categoryIds, issues, labels } from './choices';
+import { categoryIds, labels } from './choices';
 
 /** The activity, for one who may change it. */
 function managed({ world, user }: Call, id: string): Activity {
@@ -39,7 +40,7 @@ function create({ world, user, body }: Call): void {
   const sent = body as ActivityAddBody;
   if (!user.paths.includes('am.activity')) throw new Refusal('没有权限', 403, 'Forbidden');
   const chosen = categories.filter(({ id, code }) => sent.amTags.includes(id) || sent.categoryCodes.includes(code));
-  const known = issues(world).filter(({ id }) => sent.issueList.includes(id));
+  const known = allIssues(world).filter(({ id }) => sent.issueList.includes(id));
   const number = `new-${++added}`;
   activities(world).unshift({
     id: `activity-${number}`,
@@ -84,7 +85,7 @@ function amend(call: Call): void {
   const { world, body } = call;
   const sent = body as AmendedActivity;
   const item = managed(call, sent.activityId);
-  const known = issues(world).filter(({ id }) => sent.issueList.includes(id));
+  const known = allIssues(world).filter(({ id }) => sent.issueList.includes(id));
   const byOrg = sent.scope === 'org';
   const staying = new Set(byOrg ? [...item.people.keys()] : sent.members);
   Object.assign(item, {

@@ -30,9 +30,17 @@ const broadcasts = seed('broadcasts', (world): LiveRecord[] => {
 });
 let added = 0;
 
+/** One that isn't called off begins and ends by the clock. */
+function shown(item: LiveRecord): LiveRecord {
+  const { startDate = 0, endDate = 0, currentStatus = '' } = item;
+  if (!['not_started', 'in_progress'].includes(currentStatus)) return item;
+  const passed = [startDate, endDate].filter((time) => time <= Date.now()).length;
+  return { ...item, currentStatus: ['not_started', 'in_progress', 'finished'][passed] };
+}
+
 function live({ get, post }: Routes): void {
-  get<Page<LiveRecord>>('/api/live/page/user', (call) => page(broadcasts(call.world), call));
-  get<LiveRecord>('/api/live/:id', ({ world, param }) => find(broadcasts(world), param('id'), '直播'));
+  get<Page<LiveRecord>>('/api/live/page/user', (call) => page(broadcasts(call.world).map(shown), call));
+  get<LiveRecord>('/api/live/:id', ({ world, param }) => shown(find(broadcasts(world), param('id'), '直播')));
   post('/api/live', ({ world, user, body }) => {
     need(body, 'subject', 'location', 'sourceContent', 'brief');
     const speaker = people(world).all.find(({ id }) => id === body.sourceContent);
@@ -40,7 +48,7 @@ function live({ get, post }: Routes): void {
       ...body,
       id: `live-new-${++added}`,
       createdName: user.userName,
-      currentStatus: body.startDate > Date.now() ? 'not_started' : 'in_progress',
+      currentStatus: 'not_started',
       sourceContentName: speaker?.userName ?? '',
       liveXylinkInfoVO: speaker ? { flvUrl: `${world.customer.path}/storage/video/live` } : null,
     });

@@ -12,6 +12,7 @@ import { page, type Page } from '../../core/paging';
 import { account, people, type Person } from '../../core/people';
 import { find, need, Refusal, since, type Call, type Routes } from '../../core/routes';
 import { at, seed, type World } from '../../core/world';
+import { finishTask } from '../../information/tasks';
 import { labels } from '../InnerActivity/choices';
 
 interface Task extends TaskRecord {
@@ -249,9 +250,10 @@ export function tasks({ get, put, post }: Routes): void {
       call,
     ),
   );
-  get<SubTaskRow[]>('/api/task/v2/sub/:id', ({ world, param }) =>
+  get<SubTaskRow[]>('/api/task/v2/sub/:id', ({ world, user, param }) =>
     allTasks(world)
       .filter(({ parentId }) => parentId === param('id'))
+      .filter(({ status, createdBy }) => status !== 'draft' || createdBy === user.id)
       .map(({ id: taskId, name, auditCode }) => ({ taskId, name, auditCode })),
   );
   put('/api/task/v2/audit', ({ world, user, body }) => {
@@ -297,6 +299,7 @@ export function tasks({ get, put, post }: Routes): void {
   put('/api/task/v2/submit/:id', ({ world, user, param }) => {
     const part = find(find(allTasks(world), param('id'), '任务').users, user.id, '您的任务');
     part.userStatus = 'handled';
+    finishTask(world, user.id, 'TASK', param('id'));
   });
   const takePart = (task: Task, all: Person[]) => {
     const statusOf = (id: string) => task.users.find((one) => one.id === id)?.userStatus ?? 'unhandled';
