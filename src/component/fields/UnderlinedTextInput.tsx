@@ -3,9 +3,12 @@ import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 import { themeVars } from '~/theme/theme';
 import { IconButton } from '../buttons/IconButton';
 
+/** In milliseconds. */
+const doubleTap = 500;
+
 /** A single line of input over a thin rule, with a button that empties it while it is typed into. */
 export function UnderlinedTextInput(props: TextInputProps & { ref?: Ref<TextInput> }) {
-  const [isFocused, setFocused] = useState(false);
+  const [focusedAt, setFocusedAt] = useState<number>();
   return (
     <View style={styles.line}>
       <TextInput
@@ -14,23 +17,27 @@ export function UnderlinedTextInput(props: TextInputProps & { ref?: Ref<TextInpu
         accessibilityLabel={props.placeholder}
         {...props}
         onFocus={(event) => {
-          setFocused(true);
+          setFocusedAt(Date.now());
           props.onFocus?.(event);
         }}
         onBlur={(event) => {
-          setFocused(false);
+          setFocusedAt(undefined);
           props.onBlur?.(event);
         }}
         style={[styles.input, props.style]}
       />
-      {isFocused && !!props.value && (
+      {focusedAt !== undefined && !!props.value && (
         <IconButton
           icon="searchClose"
           size={16}
           label="清空"
           color={themeVars.color_text_light_grey}
           style={styles.clear}
-          onPress={() => props.onChangeText?.('')}
+          tabIndex={-1} // the next field comes next
+          onPress={() => {
+            // The second half of a double tap that was meant for the field meets what the first has brought here.
+            if (Math.abs(Date.now() - focusedAt) > doubleTap) props.onChangeText?.('');
+          }}
         />
       )}
     </View>

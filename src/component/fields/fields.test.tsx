@@ -201,6 +201,9 @@ it('an underlined field is emptied by its button, which is there while a text is
   render(field('member'));
   expect(button()).toBeNull();
   fireEvent(screen.getByLabelText('请输入登录名'), 'focus');
+  fireEvent.press(button()!); // a double tap on the field
+  expect(change).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(600);
   fireEvent.press(button()!);
   expect(change.mock.calls).toEqual([['']]);
   screen.rerender(field(''));
