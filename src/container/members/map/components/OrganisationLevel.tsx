@@ -1,7 +1,8 @@
-import { Image, ImageBackground, StyleSheet, Text, View } from 'react-native';
+import { Image, ImageBackground, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { RowList } from '~/component/lists/RowList';
 import { ListItem } from '~/component/rows/ListItem';
 import { themeText, themeVars } from '~/theme/theme';
+import { coverHeight } from '~/theme/window';
 import type { OrgCounts, OrgLayerNode } from '../api';
 
 interface OrganisationLevelProps {
@@ -16,17 +17,17 @@ const emblem = require('~/images/mine/orgHead.png');
 
 /** An organisation with those right below it, or as a card where there are none. */
 export function OrganisationLevel({ orgName, orgListData, orgData, isLastOrg, onOpen }: OrganisationLevelProps) {
+  const window = useWindowDimensions();
   if (isLastOrg) {
     return (
       <View style={styles.card}>
         <ImageBackground
           source={require('~/images/common/headerBackground.png')}
-          style={styles.picture}
-          imageStyle={styles.whole}
+          style={[styles.picture, { height: coverHeight(window, 375 / 200, 2 * themeVars.space_xl) }]}
         >
           <Image source={emblem} style={styles.emblem} />
         </ImageBackground>
-        <Text style={styles.name}>{orgName}</Text>
+        <Text style={[styles.name, styles.centred]}>{orgName}</Text>
         <Text style={themeText.secondary}>{`党员数量 :${orgData.total ?? '--'}`}</Text>
       </View>
     );
@@ -79,8 +80,7 @@ const styles = StyleSheet.create({
     padding: themeVars.space_xl,
     backgroundColor: themeVars.color_fill,
   },
-  picture: { width: '100%', aspectRatio: 375 / 200, alignItems: 'center', justifyContent: 'center' },
-  // else it is as high as the file
-  whole: { height: '100%' },
+  picture: { width: '100%', alignItems: 'center', justifyContent: 'center' },
+  centred: { textAlign: 'center' },
   emblem: { width: 96, height: 96, borderRadius: 48 },
 });
