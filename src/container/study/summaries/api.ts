@@ -4,6 +4,13 @@ import { getData, getList } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { request, segment } from '~/core/request/request';
 
+declare module '~/core/changes' {
+  interface Subjects {
+    /** A new learning summary: the page of one that is there writes its changes into the list's row itself. */
+    summary: true;
+  }
+}
+
 /** Published, and then read-only; or a draft that its author goes on with. */
 export const summaryStatus = { release: 'RELEASE', draft: 'DRAFT' } as const;
 export type SummaryStatus = (typeof summaryStatus)[keyof typeof summaryStatus];
@@ -63,10 +70,10 @@ export interface SummaryBody {
 
 const path = '/api/summary/';
 
-export const ownSummaries = paged<SummaryRow>(({ pageSize, pageNum }) => ({
-  url: `${path}page/myself`,
-  query: { pageSize, pageNum, theme: '' },
-}));
+export const ownSummaries = paged<SummaryRow>(
+  ({ pageSize, pageNum }) => ({ url: `${path}page/myself`, query: { pageSize, pageNum, theme: '' } }),
+  'summary',
+);
 
 export async function getLearningSummary(id: string): Promise<LearningSummaryRecord> {
   const data = await getData<LearningSummaryRecord>(path + segment(id));
@@ -80,7 +87,7 @@ export const summaryTypes = () => getList<SummaryType>(`${path}type`);
 export async function saveSummary(id: string, body: SummaryBody): Promise<string> {
   const { data } = await (id
     ? request<{ id: string }>(path + segment(id), { method: 'PUT', body })
-    : request<{ id: string }>(path, { method: 'POST', body }));
+    : request<{ id: string }>(path, { method: 'POST', body, changes: 'summary' }));
   return data?.id ?? id;
 }
 
