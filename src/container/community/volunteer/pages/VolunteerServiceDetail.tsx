@@ -74,6 +74,7 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
       title: '我要请假',
       buttonTitle: '请假',
       placeHolder: '请输入...',
+      maxLength: 500, // it travels in the address, which servers refuse when it is long
       async onPress(page: PageNavigation, reason: string) {
         const isSent = await act({
           waiting: '正在提交...',

@@ -32,7 +32,8 @@ export default function ActivitySummaryPage({ navigation, params: { id } }: Page
 
   const publish = async () => {
     if (!summary.text.trim()) return Toast.fail('请填写内容！', 1);
-    const { text, labels, isLink, link, files } = summary;
+    const { text, labels, isLink, files } = summary;
+    const link = summary.link.trim().replace(/^(?!\w+:\/\/|$)/, 'http://'); // else it would read as a file of the server
     const send = () =>
       publishSummary({
         activityId: id,
