@@ -2,6 +2,7 @@ import { failureText, isRefusal } from '~/core/request/failure';
 import { idOf, notRepeating } from '~/core/request/getList';
 import type { PagedReply } from '~/core/request/paged';
 import { request } from '~/core/request/request';
+import { surely } from '~/core/surely';
 import { removeFlaseListRepeatData } from '~/core/timeUtils';
 import { wait } from '~/core/wait';
 import { Toast } from '../LGWidget/Toast';
@@ -46,9 +47,12 @@ export class PagedRows<Row> extends HeldRows<Row> {
     this.isSeen = isSeen;
   }
 
-  /** A list under another page only shows it: that page may have come without a fault. */
+  /**
+   * A list under another page only shows it: that page may have come without a fault. So does one under a mask, which is
+   * about what the user has just sent.
+   */
   private tell(error: unknown): void {
-    if (this.isSeen()) Toast.fail(failureText(error, '网络连接失败!'));
+    if (this.isSeen() && !Toast.isWaiting()) Toast.fail(failureText(error, '网络连接失败!'));
   }
 
   subscribe = (listener: () => void) => {
@@ -122,19 +126,22 @@ export class PagedRows<Row> extends HeldRows<Row> {
     for (const id of rows.map(idOf)) if (id !== undefined) this.known.add(id);
   }
 
-  /** Answers whether the rows have come, or a newer refresh has taken over. */
-  refresh = (inPlace = false, emptied = false): Promise<boolean> => {
+  /**
+   * Answers whether the rows have come, or a newer refresh has taken over. `isChanged`: the user may have changed them, so
+   * that one lost reply is made up for.
+   */
+  refresh = (inPlace = false, emptied = false, isChanged = true): Promise<boolean> => {
     // Before the first rows there is no place to keep. And when a refresh from the first page is under way, that one,
     // asked anew, answers the later question too.
-    return this.renew(inPlace && this.question !== undefined && !this.state.refreshing, emptied);
+    return this.renew(inPlace && this.question !== undefined && !this.state.refreshing, emptied, isChanged);
   };
 
   /** The list's own first load, and its pulls. Whoever refreshes a list as it opens has begun the first already. */
   pull = (): void => {
-    if (!this.state.refreshing) void this.renew(false, false);
+    if (!this.state.refreshing) void this.renew(false, false, false);
   };
 
-  private async renew(inPlace: boolean, emptied: boolean): Promise<boolean> {
+  private async renew(inPlace: boolean, emptied: boolean, isChanged: boolean): Promise<boolean> {
     const run = ++this.run;
     const startedAt = Date.now();
     const { size } = this;
@@ -157,7 +164,7 @@ export class PagedRows<Row> extends HeldRows<Row> {
 
     let outcome: Partial<PagedState<Row>> = {};
     try {
-      const found = await this.load(1, wanted, () => []);
+      const found = await surely(() => this.load(1, wanted, () => []), isChanged && !isNew);
       const rest = inPlace ? 0 : shortestRefresh - Math.abs(Date.now() - startedAt);
       if (rest > 0) await wait(rest);
       if (!found || run !== this.run) return true;

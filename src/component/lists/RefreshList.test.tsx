@@ -9,7 +9,7 @@ import { Toast } from '../LGWidget/Toast';
 import { RefreshList, type RefreshListHandle, type RefreshListProps } from './RefreshList';
 
 jest.mock('~/core/request/request', () => ({ request: jest.fn() }));
-jest.mock('../LGWidget/Toast', () => ({ Toast: { fail: jest.fn() } }));
+jest.mock('../LGWidget/Toast', () => ({ Toast: { fail: jest.fn(), isWaiting: () => false } }));
 
 interface Item {
   id: number;
@@ -168,9 +168,11 @@ test('a failed refresh keeps the rows and says why; the failed page is asked for
   const list = draw();
   await wait(opened);
 
-  ask.mockRejectedValueOnce(new Error(''));
+  ask.mockRejectedValueOnce(new Error('')).mockRejectedValueOnce(new Error(''));
   act(() => list.current!.refresh());
-  await wait(0);
+  await wait(1999);
+  expect(fail).not.toHaveBeenCalled();
+  await wait(1);
   expect(fail).toHaveBeenLastCalledWith('网络连接失败!');
   expect(ids(list)).toHaveLength(20);
 
@@ -184,6 +186,26 @@ test('a failed refresh keeps the rows and says why; the failed page is asked for
   ]);
   expect(ids(list)).toHaveLength(40);
 });
+
+test.each([true, false])(
+  'one lost reply after a step is made up for, in place: %s; after a pull it is told',
+  async (inPlace) => {
+    serve(2);
+    const list = draw();
+    await wait(opened);
+    serve(3);
+    ask.mockRejectedValueOnce(new Error('网络异常'));
+    act(() => list.current!.refresh(inPlace));
+    await wait(2000);
+    expect(shown()).toEqual([0, 1, 2]);
+    expect(fail).not.toHaveBeenCalled();
+
+    ask.mockRejectedValueOnce(new Error('网络异常'));
+    act(() => screen.UNSAFE_getByType(FlatList).props.refreshControl.props.onRefresh());
+    await wait(0);
+    expect(fail).toHaveBeenCalledWith('网络异常');
+  },
+);
 
 test('a reload in place reads all that was seen, and the next page goes on after it', async () => {
   serve(300);
@@ -204,9 +226,9 @@ test('a reload in place reads all that was seen, and the next page goes on after
   await reachEnd();
   expect(sent().at(-1)).toEqual([8, 20]);
 
-  ask.mockRejectedValueOnce(new Error('网络异常'));
+  ask.mockRejectedValueOnce(new Error('网络异常')).mockRejectedValueOnce(new Error('网络异常'));
   act(() => list.current!.refresh(true));
-  await wait(0);
+  await wait(2000);
   expect(fail).not.toHaveBeenCalled();
   expect(ids(list)).toEqual(Array.from({ length: 160 }, (_row, id) => id));
 });

@@ -94,7 +94,7 @@ export function RefreshList<Item, Row = Item>({
     const source = { getRequestParam, getStandardData, read, dataToModel, getIsLoadAll, size };
     rows.serve(source, () => !page || page.isFocused());
   });
-  const asked = useRenewal(() => rows.refresh(true), { shows, renewsOnReturn });
+  const asked = useRenewal((isChanged) => rows.refresh(true, false, isChanged), { shows, renewsOnReturn });
   // The question goes out after the next drawing, which knows a filter that was changed in the same breath.
   const [wanted, want] = useState<[inPlace?: boolean, emptied?: boolean]>();
   const view = useRef<FlatList<Row>>(null);
@@ -106,8 +106,8 @@ export function RefreshList<Item, Row = Item>({
   }, []);
   useEffect(() => {
     if (!wanted) return;
-    asked();
-    void rows.refresh(...wanted);
+    const takeBack = asked();
+    void rows.refresh(...wanted).then((worked) => worked || takeBack());
     if (!wanted[0]) goToTop();
   }, [wanted, rows, asked, goToTop]);
   // Whoever was far down would else land at the end of what is found now.

@@ -81,6 +81,22 @@ test('what the page has asked for itself after a change is not asked for again o
   expect(read).toHaveBeenCalledTimes(3);
 });
 
+test('one lost reply after a change is made up for; a first load is told at once', async () => {
+  jest.useFakeTimers();
+  const tell = jest.fn();
+  const read = jest.fn().mockRejectedValueOnce(new Error('')).mockResolvedValueOnce('待审批');
+  const { result } = renderHook(() => useRecord(read, { onFailure: tell }), { wrapper });
+  await act(async () => {});
+  expect(tell).toHaveBeenCalledTimes(1);
+  await act(() => result.current.load());
+  read.mockRejectedValueOnce(new Error('')).mockResolvedValueOnce('已通过');
+  act(() => void result.current.renew());
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  expect(result.current).toMatchObject({ record: '已通过', status: 'success', renewal: undefined });
+  expect(tell).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});
+
 test('what the page was opened with is shown at once and not asked for', async () => {
   const read = jest.fn(async () => '会议室');
   const { result } = renderHook(() => useRecord(read, { known: '活动室' }), { wrapper });

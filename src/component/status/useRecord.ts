@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { failureText, isRefusal } from '~/core/request/failure';
+import { surely } from '~/core/surely';
 import { useRenewal, type RenewalOptions } from '~/core/useRenewal';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { Toast } from '../LGWidget/Toast';
@@ -46,7 +47,7 @@ export function useRecord<T>(
       if (!quiet) setStatus('loading');
       become(quiet ? 'loading' : undefined);
       try {
-        const found = await latest.current.read();
+        const found = await surely(() => latest.current.read(), quiet && !isRoutine);
         if (isLate()) return true;
         latest.current.hasRecord = true;
         setRecord(() => found);

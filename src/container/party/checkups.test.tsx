@@ -16,7 +16,7 @@ test('a check-up that could not be read again after it was called off is not sho
   beginChange('checkupBooking')();
   replies[url] = lostReply;
   await tell('focus');
-  await settled();
+  await screen.findByText('点击重试');
   expect(screen.queryByText('预约成功')).toBeNull();
   replies[url] = { status: 'CANCEL' };
   await press('点击重试');

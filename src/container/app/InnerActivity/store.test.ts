@@ -95,12 +95,12 @@ test('who has left an activity is not told that it could not be loaded', async (
 
 test('of several pages that show an activity one asks for it after a change, and again when that has failed', async () => {
   beginChange('activity')();
-  calls.activityDetail.mockRejectedValueOnce(new Error());
+  calls.activityDetail.mockRejectedValueOnce(new Error()).mockRejectedValueOnce(new Error());
   await expect(renewActivity('a')).resolves.toBe(false);
   await renewActivity('a');
   await renewActivity('a');
-  expect(calls.activityDetail).toHaveBeenCalledTimes(2);
+  expect(calls.activityDetail).toHaveBeenCalledTimes(3);
   beginChange('activities')();
   await renewActivity('a');
-  expect(calls.activityDetail).toHaveBeenCalledTimes(2);
+  expect(calls.activityDetail).toHaveBeenCalledTimes(3);
 });

@@ -1,6 +1,7 @@
 import { all, call, put, select } from 'redux-saga/effects';
 import { Toast } from '~/component/LGWidget/Toast';
 import { failureText } from '~/core/request/failure';
+import { surely } from '~/core/surely';
 import { topPage } from '~/navigation/topPage';
 import { loadData, type AsyncAction } from '~/store/actions';
 import type { RootState } from '~/store/state';
@@ -28,7 +29,7 @@ function* loadActivity({
   param,
   resolve,
   reject,
-}: AsyncAction<{ id?: string; isQuiet?: boolean }>): Generator<any, void, any> {
+}: AsyncAction<{ id?: string; isQuiet?: boolean; isChanged?: boolean }>): Generator<any, void, any> {
   const id = param?.id ?? (yield select((state: RootState) => state.activityDetail.id));
   const own = ++loads;
   let isTold = !!param?.isQuiet;
@@ -36,7 +37,7 @@ function* loadActivity({
   let front: string | undefined;
   for (const [ask, type] of parts) {
     try {
-      const data = yield call(ask, id);
+      const data = yield call(surely, () => ask(id), !!param?.isChanged);
       front ??= topPage()?.state.key;
       resolve?.(data);
       if (own < (answered.get(id) ?? 0)) return;

@@ -61,7 +61,9 @@ export async function refreshActivity(id: string, isQuiet = false): Promise<bool
   const before = askedAt.get(id) ?? 0;
   askedAt.set(id, changesSoFar());
   try {
-    await store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL, { id, isQuiet }));
+    await store.dispatch(
+      loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL, { id, isQuiet, isChanged: isChanged('activity', before) }),
+    );
     return true;
   } catch {
     askedAt.set(id, before);

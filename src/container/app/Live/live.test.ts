@@ -27,9 +27,10 @@ test('a broadcast that has broken off begins anew when it is pulled, or asked fo
   expect(mockBegun.mock.calls).toEqual([['a'], ['b']]);
   replies['/api/live/1'] = new Error('');
   await pull();
+  const again = await screen.findByText('点击重试');
   mockBegun.mockClear();
   replies['/api/live/1'] = live;
-  await act(async () => fireEvent.press(screen.getByText('点击重试')));
+  await act(async () => fireEvent.press(again));
   expect(mockBegun.mock.calls).toEqual([['a']]);
 });
 

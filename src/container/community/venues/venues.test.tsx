@@ -150,7 +150,7 @@ describe('pages', () => {
     asked.mockResolvedValueOnce({ success: true, data: null });
     asked.mockRejectedValue(new RequestError('网络连接失败!'));
     await act(async () => question.mock.lastCall![2]![0]!.onPress!());
+    await screen.findByText('点击重试');
     expect(screen.queryByText('取消预约')).toBeNull();
-    screen.getByText('点击重试');
   });
 });

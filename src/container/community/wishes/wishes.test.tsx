@@ -111,6 +111,7 @@ test('after a claim no button of the step before stays, even when the wish canno
   await press('我要认领');
   expect(calls('/claim')).toBe(1);
   expect(screen.queryByText('我要认领')).toBeNull();
+  await screen.findByText('点击重试');
   replies['minuteWish/'] = wish(['a', 'b', 'me']);
   await press('点击重试');
   screen.getByText('取消认领');

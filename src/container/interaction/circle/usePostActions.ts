@@ -2,6 +2,7 @@ import { useEffect, useMemo, useRef, type RefObject } from 'react';
 import { useDiscussInput } from '~/component/comments/useDiscussInput';
 import { Toast } from '~/component/LGWidget/Toast';
 import type { RefreshListHandle } from '~/component/lists/RefreshList';
+import { surely } from '~/core/surely';
 import { removeFlaseListRepeatData } from '~/core/timeUtils';
 import { addPostComment, getPost, likePost, type ShareMessageRecord } from './api';
 
@@ -63,7 +64,7 @@ export function usePostActions(list: RefObject<RefreshListHandle<PostRow> | null
   return useMemo(() => {
     const refreshItem = async (messageId: string) => {
       const show = askingFor(messageId);
-      const post = await getPost(messageId).catch(() => undefined); // the row then stays as it is
+      const post = await surely(() => getPost(messageId)).catch(() => undefined); // the row then stays as it is
       if (post) show(post);
     };
 

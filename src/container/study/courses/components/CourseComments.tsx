@@ -6,6 +6,7 @@ import { Floor } from '~/component/comments/Floor';
 import { useNewFloor } from '~/component/comments/useNewFloor';
 import { RowsPlace } from '~/component/lists/RowsPlace';
 import { LoadFailedView } from '~/component/status/LoadFailedView';
+import { surely } from '~/core/surely';
 import { useRenewal } from '~/core/useRenewal';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { CommentType, latestComments } from '~/service/comments/api';
@@ -21,17 +22,20 @@ export function useCourseComments(id: string) {
   const [rows, setRows] = useState<DiscussModel[]>();
   const [failed, setFailed] = useState(false);
   const newest = useRef(0);
-  const load = useCallback(async (): Promise<boolean> => {
-    const asked = ++newest.current;
-    setFailed(false);
-    const reply = await latestComments(id, type, shown).catch(() => undefined);
-    if (asked !== newest.current) return true; // it may lack what the user has written meanwhile
-    setFailed(!reply);
-    if (!reply) return false;
-    setRows(reply.records.map((record) => discussDataToMadel(record, type)));
-    setDiscussNum(reply.total ?? 0, id);
-    return true;
-  }, [id]);
+  const load = useCallback(
+    async (isChanged = false): Promise<boolean> => {
+      const asked = ++newest.current;
+      setFailed(false);
+      const reply = await surely(() => latestComments(id, type, shown), isChanged).catch(() => undefined);
+      if (asked !== newest.current) return true; // it may lack what the user has written meanwhile
+      setFailed(!reply);
+      if (!reply) return false;
+      setRows(reply.records.map((record) => discussDataToMadel(record, type)));
+      setDiscussNum(reply.total ?? 0, id);
+      return true;
+    },
+    [id],
+  );
   useEffect(() => {
     void load();
     return leaveDiscussNum;
@@ -73,7 +77,7 @@ export function CourseComments({ id, rows, setRows, failed, load }: CourseCommen
           <RowsPlace />
         )}
       </ScrollView>
-      <DiscussBar item={params} type={type} showSendDiscuss={useNewFloor(id, type, () => void load())} />
+      <DiscussBar item={params} type={type} showSendDiscuss={useNewFloor(id, type, () => void load(true))} />
     </View>
   );
 }
