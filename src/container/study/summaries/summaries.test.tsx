@@ -39,7 +39,9 @@ jest.mocked(onHostEvent).mockImplementation((event, listener) => {
 });
 const raise = (event: HostEvent, json?: string) => act(async () => hostListeners.get(event)?.(json));
 
-const listeners: Record<string, (event?: object) => void> = {};
+const listeners = new Set<readonly [name: string, listener: (event?: object) => void]>();
+const tell = (name: string, event?: object) =>
+  listeners.forEach(([heard, listener]) => heard === name && listener(event));
 const navigation = {
   state: { key: 'page' },
   navigate: jest.fn(),
@@ -49,8 +51,9 @@ const navigation = {
   isOpen: () => true,
   isFocused: () => true,
   addListener: (name: string, listener: () => void) => {
-    listeners[name] = listener;
-    return () => {};
+    const own = [name, listener] as const;
+    listeners.add(own);
+    return () => void listeners.delete(own);
   },
 } as unknown as jest.Mocked<PageNavigation<any>>;
 const open = async (page: ReactNode) => {
@@ -70,7 +73,7 @@ const tap = (text: string) =>
 /** Whether leaving the page is answered with a question. */
 const asksToLeave = () => {
   const preventDefault = jest.fn();
-  listeners.beforeRemove!({ preventDefault, data: { action: { type: 'GO_BACK' } } });
+  tell('beforeRemove', { preventDefault, data: { action: { type: 'GO_BACK' } } });
   jest.setSystemTime(Date.now() + 1000);
   return preventDefault.mock.calls.length > 0;
 };
@@ -205,8 +208,8 @@ describe('the list', () => {
   });
   const comeBack = () =>
     act(async () => {
-      listeners.blur!();
-      listeners.focus!();
+      tell('blur');
+      tell('focus');
     });
 
   test('a summary writes its changes into its own row; any other return loads the rows anew', async () => {

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import type { ListRenderItemInfo } from 'react-native';
 import { IconButton } from '~/component/buttons/IconButton';
 import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
@@ -19,11 +19,8 @@ export default function LearningSummaryList({ navigation, params: { title } }: P
   const list = useRef<RefreshListHandle<SummaryRow>>(null);
   const reload = () => list.current?.refresh(true);
   /** The page of a summary writes its changes into the row itself. */
-  const keepsRows = useRef(false);
-  useReturn(() => {
-    if (!keepsRows.current) reload();
-    keepsRows.current = false;
-  });
+  const [keepsRows, keepRows] = useState(false);
+  useReturn(() => keepRows(false));
 
   /** The summary that the host's editor shows. */
   const shown = useRef<SummaryRow>(undefined);
@@ -54,7 +51,7 @@ export default function LearningSummaryList({ navigation, params: { title } }: P
             openEditor(item);
           });
         }
-        keepsRows.current = true;
+        keepRows(true);
         return navigation.navigate('EditLearningSummary', {
           id: item.id,
           title: title || '学习总结',
@@ -73,7 +70,16 @@ export default function LearningSummaryList({ navigation, params: { title } }: P
     },
     [navigation, title],
   );
-  return <RefreshList {...ownSummaries()} ref={list} emitOnBeginDrag keyExtractor={keyOf} renderItem={renderItem} />;
+  return (
+    <RefreshList
+      {...ownSummaries()}
+      ref={list}
+      renewsOnReturn={!keepsRows}
+      emitOnBeginDrag
+      keyExtractor={keyOf}
+      renderItem={renderItem}
+    />
+  );
 }
 
 LearningSummaryList.navigationOptions = ({ navigation }: { navigation: PageNavigation }) => ({
