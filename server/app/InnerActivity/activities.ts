@@ -168,9 +168,7 @@ export const activities = seed('activities', (world, random): Activity[] => {
       orgIds:
         number === 12
           ? Array.from({ length: 230 }, (_, org) => `guest-${org + 1}`)
-          : who === 'everybody'
-            ? ['org-1']
-            : [],
+          : [who === 'everybody' ? 'org-1' : secretary.orgId],
       interactions: [],
       photos: photoNames.slice(0, started ? (place * 2 + 5) % 6 : 0).map((photo, index) => ({
         id: `photo-${number}-${index + 1}`,
