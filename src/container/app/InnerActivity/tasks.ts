@@ -44,9 +44,9 @@ function* loadActivity({
       answered.set(id, own);
       yield put(loadData(type, data, { id }));
     } catch (error) {
-      // whoever has left the activity meanwhile has no use for it
+      // whoever has left the activity meanwhile has no use for it, nor who is sending the next thing by now
       const { key, params } = topPage()?.state ?? {};
-      if (!isTold && params?.id === id && (front ?? key) === key) Toast.fail(failureText(error));
+      if (!isTold && !Toast.isSending() && params?.id === id && (front ?? key) === key) Toast.fail(failureText(error));
       isTold = true;
       if (ask === activityDetail) {
         yield put(loadData(types.GET_ACTIVITY_DETAIL_FAIL));

@@ -1,6 +1,7 @@
 import { all, call, put } from 'redux-saga/effects';
 import { Toast } from '~/component/LGWidget/Toast';
 import { failureText } from '~/core/request/failure';
+import { surely } from '~/core/surely';
 import { loadAsync, loadData, type AsyncAction } from '~/store/actions';
 import { each, latest } from '~/store/tasks';
 import { questionnaires, submitAnswers } from './api';
@@ -10,7 +11,7 @@ type Task = Generator<any, void, any>;
 
 function* getQuestionnaires({ param, resolve, reject }: AsyncAction): Task {
   try {
-    yield put(loadData(types.GET_QUESTIONNAIRE_SUCCESS, yield call(questionnaires, param)));
+    yield put(loadData(types.GET_QUESTIONNAIRE_SUCCESS, yield call(surely, () => questionnaires(param), !param)));
     resolve?.();
   } catch (error) {
     yield put(loadData(types.GET_QUESTIONNAIRE_FAIL));

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useRecord } from '~/component/status/useRecord';
+import { changedElsewhere } from '~/core/changes';
 import { useServerMoment } from '~/core/useMoment';
 import { useRenewal } from '~/core/useRenewal';
 import { onHostEvent } from '~/platform/hostEvents';
@@ -23,8 +24,8 @@ export function useOpenActivity(id: string) {
     const type = isShared ? activityTypes.REFRESH_ACTIVITY_DETAIL : activityTypes.GET_ACTIVITY_DETAIL;
     return store.dispatch(loadAsync(type, { id }));
   };
-  const { view, renew } = useRecord(read, { onFailure() {} }); // the task has told
-  useEffect(() => onHostEvent('NativeEvent_FaceSignRefresh', () => void renew()), [renew]);
+  const { view } = useRecord(read, { onFailure() {} }); // the task has told
+  useEffect(() => onHostEvent('NativeEvent_FaceSignRefresh', () => changedElsewhere('activity')), []);
   useRenewal((isChanged) => (isChanged ? renewActivity(id) : refreshActivity(id, true)), { shows: 'activity' });
   const { startDate, endDate } = useActivity();
   const renewQuietly = () => void refreshActivity(id, true);
