@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import fs from 'node:fs';
 import { test } from 'node:test';
 import { openPhone, signIn, toast } from './browser.ts';
-import { back, browser, dev, log, page, phone, server, openOwn } from './fixture.ts';
+import { back, browser, dev, log, page, phone, quiet, server, openOwn } from './fixture.ts';
 
 const tap = async (text: string | RegExp, on = page) => {
   await on.getByText(text, { exact: true }).filter({ visible: true }).last().click();
@@ -20,6 +20,7 @@ test('a member enrols and signs in over a bad network; the organiser sees it, an
   await dev('rule', { method: 'POST', path: '/api/volunteerService/vsEnroll', ...busy });
   await tap('立即报名');
   await toast(page, '系统繁忙');
+  await quiet(); // the button is deaf until the service has been read again
   // it worked, and the page can't be read again: nobody enrols twice
   await dev('rule', { path: '/api/volunteerService/pc/getById', status: 500 });
   await tap('立即报名');
