@@ -60,7 +60,7 @@ export function CourseComments({ id, rows, setRows, failed, load }: CourseCommen
               item={item}
               contentId={id}
               floorPage="DiscussDetail"
-              onGone={() => void load()}
+              onGone={() => void load(true)}
               onReplies={(discussCount) =>
                 setRows((known) => known?.map((row) => (row.id === item.id ? { ...row, discussCount } : row)))
               }
