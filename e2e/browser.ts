@@ -10,7 +10,7 @@ process.env.TZ = timezoneId; // the server's days are those of the phone
 export const password = 'Pavona123';
 
 const onPath = () =>
-  ['chromium', 'chromium-browser', 'google-chrome', 'chrome']
+  ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'chrome']
     .flatMap((name) => (process.env.PATH ?? '').split(path.delimiter).map((folder) => path.join(folder, name)))
     .find((file) => fs.existsSync(file));
 

@@ -9,6 +9,8 @@ beforeEach(() => signIn(phone, server.address, 'member'));
 test('a comment on an article is written, answered and withdrawn', async () => {
   const { page } = phone;
   const own = page.getByRole('button').filter({ hasText: '这条经验我们也试过' });
+  /** On the page of one comment, in its bar and over what was replied. */
+  const heading = page.getByRole('heading', { name: '回复' }).last();
   const send = async (hint: string, text: string) => {
     const field = page.getByPlaceholder(hint);
     await field.fill(text);
@@ -24,14 +26,15 @@ test('a comment on an article is written, answered and withdrawn', async () => {
   await send('回复林晓雨', '补充一点：要有人跟进');
   await page.getByText('补充一点：要有人跟进').waitFor();
   await back();
+  await heading.waitFor({ state: 'detached' });
   await own.getByText('回复(1)').waitFor();
 
   await own.click();
-  await button('删除').waitFor();
+  await heading.waitFor(); // the list has such a button, too
   await page.getByRole('button', { name: '删除' }).first().click();
   await page.getByRole('dialog').getByRole('button', { name: '删除' }).click();
   await own.waitFor({ state: 'detached' });
-  await page.getByRole('heading', { name: '回复' }).waitFor({ state: 'detached' }); // its page has gone, too
+  await heading.waitFor({ state: 'detached' }); // its page has gone, too
   await back();
   await button('评论 3').waitFor();
 

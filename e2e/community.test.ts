@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import fs from 'node:fs';
 import { test } from 'node:test';
 import { openPhone, signIn, toast } from './browser.ts';
-import { back, browser, dev, log, page, phone, quiet, server, openOwn } from './fixture.ts';
+import { back, browser, dev, log, page, phone, quiet, server, soon, openOwn } from './fixture.ts';
 
 const tap = async (text: string | RegExp, on = page) => {
   await on.getByText(text, { exact: true }).filter({ visible: true }).last().click();
@@ -48,8 +48,7 @@ test('a member enrols and signs in over a bad network; the organiser sees it, an
   await rows.first().click();
   await tap('确定', other.page);
   await toast(other.page, '签到成功!');
-  await other.page.waitForTimeout(500);
-  assert.equal(await rows.count(), missing - 1);
+  await soon(async () => assert.equal(await rows.count(), missing - 1));
   await other.page.getByRole('button', { name: '返回' }).last().click();
   await tap('请假人员', other.page);
   await tap(/^请假理由/, other.page);

@@ -52,13 +52,17 @@ test('on a small phone no toast covers the way out of a failure, and no button t
   const list = { method: 'GET', path: '/api/v2.0/minuteWish/list/app' };
   await rule({ ...list, status: 500 });
   await page.goto('/HelpParirsMainPage');
-  await page.clock.runFor(1000);
-  const retry = page.getByText('点击重试');
-  await retry.waitFor();
-  assert.ok((await edges(retry)).bottom < (await edges(page.getByTestId('toast'))).top);
+  // both in one look: the toast goes by itself
+  const seen = await page.waitForFunction(() => {
+    const retry = [...document.querySelectorAll('div')].find(({ textContent }) => textContent === '点击重试');
+    const toast = document.querySelector('[data-testid=toast]');
+    return retry && toast && [retry.getBoundingClientRect().bottom, toast.getBoundingClientRect().top];
+  });
+  const [retryEnd = Infinity, toastStart = 0] = (await seen.jsonValue()) || [];
+  assert.ok(retryEnd < toastStart);
 
   await rule(list);
-  await retry.click();
+  await page.getByText('点击重试').click();
   const lastRow = page.getByText('截止时间').last();
   const button = page.getByRole('button', { name: '新增微心愿' });
   await page.mouse.move(180, 320);

@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { openPhone, signIn, toast } from './browser.ts';
 import { browser, dev, log, page, phone, server } from './fixture.ts';
 
 /** Presses what the user sees, once the guard against quick taps is open again. */
-async function tap(on: Page, name: string): Promise<void> {
-  const target = on.getByText(name, { exact: true }).filter({ visible: true }).last();
+async function tap(on: Page, what: string | Locator): Promise<void> {
+  const target = typeof what === 'string' ? on.getByText(what, { exact: true }).filter({ visible: true }).last() : what;
   await target.waitFor();
   await on.clock.runFor(700);
   await target.click();
@@ -14,6 +14,8 @@ async function tap(on: Page, name: string): Promise<void> {
 
 test('an evaluation from its start to results that everybody reads', async () => {
   const name = '支部骨干评议';
+  /** In the tab that is shown: the rows of the others are there first. */
+  const row = (on: Page) => on.getByRole('button', { name }).last();
   const members = [
     { id: 'user-1', userName: '林晓雨' },
     { id: 'user-2', userName: '周启明' },
@@ -72,7 +74,7 @@ test('an evaluation from its start to results that everybody reads', async () =>
   await page.clock.runFor(1600);
   await toast(page, '提交成功');
   await tap(page, '评议审批');
-  await tap(page, name);
+  await tap(page, row(page));
   await tap(page, '同意公示');
   await toast(page, '提交中');
   await page.clock.runFor(1300);
@@ -80,7 +82,7 @@ test('an evaluation from its start to results that everybody reads', async () =>
 
   await member.goto('/DemocraticMainPage');
   await tap(member, '评议公示');
-  await tap(member, name);
+  await tap(member, row(member));
   await member.getByText('周启明').waitFor();
   assert.equal(await member.getByText('合格', { exact: true }).count(), 2);
   await other.close();

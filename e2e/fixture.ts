@@ -23,9 +23,10 @@ export interface Seen {
 /** What the server has heard so far. */
 export const log = async () => (await (await fetch(`${server.address}/dev/log`)).json()) as Seen[];
 
-/** Waits until the server hears no more, and answers how much it has heard. */
+/** Waits until the server hears no more, and answers how much it has heard. A page that is busy has more to ask. */
 export async function quiet(): Promise<number> {
   for (let before = -1; ; await page.waitForTimeout(500)) {
+    await page.evaluate(() => {});
     const now = (await log()).length;
     if (now === before) return now;
     before = now;

@@ -146,6 +146,7 @@ test('published results stay as they were while others are opened above them', a
 
 test('a paper whose time runs out under another page goes in and closes alone', async () => {
   await signIn(phone, server.address, 'member');
+  const end = Date.now() + 120_000;
   await dev('checkup', { beginsIn: -60, endsIn: 120 });
   await page.goto('/PartyConsultation');
   await seen('第四季度党性体检').click();
@@ -153,7 +154,7 @@ test('a paper whose time runs out under another page goes in and closes alone', 
   await seen('A. 始终做到').click();
   await openAbove();
   await seen('半年党性体检').waitFor(); // or the time for its reply would be over, too
-  await page.clock.runFor(125_000);
+  await page.clock.runFor(end + 6000 - Date.now()); // no further, or the time for the paper's reply would be over
   await toast(page, '提交成功');
   await seen('半年党性体检').waitFor();
   await back();

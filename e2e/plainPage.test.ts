@@ -5,7 +5,7 @@ import { beforeEach, test } from 'node:test';
 import { setTimeout } from 'node:timers/promises';
 import type { CDPSession, Locator, Route } from 'playwright-core';
 import { signIn, toast } from './browser.ts';
-import { back, page, phone, server } from './fixture.ts';
+import { back, page, phone, server, soon } from './fixture.ts';
 
 let device: CDPSession;
 let last = { y: 0, at: 0 };
@@ -53,14 +53,18 @@ async function tapTwice(what: Locator): Promise<void> {
   await page.clock.runFor(800); // what opens slides in
 }
 
+/** A form is on its way: until then no reply can come. */
+const hasSent = (times: number) => soon(async () => assert.equal(sent.length, times));
+
 const text = (words: string) => page.getByText(words, { exact: true }).filter({ visible: true }).last();
 const isAt = (section: string | null) => page.waitForURL((url) => url.searchParams.get('section') === section);
 
 /** Tries again as long as the page offers it. Rows of an older question may look the same until the answer is there. */
 async function untilShown(row: Locator): Promise<void> {
-  for (let tries = 0; tries < 12 && (held.length || !(await row.isVisible())); tries++) {
+  for (const end = Date.now() + 30_000; Date.now() < end && (held.length || !(await row.isVisible()));) {
     await answer();
     if (await text('点击重试').isVisible()) await tapTwice(text('点击重试'));
+    await setTimeout(50); // what the page asks for next needs real time to set out
   }
   await row.waitFor();
 }
@@ -103,6 +107,7 @@ test('nothing is sent twice, nothing typed is lost, no other page is closed', as
   await tapTwice(text('提交'));
   await back();
   await question.getByText('取消').click();
+  await hasSent(1);
   await answer();
   await toast(page, '网络连接失败!');
   assert.equal(await page.getByLabel('走访事由').inputValue(), '看望老党员');
@@ -110,6 +115,7 @@ test('nothing is sent twice, nothing typed is lost, no other page is closed', as
   await tapTwice(text('提交'));
   await page.getByRole('dialog', { name: '是否再次提交？' }).getByText('再次提交', { exact: true }).click();
   await back();
+  await hasSent(2);
   await answer();
   await toast(page, '提交成功');
   await question.getByText('确定').click(); // its page has gone meanwhile

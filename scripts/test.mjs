@@ -51,7 +51,8 @@ const testsIn = (folder) =>
     .readdirSync(folder)
     .filter((file) => file.endsWith('.test.ts'))
     .map((file) => `${folder}/${file}`);
-const atOnce = `--test-concurrency=${os.availableParallelism()}`;
+/** Each of them keeps more than one processor busy. */
+const atOnce = `--test-concurrency=${Math.ceil(os.availableParallelism() * 0.75)}`;
 
 const steps = {
   types: () => step('Types', tool('typescript/bin/tsc', '-p', '.')),

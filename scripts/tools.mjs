@@ -57,20 +57,24 @@ export function ownPort() {
 /** A browser and Chinese letters for the flows, where the machine has none and lets us install them. */
 export function installBrowser() {
   const has = (name) => process.env.PATH.split(path.delimiter).some((folder) => fs.existsSync(path.join(folder, name)));
-  const browser = process.env.CHROMIUM || ['chromium', 'chromium-browser', 'google-chrome', 'chrome'].some(has);
+  const withoutWindow = 'chromium-headless-shell'; // does the flows with half the work
+  const names = [withoutWindow, 'chromium', 'chromium-browser', 'google-chrome', 'chrome'];
+  const browser = process.env.CHROMIUM || names.some(has);
   const letters = ['/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc', '/System/Library/Fonts/PingFang.ttc'];
-  const missing = [
-    ...(browser ? [] : ['chromium']),
-    ...(letters.some((file) => fs.existsSync(file)) || !has('apt-get') ? [] : ['fonts-noto-cjk']),
-  ];
-  if (!missing.length) return;
+  const hasLetters = letters.some((file) => fs.existsSync(file)) || !has('apt-get');
+  if (browser && hasLetters) return;
   if (!has('apt-get') || process.getuid?.() !== 0) {
     if (browser) return;
     console.error('The flows need Chromium: install it, or name it in CHROMIUM.');
     process.exit(1);
   }
-  console.log(`Installing ${missing.join(' and ')} ...`);
   run('apt-get', ['update', '-qq'], { stdio: ['ignore', 'ignore', 'inherit'] });
+  const isKnown = spawnSync('apt-cache', ['show', withoutWindow]).stdout?.length;
+  const missing = [
+    ...(browser ? [] : [isKnown ? withoutWindow : 'chromium']),
+    ...(hasLetters ? [] : ['fonts-noto-cjk']),
+  ];
+  console.log(`Installing ${missing.join(' and ')} ...`);
   const quiet = { ...env, DEBIAN_FRONTEND: 'noninteractive' };
   run('apt-get', ['install', '-y', '-qq', ...missing], { stdio: ['ignore', 'ignore', 'inherit'], env: quiet });
 }
