@@ -40,7 +40,8 @@ const sockets = (body: object) =>
 const field = (page: Page) => page.getByRole('textbox', { name: '消息' });
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const press = (page: Page, name: string) => button(page, name).click();
-const message = (page: Page, text: string) => page.getByText(text, { exact: true });
+/** What is still in the field is no message. */
+const message = (page: Page, text: string) => page.getByText(text, { exact: true }).and(page.locator(':not(textarea)'));
 
 /** Writes and sends, and waits until the message is taken. A tap that follows another one too fast does nothing. */
 async function say(page: Page, text: string): Promise<void> {
