@@ -33,8 +33,8 @@ test('a comment on an article is written, answered and withdrawn', async () => {
   await heading.waitFor(); // the list has such a button, too
   await page.getByRole('button', { name: '删除' }).first().click();
   await page.getByRole('dialog').getByRole('button', { name: '删除' }).click();
+  await heading.waitFor({ state: 'detached' }); // its page goes, too
   await own.waitFor({ state: 'detached' });
-  await heading.waitFor({ state: 'detached' }); // its page has gone, too
   await back();
   await button('评论 3').waitFor();
 

@@ -52,13 +52,15 @@ test('on a small phone no toast covers the way out of a failure, and no button t
   const list = { method: 'GET', path: '/api/v2.0/minuteWish/list/app' };
   await rule({ ...list, status: 500 });
   await page.goto('/HelpParirsMainPage');
-  // both in one look: the toast goes by itself
+  // as long as the toast stands: the failure takes its place only after it was drawn
   const seen = await page.waitForFunction(() => {
     const retry = [...document.querySelectorAll('div')].find(({ textContent }) => textContent === '点击重试');
     const toast = document.querySelector('[data-testid=toast]');
-    return retry && toast && [retry.getBoundingClientRect().bottom, toast.getBoundingClientRect().top];
+    const own = window as any;
+    if (retry && toast) own.edges = [retry.getBoundingClientRect().bottom, toast.getBoundingClientRect().top];
+    return !toast && own.edges;
   });
-  const [retryEnd = Infinity, toastStart = 0] = (await seen.jsonValue()) || [];
+  const [retryEnd, toastStart] = await seen.jsonValue();
   assert.ok(retryEnd < toastStart);
 
   await rule(list);
@@ -69,8 +71,8 @@ test('on a small phone no toast covers the way out of a failure, and no button t
   await soon(async () => {
     await page.clock.runFor(1000);
     await page.mouse.wheel(0, 5000);
-    assert.ok(await page.getByText('没有更多数据').isVisible());
-    assert.ok((await edges(lastRow)).bottom < (await edges(button)).top);
+    assert.equal(await page.getByText('没有更多数据').isVisible(), true);
+    assert.equal((await edges(lastRow)).bottom < (await edges(button)).top, true);
   });
 });
 

@@ -61,7 +61,8 @@ test('an evaluation from its start to results that everybody reads', async () =>
   await member.getByText('合格', { exact: true }).waitFor();
 
   await page.goto('/DemocraticMainPage'); // the page's clock is ahead: for the server it began only after it was written
-  await tap(page, name);
+  await tap(page, '评议管理');
+  await tap(page, row(page));
   for (const { userName } of members) {
     await tap(page, userName);
     if (userName === '周启明') await page.getByText('优秀0人、合格1人、基本合格0人、不合格0人').waitFor();

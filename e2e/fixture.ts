@@ -23,11 +23,10 @@ export interface Seen {
 /** What the server has heard so far. */
 export const log = async () => (await (await fetch(`${server.address}/dev/log`)).json()) as Seen[];
 
-/** Waits until the server hears no more, and answers how much it has heard. A page that is busy has more to ask. */
+/** Waits until the server hears no more, and answers how much it has heard. The page asks, behind all else that it asks. */
 export async function quiet(): Promise<number> {
   for (let before = -1; ; await page.waitForTimeout(500)) {
-    await page.evaluate(() => {});
-    const now = (await log()).length;
+    const now = await page.evaluate(async () => (await (await fetch('/dev/log')).json()).length as number);
     if (now === before) return now;
     before = now;
   }
