@@ -170,6 +170,35 @@ test('what a user has done shows in the lists of another area', async () => {
   expect(await dueToday()).toBe(false);
 });
 
+test('who moves to another branch takes no samples along, and is called to what goes on there', async () => {
+  const [member, secretary] = (await Promise.all([signIn('member'), signIn('secretary')])).map(
+    ({ data }) => data.token,
+  );
+  const ask = async (path: string, token: string) => (await send('GET', base + path, { token })).data;
+  const approve = async (id: string) => {
+    const step = { token: secretary, body: { approvedContent: '同意', result: 'P' } };
+    while ((await send('POST', `${base}/api/member/transfer/${id}/apply`, step)).success);
+  };
+  const samples = async () => [
+    (await ask('/api/amActivity/list', member)).total,
+    (await ask('/api/attd/theme', secretary)).total,
+    (await ask('/api/appointment/currentOrganization', secretary)).length,
+  ];
+  const before = await samples();
+  await dev('reset');
+  await approve('transfer-1'); // the member's own, away from here
+  expect((await ask('/api/user/myself', member)).orgName).toBe('产品设计党支部');
+  expect(await samples()).toEqual(before);
+
+  const here = async () => [
+    (await ask('/api/im/groupUser/chat-1', secretary)).length,
+    (await ask('/api/amUser2activity/statusNum?activityId=activity-2', secretary)).sum,
+  ];
+  const [talking, called] = await here();
+  await approve('transfer-8'); // somebody else's, to here
+  expect(await here()).toEqual([talking + 1, called + 1]);
+});
+
 test('nobody books what has begun today', async () => {
   const { token } = (await signIn('member')).data;
   const [today] = (await send('GET', `${base}/api/service/space/dayGroups?id=venue-2`, { token })).data;

@@ -6,6 +6,7 @@ import { createMeeting } from '~/container/meeting/api';
 import { saveLetter } from '~/container/members/letters/api';
 import { reportProblem } from '~/container/mine/feedback/api';
 import { handInPaper } from '~/container/study/exams/api';
+import { beginChange } from '~/core/changes';
 import type { RouteName, Routes } from '~/navigation/routes';
 import { setTopPage } from '~/navigation/topPage';
 import { mediaPicker } from '~/platform/mediaPicker';
@@ -315,4 +316,36 @@ test.each<[RouteName, string, () => Promise<unknown>]>([
   await act(() => arrival);
   await pass();
   expect(asked()).toBe(before + 1);
+});
+
+test.each([
+  {
+    name: 'V20TaskManagementDetail' as const,
+    changed: 'task' as const,
+    path: '/api/task/v2/sub/1',
+    replies: { '/api/task/v2/1': { status: 'handling', allowPatch: true } },
+    now: [{ taskId: '2', name: '整理书目' }],
+    shown: '整理书目',
+  },
+  {
+    name: 'LeaveList' as const,
+    changed: 'activity' as const,
+    path: '/api/amLeave/list',
+    now: { records: [{ id: '1', userName: '林晓雨', status: 'AGREE' }], total: 1 },
+    shown: '通过',
+  },
+])('$name shows what was changed above it, though the first reply is lost', async (one) => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const pass = () => act(() => jest.advanceTimersByTimeAsync(2500));
+  const replies: Replies = { ...one.replies, [one.path]: [] };
+  const page = await openPage(one.name, { id: '1' }, replies);
+  await pass();
+  await page.tell('blur');
+  beginChange(one.changed)();
+  let asked = 0;
+  replies[one.path] = () => (asked++ ? one.now : lostReply());
+  await page.tell('focus');
+  await pass();
+  screen.getByText(one.shown);
+  jest.useRealTimers();
 });

@@ -174,11 +174,4 @@ export const people = seed('people', (world, random) => {
   return { orgs, all };
 });
 
-/** Puts somebody into a branch, in all that is said of him. */
-export function enter(person: Person, branch: Org): void {
-  const { id, orgName } = branch;
-  Object.assign(person, { orgId: id, belongOrg: id, partyBranch: id, orgName, belongOrgName: orgName, orgs: [branch] });
-  person.member = { ...person.member, orgName };
-}
-
 export const account = (world: World, role: Role): Person => people(world).all.find((person) => person.role === role)!;

@@ -33,6 +33,8 @@ export class World {
   }
 }
 
+const seeds: ((world: World) => unknown)[] = [];
+
 /**
  * Data of a world, made when it is first asked for and kept, with all later changes, until the next reset:
  * `const posts = seed('posts', (world, random) => [...])`, then `posts(world)`.
@@ -42,7 +44,13 @@ export function seed<T>(name: string, make: (world: World, random: Random) => T)
     if (!world.parts.has(part)) world.parts.set(part, make(world, randomOf(`${world.customer.cid} ${name}`)));
     return world.parts.get(part) as T;
   };
+  seeds.push(part);
   return part;
+}
+
+/** Makes what nobody has asked for yet, before something changes that the samples go by. */
+export function makeAll(world: World): void {
+  for (const part of seeds) part(world);
 }
 
 export const minute = 60_000;

@@ -1,11 +1,28 @@
 import type { MemberRecord } from '../../src/container/members/records/api';
 import { activities } from '../app/InnerActivity/activities';
-import { enter, people, type Person } from '../core/people';
+import { people, type Org, type Person } from '../core/people';
 import { find, need, Refusal, type Call, type Routes } from '../core/routes';
+import { makeAll, type World } from '../core/world';
 import { chats } from '../interaction/chats';
 import { readPassword } from '../login/login';
 import { within } from '../shared/pickers';
 import { dictionaries } from './records';
+
+/** Puts somebody into a branch, in all that is said of him. What it is called to, and its group, are his from then on. */
+export function enter(world: World, person: Person, branch: Org): void {
+  const { id, orgName } = branch;
+  if (person.orgId !== id) {
+    if (person.orgId) makeAll(world); // the samples know him where he was
+    for (const { endDate, orgIds, people: taking } of activities(world)) {
+      const isCalled = endDate > Date.now() && orgIds.some((org) => within(world, org).has(id));
+      if (isCalled && !taking.has(person.id)) taking.set(person.id, {});
+    }
+    const group = chats(world).groups.find(({ name }) => name === orgName);
+    if (group && !group.members.includes(person.id)) group.members.push(person.id);
+  }
+  Object.assign(person, { orgId: id, belongOrg: id, partyBranch: id, orgName, belongOrgName: orgName, orgs: [branch] });
+  person.member = { ...person.member, orgName };
+}
 
 /** Stands after all paths that begin like a member's own. */
 export function memberRecords({ get, post, put }: Routes): void {
@@ -18,7 +35,7 @@ export function memberRecords({ get, post, put }: Routes): void {
     Object.assign(person, { userName, identity, gender, cellphone, workplace });
     const jobChar = dictionaries.job!.find(({ codeId }) => codeId === member.job)?.codeName;
     person.member = { ...person.member, ...member, jobChar, picture };
-    enter(person, branch);
+    enter(world, person, branch);
     if (picture) person.avatar = picture;
   };
   get<MemberRecord>('/api/member/:id', ({ world, param }) => {
@@ -57,13 +74,6 @@ export function memberRecords({ get, post, put }: Routes): void {
       member: { tag: '' },
     } as unknown as Person;
     write(person, { ...call, body: record });
-    // what his branch is called to, and its group, are his, too
-    for (const { endDate, orgIds, people: taking } of activities(world)) {
-      if (endDate > Date.now() && orgIds.some((id) => within(world, id).has(person.orgId))) taking.set(person.id, {});
-    }
-    chats(world)
-      .groups.find(({ name }) => name === person.orgName)
-      ?.members.push(person.id);
     all.push(person);
   });
 }

@@ -1,8 +1,9 @@
 import type { TransferApplication, TransferStep } from '../../src/container/members/transfer/api';
 import { page, type Page } from '../core/paging';
-import { account, enter, people, type Person } from '../core/people';
+import { account, people, type Person } from '../core/people';
 import { allow, find, need, Refusal, type Routes } from '../core/routes';
 import { at, seed } from '../core/world';
+import { enter } from './memberRecords';
 
 interface Transfer extends TransferApplication {
   id: string;
@@ -124,7 +125,7 @@ export function transfers({ get, post }: Routes): void {
       transfer.status = 'P';
       const { all: everybody, orgs } = people(world);
       const branch = orgs.find(({ orgName }) => orgName === transfer.targetOrgName);
-      if (branch) enter(find(everybody, transfer.userId, '党员'), branch);
+      if (branch) enter(world, find(everybody, transfer.userId, '党员'), branch);
     }
     return true;
   });

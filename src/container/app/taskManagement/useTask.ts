@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useRecord } from '~/component/status/useRecord';
+import { surely } from '~/core/surely';
 import { useRenewal } from '~/core/useRenewal';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { store, useStoreState } from '~/store/store';
@@ -18,12 +19,14 @@ async function readTask(id: string, before?: LoadedTask): Promise<LoadedTask> {
   const record = await getTask(id);
   const { myMes } = store.getState();
   const seeAll = !!myMes.id && [record.createdBy, record.userLiable].includes(myMes.id);
-  const count = (what: 'atta' | 'tab') =>
-    record.status === 'draft' ? undefined : countSubmitted(what, id, seeAll).catch(() => undefined);
+  /** One that a server never has is not waited for. */
+  const part = <T>(read: () => Promise<T>, had?: T) => surely(read, had !== undefined).catch(() => undefined);
+  const count = (what: 'atta' | 'tab', had?: number) =>
+    record.status === 'draft' ? undefined : part(() => countSubmitted(what, id, seeAll), had);
   const [fileNumber, tabNumber, subTask] = await Promise.all([
-    count('atta'),
-    count('tab'),
-    getSubTasks(id).catch(() => undefined),
+    count('atta', before?.fileNumber),
+    count('tab', before?.tabNumber),
+    part(() => getSubTasks(id), before?.subTask),
   ]);
   return {
     record,

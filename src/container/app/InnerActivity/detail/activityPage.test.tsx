@@ -158,3 +158,16 @@ test.each([
   expect(face).toHaveBeenCalledTimes(times);
   expect(calls.filter(({ url }) => url.includes('ruvoSmUserFace'))).toHaveLength(times);
 });
+
+test('a summary that was saved stands in the list before that can be read again', async () => {
+  const summaryList = [{ name: '讲党课', tagId: 't', summary: '', summaryFiles: [] }];
+  const list = (reply: unknown) => openPage('ActivitySummaryList', { id: 'b' }, { '/api/amActivity/detail/b': reply });
+  const { navigation } = await list({ ...activity, id: 'b', summaryList });
+  await press('讲党课');
+  await openPage('ActivitySummaryByCategory', navigation.navigate.mock.lastCall![1] as any);
+  fireEvent.changeText(screen.getByLabelText('活动总结'), '大家谈了学习体会');
+  await press('保存');
+  await pass(100);
+  await list(() => new Promise(() => {}));
+  screen.getByText('大家谈了学习体会');
+});

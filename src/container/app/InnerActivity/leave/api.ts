@@ -31,10 +31,10 @@ export interface Decision {
 export const askForLeave = (activityId: string, reason: string) =>
   request('/api/amLeave/addLeave', { method: 'POST', body: { activityId, reason }, changes: 'activity' });
 
-export const leaveRequests = paged<LeaveRecord, { activityId?: string }>((page, { activityId }) => ({
-  url: '/api/amLeave/list',
-  query: { ...page, activityId },
-}));
+export const leaveRequests = paged<LeaveRecord, { activityId?: string }>(
+  (page, { activityId }) => ({ url: '/api/amLeave/list', query: { ...page, activityId } }),
+  'activity',
+);
 
 async function leaveFrom(url: string, id: string): Promise<Partial<LeaveRecord>> {
   const data = await getData<LeaveRecord>(url, { id });
