@@ -9,7 +9,7 @@ import { noteActivity } from '~/container/app/InnerActivity/useActivity';
 import type { PageProps } from '~/navigation/navigation.types';
 import { randomName } from '~/service/files/pictureNames';
 import { uploadPictures } from '~/service/files/uploadPictures';
-import { useStoreState } from '~/store/store';
+import { store } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import { saveCategorySummary, type SummaryPicture } from '../api';
 
@@ -32,7 +32,6 @@ async function uploadMissing(pictures: SummaryPicture[], onChange: (pictures: Su
 /** What is said about one category of an activity. */
 export default function ActivitySummaryByCategory({ params }: PageProps<'ActivitySummaryByCategory'>) {
   const { activityID = '', tagId, editable = false, maxFiles = 20 } = params;
-  const summaryList = useStoreState(({ activityDetailById }) => activityDetailById[activityID]?.summaryList);
   const [text, setText] = useState(params.text ?? '');
   const [pictures, setPictures] = useState<SummaryPicture[]>(params.files ?? []);
   /** Counts up with each change; what was saved last stands beside it. */
@@ -45,8 +44,9 @@ export default function ActivitySummaryByCategory({ params }: PageProps<'Activit
       const summaryFiles = await uploadMissing(pictures, setPictures);
       await saveCategorySummary({ activityId: activityID, summary: text, summaryFiles, tagId });
       // the list opens this page with it again, perhaps before it could be read anew
+      const held = store.getState().activityDetailById[activityID]?.summaryList;
       noteActivity(activityID, {
-        summaryList: summaryList?.map((one) => (one.tagId === tagId ? { ...one, summary: text, summaryFiles } : one)),
+        summaryList: held?.map((one) => (one.tagId === tagId ? { ...one, summary: text, summaryFiles } : one)),
       });
     };
     if (await sent('正在保存...', send, '保存成功')) changes.current.saved = made;
