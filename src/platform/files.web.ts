@@ -1,10 +1,16 @@
 import type { FileEntry, Files } from './files.types';
 
-// A small file system over IndexedDB: one record a path, a Blob for a file and null for a folder.
+/** A file as it is kept: a browser's private windows keep no Blob. */
+interface Kept {
+  type: string;
+  content: ArrayBuffer;
+}
+
+// A small file system over IndexedDB: one record a path, null for a folder.
 let opened: Promise<IDBDatabase> | undefined;
 const database = (): Promise<IDBDatabase> =>
   (opened ??= new Promise((resolve, reject) => {
-    const request = indexedDB.open('files', 1);
+    const request = indexedDB.open('phone-files', 1);
     request.onupgradeneeded = () => request.result.createObjectStore('files');
     request.onsuccess = () => resolve(request.result);
     request.onerror = () => reject(request.error);
@@ -20,8 +26,14 @@ async function run<T>(mode: IDBTransactionMode, act: (store: IDBObjectStore) => 
 }
 
 const plain = (path: string) => path.replace(/^file:\/\//, '').replace(/(.)\/+$/, '$1');
-const read = (path: string) => run<Blob | null | undefined>('readonly', (store) => store.get(plain(path)));
-const write = (path: string, value: Blob | null) => run('readwrite', (store) => store.put(value, plain(path)));
+async function read(path: string): Promise<Blob | null | undefined> {
+  const kept = await run<Kept | null | undefined>('readonly', (store) => store.get(plain(path)));
+  return kept && new Blob([kept.content], { type: kept.type });
+}
+async function write(path: string, file: Blob | null): Promise<void> {
+  const kept: Kept | null = file && { type: file.type, content: await file.arrayBuffer() };
+  await run('readwrite', (store) => store.put(kept, plain(path)));
+}
 const below = (path: string) => IDBKeyRange.bound(`${plain(path)}/`, `${plain(path)}/\uffff`);
 
 const shown = new Map<string, string>();
@@ -58,13 +70,14 @@ export const files: Files = {
     if ((await read(path)) === undefined) throw new Error('Folder does not exist');
     const [keys, values] = await Promise.all([
       run('readonly', (store) => store.getAllKeys(below(path))),
-      run<(Blob | null)[]>('readonly', (store) => store.getAll(below(path))),
+      run<(Kept | null)[]>('readonly', (store) => store.getAll(below(path))),
     ]);
     const entries: FileEntry[] = [];
     keys.forEach((key, index) => {
       const name = String(key).slice(plain(path).length + 1);
       const file = values[index];
-      if (!name.includes('/')) entries.push({ name, path: String(key), isDirectory: !file, size: file?.size ?? 0 });
+      if (!name.includes('/'))
+        entries.push({ name, path: String(key), isDirectory: !file, size: file?.content.byteLength ?? 0 });
     });
     return entries;
   },

@@ -7,7 +7,7 @@ self.addEventListener('activate', (event) => event.waitUntil(self.clients.claim(
 
 const read = (path) =>
   new Promise((resolve, reject) => {
-    const opening = indexedDB.open('files', 1);
+    const opening = indexedDB.open('phone-files', 1);
     opening.onupgradeneeded = () => opening.result.createObjectStore('files');
     opening.onerror = () => reject(opening.error);
     opening.onsuccess = () => {
@@ -23,7 +23,7 @@ async function answer(name) {
   const file = await read(`${folder}/${name}`);
   if (!file) return new Response('Not found', { status: 404 });
   const type = name.endsWith('.html') ? 'text/html; charset=utf-8' : 'application/octet-stream';
-  return new Response(file, { headers: { 'content-type': type, 'cache-control': 'no-store' } });
+  return new Response(file.content, { headers: { 'content-type': type, 'cache-control': 'no-store' } });
 }
 
 self.addEventListener('fetch', (event) => {
