@@ -85,10 +85,12 @@ export function studyFeed({ get, open }: Routes): void {
   /** A place to look around in, by dragging. */
   open.get('/wap/panorama/:id', ({ world, param, address, c }) => {
     const title = vrItems(world).find(({ id }) => id === param('id'))?.title ?? 'VR';
-    const views = [1, 2, 3].map((place) => `<img src="${address}/storage/picture/${param('id')}-${place}.jpg" alt="">`);
+    const views = [1, 2, 3].map(
+      (place) => `<img src="${address}/storage/picture/${param('id')}-${place}.jpg" alt="" draggable="false">`,
+    );
     return c.html(`<!doctype html><html lang="zh-CN"><meta charset="utf-8"><title>${title}</title>
 <meta name="viewport" content="width=device-width"><style>body{margin:0;background:#000}main{display:flex;height:100vh;overflow-x:auto}
 img{height:100%}p{position:fixed;bottom:16px;width:100%;margin:0;color:#fff;font:15px sans-serif;text-align:center}</style>
-<main>${views.join('')}</main><p>左右拖动，环顾四周</p></html>`);
+<main onpointermove="if(event.buttons&&event.pointerType==='mouse')scrollLeft-=event.movementX">${views.join('')}</main><p>左右拖动，环顾四周</p></html>`);
   });
 }
