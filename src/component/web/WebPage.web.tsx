@@ -6,7 +6,8 @@ import type { WebPageProps } from './WebPage.types';
  * What the phone's web view gives a page of our own: the font of the app's texts, somebody to talk to, and calls of its
  * functions. The line goes with the page: whatever might take its place in the frame can neither speak nor hear.
  */
-const bridge = () => `<style>:root { --font: ${getComputedStyle(document.body).fontFamily} }</style>
+const bridge = () => `<style>:root { --font: ${getComputedStyle(document.body).fontFamily} }
+@media (pointer: fine) { :root { scrollbar-width: none } }</style>
 <script>{
 const { port1, port2 } = new MessageChannel();
 window.ReactNativeWebView = { postMessage: (text) => port1.postMessage(text) };

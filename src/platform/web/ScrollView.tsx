@@ -1,16 +1,23 @@
-import { useEffect, useRef, type ComponentType, type Ref } from 'react';
+import { useEffect, useRef, type ComponentType, type MouseEventHandler, type Ref } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewProps } from 'react-native';
 // @ts-expect-error react-native-web ships no types
 import Original from 'react-native-web/dist/exports/ScrollView/index.js';
+import { followMouse } from './followMouse';
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
-const ScrollingView = Original as ComponentType<ScrollViewProps & { ref?: Ref<unknown>; onWheel?: () => void }>;
+interface BrowserProps extends ScrollViewProps {
+  ref?: Ref<unknown>;
+  onWheel?: () => void;
+  onMouseDown?: MouseEventHandler<HTMLElement>;
+}
+
+const ScrollingView = Original as ComponentType<BrowserProps>;
 const pause = 250;
 
 /**
- * react-native-web never tells that a drag begins or ends: here it begins with the first scrolling under a finger or
- * wheel, and ends when the finger leaves or the wheel rests.
+ * react-native-web never tells that a drag begins or ends: here it begins with the first scrolling under a finger,
+ * wheel or mouse, and ends when the finger leaves or the others rest.
  */
 export default function ScrollView({
   onScrollBeginDrag,
@@ -22,7 +29,11 @@ export default function ScrollView({
   const touched = useRef(false);
   const drag = useRef<{ event: ScrollEvent; rest?: ReturnType<typeof setTimeout> }>(undefined);
   useEffect(() => () => clearTimeout(drag.current?.rest), []);
-  if (!onScrollBeginDrag) return <ScrollingView {...view} />;
+  const move = () => {
+    moved.current = Date.now();
+  };
+  const press: MouseEventHandler<HTMLElement> = (event) => followMouse(event, view, move);
+  if (!onScrollBeginDrag) return <ScrollingView {...view} onMouseDown={press} />;
 
   const end = () => {
     if (!drag.current) return;
@@ -40,7 +51,7 @@ export default function ScrollView({
         view.onTouchStart?.(event);
       }}
       onTouchMove={(event) => {
-        moved.current = Date.now();
+        move();
         view.onTouchMove?.(event);
       }}
       onTouchEnd={(event) => {
@@ -48,9 +59,8 @@ export default function ScrollView({
         end();
         view.onTouchEnd?.(event);
       }}
-      onWheel={() => {
-        moved.current = Date.now();
-      }}
+      onWheel={move}
+      onMouseDown={press}
       onScroll={(event: ScrollEvent) => {
         const now = Date.now();
         if (now - scrolled.current > pause && now - moved.current < pause) {

@@ -105,7 +105,7 @@ export function openVideo(film: Film, user: HostUser): void {
   if (choices.length) {
     const strip = document.createElement('div');
     strip.setAttribute('aria-label', '剧集');
-    strip.style.cssText = 'display:flex;gap:8px;overflow-x:auto;padding:12px';
+    strip.style.cssText = 'display:flex;gap:8px;overflow-x:auto;scrollbar-width:auto;padding:12px';
     strip.append(...choices.map(({ choice }) => choice));
     frame.append(strip);
   }
