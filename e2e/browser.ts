@@ -51,18 +51,20 @@ interface PhoneOptions {
   clock?: boolean;
   /** The phone's bars and its keyboard lie over the page instead of ending it, as from Android 15 on. */
   covered?: boolean;
+  /** No phone at all: a wide window, a mouse and a keyboard. */
+  computer?: boolean;
 }
 
 export async function openPhone(
   browser: Browser,
   address: string,
-  { width = 390, height = 844, clock, covered }: PhoneOptions = {},
+  { computer, width = computer ? 1400 : 390, height = computer ? 860 : 844, clock, covered }: PhoneOptions = {},
 ): Promise<Phone> {
   const context = await browser.newContext({
     viewport: { width, height },
     deviceScaleFactor: 2,
-    hasTouch: true,
-    isMobile: true,
+    hasTouch: !computer,
+    isMobile: !computer,
     locale: 'zh-CN',
     timezoneId,
     reducedMotion: 'reduce', // pages come at once instead of sliding in

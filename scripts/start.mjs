@@ -111,5 +111,5 @@ console.log(`
 ${isSound ? 'Pavona is ready:' : 'The app does not build yet. Once it does, load the page anew:'}  ${address}/
 
   This build: ${customer}. Login names member, secretary, admin, activist; password Pavona123.
-  Best seen at phone size (390 by 844). Ctrl-C ends it.
+  Ctrl-C ends it.
 `);
