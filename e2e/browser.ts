@@ -79,6 +79,8 @@ export async function openPhone(
   }
   if (covered) await layBars(page, width > height);
   page.setDefaultTimeout(30_000); // a busy machine is slow, not wrong
+  // The server is on this machine, whatever network that has.
+  await page.addInitScript(() => Object.defineProperty(navigator, 'onLine', { value: true }));
   await page.addInitScript(listen);
   page.on('pageerror', (error) => console.log('page error:', error.stack?.slice(0, 600)));
   return { page, close: () => context.close() };

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { signIn, toast } from './browser.ts';
-import { dev, log, openByCard, page, phone, server } from './fixture.ts';
+import { dev, log, openByCard, page, phone, quiet, server } from './fixture.ts';
 
 const tap = async (text: string) => {
   await page.getByText(text, { exact: true }).last().click();
@@ -80,6 +80,7 @@ test('a draft keeps what was typed while other pages lie above it, and an open t
   await tap('组织新党员参观展览馆');
   const name = page.getByPlaceholder('请输入', { exact: true }).last();
   await name.fill('参观城市展览馆');
+  await quiet();
   const drafted = await asked();
   await openByCard(
     { topicCode: 'TOPIC_CODE_ZTDR', title: '党日', content: '', intro: '{"id":"activity-1"}' },
@@ -102,6 +103,7 @@ test('a draft keeps what was typed while other pages lie above it, and an open t
     .last();
   await first.click();
   await tap('子任务1');
+  await quiet();
   const both = await asked();
   await page.clock.runFor(10_000);
   assert.equal(await asked(), both);

@@ -29,9 +29,15 @@ if (target === 'web') {
   if (process.env.BENCH !== 'empty') startFirst(script);
   if (process.env.BENCH) process.exit(); // it measures the script itself
   // The phone's own engine starts sooner with what it has compiled before.
-  const system = { linux: 'linux64-bin', darwin: 'osx-bin', win32: 'win64-bin' }[process.platform];
-  const compiler = `node_modules/hermes-compiler/hermesc/${system}/hermesc`;
-  run(compiler, ['-O', '-w', '-emit-binary', '-out', `${folder}/index.android.hbc`, script]);
+  if (process.platform === 'linux' && process.arch !== 'x64') {
+    console.warn(
+      '\nNo index.android.hbc: Hermes has no compiler for this machine. With the script alone phones start slower.',
+    );
+  } else {
+    const system = { linux: 'linux64-bin', darwin: 'osx-bin', win32: 'win64-bin' }[process.platform];
+    const compiler = `node_modules/hermes-compiler/hermesc/${system}/hermesc`;
+    run(compiler, ['-O', '-w', '-emit-binary', '-out', `${folder}/index.android.hbc`, script]);
+  }
 
   const require = createRequire(import.meta.url);
   const { updateServer } = require(require('../settings').settingsFile()).environments.pro;

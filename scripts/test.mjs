@@ -62,7 +62,7 @@ const steps = {
   /** Each bundle once, one after the other: the bundler takes several processors by itself. */
   async bundles(...wanted) {
     const builds = {
-      android: ['dist/android/index.android.hbc', 'Android bundle', ['scripts/build.mjs', 'android']],
+      android: ['dist/android/index.android.bundle', 'Android bundle', ['scripts/build.mjs', 'android']],
       web: ['dist/web/index.html', 'Web app', ['scripts/build.mjs', 'web', 'dist/web']],
       anyCustomer: [
         'dist/web-any-customer/index.html',
