@@ -16,6 +16,8 @@ if (target === 'web') {
   const folder = output ?? 'dist/android';
   fs.mkdirSync(folder, { recursive: true });
   const script = `${folder}/index.android.bundle`;
+  const compiled = `${folder}/index.android.hbc`;
+  process.on('exit', (code) => code && fs.rmSync(script, { force: true })); // half a build isn't taken for a fresh one
   bin(
     'expo/bin/cli',
     ['export:embed', '--platform', 'android', '--dev', 'false', '--minify', 'true', '--entry-file', 'index.ts'].concat([
@@ -30,13 +32,14 @@ if (target === 'web') {
   if (process.env.BENCH) process.exit(); // it measures the script itself
   // The phone's own engine starts sooner with what it has compiled before.
   if (process.platform === 'linux' && process.arch !== 'x64') {
+    fs.rmSync(compiled, { force: true });
     console.warn(
       '\nNo index.android.hbc: Hermes has no compiler for this machine. With the script alone phones start slower.',
     );
   } else {
     const system = { linux: 'linux64-bin', darwin: 'osx-bin', win32: 'win64-bin' }[process.platform];
     const compiler = `node_modules/hermes-compiler/hermesc/${system}/hermesc`;
-    run(compiler, ['-O', '-w', '-emit-binary', '-out', `${folder}/index.android.hbc`, script]);
+    run(compiler, ['-O', '-w', '-emit-binary', '-out', compiled, script]);
   }
 
   const require = createRequire(import.meta.url);

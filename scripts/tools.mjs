@@ -14,8 +14,7 @@ export const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', 
 export function run(command, args, options = {}) {
   const { status, error } = spawnSync(command, args, { stdio: 'inherit', env, ...options });
   if (error) console.error(error.message);
-  if (status) process.exit(status);
-  if (error) process.exit(1);
+  if (status !== 0) process.exit(status ?? 1); // none where it was killed
 }
 
 export const bin = (file, args, options) => run(process.execPath, [path.join('node_modules', file), ...args], options);
