@@ -42,12 +42,15 @@ test('keyboard, mouse and the window’s own buttons are enough', async () => {
     assert.equal(new URL(page.url()).pathname, '/');
 
     await tap(exams);
+    const taken = app.getByRole('tab', { name: '已考' });
+    await taken.waitFor();
     const address = page.url();
+    assert.notEqual(new URL(address).pathname, '/');
     await page.reload();
-    await app.getByText('在线考试').first().waitFor();
+    await taken.waitFor();
     assert.equal(page.url(), address);
     await page.goBack();
-    await app.getByRole('tab', { name: '学习' }).waitFor();
+    await taken.waitFor({ state: 'hidden' });
     assert.equal(new URL(page.url()).pathname, '/');
   } finally {
     await computer.close();
