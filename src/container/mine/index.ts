@@ -14,7 +14,7 @@ defineArea('mine', {
   pages: {
     Mine: page(() => require('./pages/Mine'), { header: null, path: 'mine' }),
     // profile
-    MyInformation: page(() => require('./profile/pages/MyInformation'), titleOr('')),
+    MyInformation: needsProfile(page(() => require('./profile/pages/MyInformation'), titleOr(''))),
     MoreInformation: page(() => require('./profile/pages/MoreInformation'), titleOr('')),
     LongStr: page(() => require('./profile/pages/LongStr'), titleOfParams('更多信息')),
     EditInformation: page(() => require('./profile/pages/EditInformation'), titleOr('')),

@@ -49,5 +49,6 @@ function FieldEditor({ field, title, initial }: FieldEditorProps) {
 /** One of the user's contact fields, once the profile is known. */
 export function ContactEditor({ field, title }: Omit<FieldEditorProps, 'initial'>) {
   const profile = useStoreState((state) => state.myMes);
-  return profile.id ? <FieldEditor field={field} title={title} initial={profile[field] ?? ''} /> : null;
+  if (!profile.id || profile.isPreliminary) return null;
+  return <FieldEditor field={field} title={title} initial={profile[field] ?? ''} />;
 }
