@@ -8,8 +8,13 @@ test('what was stored under one customer is nothing to a user of another with th
   choose('1');
   await ownStorage.setItem('u1&read', '["a"]');
   await storage.setItem('older', 'kept before customers were told apart');
-  expect(await ownStorage.getRecord('u1&read')).toEqual(['a']);
+  const all = () => Promise.all(['u1&read', 'older'].map(ownStorage.getItem));
+  const kept = await all();
+  expect(kept).toEqual(['["a"]', expect.stringMatching('kept')]);
+  await ownStorage.leave('1');
   choose('2');
-  expect(await ownStorage.getItem('u1&read')).toBeNull();
-  expect(await ownStorage.getItem('older')).toMatch('kept');
+  expect(await all()).toEqual([null, null]);
+  await ownStorage.leave('2');
+  choose('1');
+  expect(await all()).toEqual(kept);
 });

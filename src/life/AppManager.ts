@@ -60,6 +60,8 @@ async function lookUp(cid: string): Promise<AppConfig> {
       transformer: readAnswer,
     })) as unknown as Lookup;
     if (!/^https?:\/\/[^/]/.test(answer.server ?? '')) throw new Error('服务器地址无效，请联系管理员');
+    const { cid: last } = await getConfigFromStorage();
+    if (last && last !== cid) await ownStorage.leave(last);
     setConfig({ ...getConfig(), server: answer.server!, im: answer.im ?? '', cid });
     return getConfig();
   } catch (error) {
