@@ -24,7 +24,7 @@ export function stageOf(live: Partial<LiveRecord>, ownId?: string): { text?: str
   if (!url) return { text: '暂不支持' };
   if (currentStatus === 'canceled') return { text: '直播已取消' };
   if (currentStatus === 'finished') return { text: '直播已结束' };
-  if (ownId && sourceContent === ownId) return { begin: true };
+  if (ownId && sourceContent === String(ownId)) return { begin: true };
   if (currentStatus === 'in_progress') return { url };
   return currentStatus === 'not_started' ? { text: '直播未开始' } : {};
 }

@@ -36,14 +36,14 @@ test('books of earlier versions move away from other documents, their lists of p
   const list = '["epubcfi(/6/4!/4/2,/1:0,/1:150)"]';
   await ownStorage.setItem('booklist', '[{"id":"old","progress":"40.00","place":"there"}]');
   await ownStorage.setItem('book-location-old', JSON.stringify(list));
-  await ownStorage.setItem(profileKey, '{"id":"one"}');
+  await ownStorage.setItem(profileKey, '{"id":7}');
   for (const name of ['old.epub', 'book.html', '任免通知.pdf']) disk.set(`/documents/${name}`, 1);
 
   await bookDownloadService.exists('old');
   await signIn('two');
   expect(await bookSettingsStore.getBook('old')).toBeUndefined();
   await bookSettingsStore.changeBookProgress('old', '7.00');
-  await signIn('one');
+  await signIn('7');
   expect(await bookSettingsStore.getBook('old')).toMatchObject({ progress: '40.00', place: 'there' });
   expect(await bookSettingsStore.getLocations('old')).toBe(list);
   expect((await storage.keys()).filter((key) => key.includes('location'))).toEqual([]);

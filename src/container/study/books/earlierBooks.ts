@@ -29,7 +29,8 @@ async function nameReader(): Promise<void> {
   const books = await ownStorage.getRecord<{ user?: string | null }[]>('booklist');
   if (!books?.some(({ user }) => user === undefined)) return;
   const lastUser = await ownStorage.getRecord<UserProfile>(profileKey);
-  const named = books.map((book) => ({ user: lastUser?.id ?? null, ...book }));
+  const user = lastUser?.id ? String(lastUser.id) : null; // some servers have numbers
+  const named = books.map((book) => ({ user, ...book }));
   await ownStorage.setItem('booklist', JSON.stringify(named));
 }
 

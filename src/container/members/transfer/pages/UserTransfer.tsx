@@ -34,7 +34,7 @@ export default function UserTransfer({ navigation }: PageProps<'UserTransfer'>) 
   const form = useRef<FormHandle>(null);
   const submit = async () => {
     const target = isExternal ? targetOrgId : branch.chosenId;
-    if (!target.trim()) return form.current?.refuse('请选择或填写所要转入的支部');
+    if (!String(target).trim()) return form.current?.refuse('请选择或填写所要转入的支部');
     if (!remark) return form.current?.refuse('请填写转移说明');
     if (remark.length > 250) return form.current?.refuse('转移说明内容不能超过250字符');
     const send = () => transferOrg({ flowRange, remark, targetOrgId: target });
