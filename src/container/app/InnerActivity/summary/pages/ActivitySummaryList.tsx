@@ -78,8 +78,9 @@ const styles = StyleSheet.create({
   category: { marginBottom: themeVars.space_md, backgroundColor: themeVars.color_fill },
   row: { height: 64 },
   text: {
-    paddingHorizontal: themeVars.space_xl,
-    paddingBottom: themeVars.space_lg,
+    // no paddings: a browser would show half a line more there
+    marginHorizontal: themeVars.space_xl,
+    marginBottom: themeVars.space_lg,
     ...themeText.secondary,
     lineHeight: 22,
   },

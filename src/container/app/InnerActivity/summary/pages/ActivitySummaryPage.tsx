@@ -11,15 +11,39 @@ import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
 import { SelectCell } from '~/component/rows/SelectCell';
 import { sent } from '~/component/sent';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
 import { noteActivity, refreshActivity, useActivity } from '~/container/app/InnerActivity/useActivity';
 import { ServerVersion } from '~/core/serverVersion';
 import type { PageProps } from '~/navigation/navigation.types';
+import { loadAsync } from '~/store/actions';
+import { store } from '~/store/store';
 import { themeVars } from '~/theme/theme';
+import { activityTypes } from '../../types';
 import { publishSummary, shareSummary } from '../api';
 import { storedSummary } from '../stored';
 
+const title = '活动总结';
+
 /** Writes and publishes the summary of an activity. */
-export default function ActivitySummaryPage({ navigation, params: { id } }: PageProps<'ActivitySummaryPage'>) {
+export default function ActivitySummaryPage(props: PageProps<'ActivitySummaryPage'>) {
+  const { id } = props.params;
+  const activity = useActivity();
+  // In the browser the page may be loaded by itself.
+  const { view } = useRecord(() => store.dispatch(loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL, { id })), {
+    known: activity.id ? activity : undefined,
+    onFailure() {}, // the task has told
+  });
+  if (view.status === 'success') return <SummaryForm {...props} />;
+  return (
+    <>
+      <NavBar title={title} />
+      <RequestStatusView {...view} />
+    </>
+  );
+}
+
+function SummaryForm({ navigation, params: { id } }: PageProps<'ActivitySummaryPage'>) {
   const v21 = ServerVersion.compatible_2_1_0();
   const activity = useActivity();
   const [summary, setSummary] = useState(() => storedSummary(activity));
@@ -70,7 +94,7 @@ export default function ActivitySummaryPage({ navigation, params: { id } }: Page
   return (
     <View style={styles.page}>
       <NavBar
-        title="活动总结"
+        title={title}
         rightComponent={
           <View style={styles.actions}>
             {v21 && !activity.cms && <TextButton title="分享" onPress={askToShare} />}
