@@ -6,7 +6,10 @@ import { request, segment } from '~/core/request/request';
 
 declare module '~/core/changes' {
   interface Subjects {
-    /** A new learning summary: the page of one that is there writes its changes into the list's row itself. */
+    /**
+     * A learning summary that is new, or that may have been saved: what has certainly been, its page writes into the list's
+     * row itself.
+     */
     summary: true;
   }
 }

@@ -5,6 +5,7 @@ import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
 import { sent } from '~/component/sent';
 import { useRecord } from '~/component/status/useRecord';
+import { beginChange } from '~/core/changes';
 import { failureText, type RequestError } from '~/core/request/failure';
 import { ServerVersion } from '~/core/serverVersion';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -51,6 +52,7 @@ export function useSummary({ navigation, params }: PageProps<'EditLearningSummar
     const text = complaint(written, next);
     if (text) return Toast.fail(text);
     const isPublished = next === summaryStatus.release;
+    const tellList = beginChange('summary');
     const send = async () => {
       const author = store.getState().myMes.id;
       const savedId = await saveSummary(latest.current.id, { ...bodyOf(written), author, status: next, isSave });
@@ -61,6 +63,7 @@ export function useSummary({ navigation, params }: PageProps<'EditLearningSummar
       if (isPublished && written.isShared) await shareSummary(savedId, { theme, orgId: written.scope.id });
     };
     const onFailure = (error: unknown) => {
+      if ((error as RequestError).isUnclear) tellList(); // it may be published all the same
       const isSensitive = (error as RequestError).res?.errorCode === 'sensitive_word_detected';
       if (!isSensitive || ServerVersion.compatible_2_0_0()) return Toast.fail(failureText(error));
       return ask('是否继续？', failureText(error), [

@@ -16,9 +16,9 @@ export const commentListPage = (twin: Twin) =>
     const list = useRef<RefreshListHandle>(null);
     const write = useDiscussInput(`${twin.typeID} ${id}`);
     const remove = useCallback(async (comment: string) => {
-      const onFailure = () => Toast.fail('删除失败');
-      if (await sent('正在删除', () => twin.delComment(comment), '删除成功', { onFailure }))
-        list.current?.refresh(true);
+      const reload = () => list.current?.refresh(true);
+      const options = { onFailure: () => Toast.fail('删除失败'), onRefusal: reload };
+      if (await sent('正在删除', () => twin.delComment(comment), '删除成功', options)) reload();
     }, []);
     const renderItem = useCallback(
       ({ item }: { item: ServiceCommentRecord }) => <Comment comment={item} onDelete={remove} />,

@@ -28,7 +28,7 @@ export default function VolunteerServicePhoto({ navigation, params }: PageProps<
           void load(true); // they are there all the same
         }}
         onRemove={async (photo) => {
-          await delPhoto(photo);
+          await delPhoto(photo).finally(() => void load(true)); // also when the reply was lost or somebody else was faster
           setRemoved((before) => [...before, photo]);
         }}
       />

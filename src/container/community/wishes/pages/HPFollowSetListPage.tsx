@@ -7,6 +7,7 @@ import { IconFont } from '~/component/pictures/IconFont';
 import { Popup } from '~/component/popups/Popup';
 import { ListItem } from '~/component/rows/ListItem';
 import { SectionTitle } from '~/component/rows/SectionTitle';
+import { sent } from '~/component/sent';
 import { NoDataView } from '~/component/status/NoDataView';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
@@ -74,9 +75,8 @@ export default function HPFollowSetListPage({ params: { finishBlock } }: PagePro
     if (round === rounds.current) finishBlock?.(found.length > 0);
     return found;
   });
-  const change = async (sent: Promise<unknown>) => {
-    await sent;
-    await follows.renew();
+  const change = async (send: () => Promise<unknown>) => {
+    if (await sent(undefined, send, undefined, { onRefusal: follows.renew })) await follows.renew();
   };
   const choose = (chosen: CentreArea) => {
     setChoosing(false);
@@ -100,7 +100,7 @@ export default function HPFollowSetListPage({ params: { finishBlock } }: PagePro
                     title="删除"
                     color={linkColor}
                     style={styles.action}
-                    onPress={() => change(unfollow(item))}
+                    onPress={() => change(() => unfollow(item))}
                   />
                 }
               />
@@ -119,7 +119,7 @@ export default function HPFollowSetListPage({ params: { finishBlock } }: PagePro
           key={area.id}
           areaId={area.id}
           follows={follows.status === 'success' ? follows.record : undefined}
-          onFollow={(id) => change(follow(id))}
+          onFollow={(id) => change(() => follow(id))}
         />
       </RequestStatusView>
       <Popup visible={isChoosing} onClose={() => setChoosing(false)}>

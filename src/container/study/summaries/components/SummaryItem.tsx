@@ -16,14 +16,20 @@ interface SummaryItemProps {
   item: SummaryRow;
   onPress: () => void;
   onDeleted: () => void;
+  /** Also where it was deleted and the reply was lost. */
+  onFailed: () => void;
 }
 
 /** A summary of the user's own; a swipe offers to delete it. */
-export function SummaryItem({ item: { id, theme, type, createdAt, status }, onPress, onDeleted }: SummaryItemProps) {
+export function SummaryItem({ item, onPress, onDeleted, onFailed }: SummaryItemProps) {
+  const { id, theme, type, createdAt, status } = item;
   const height = 81 * useWindowDimensions().fontScale;
   const remove = useSingleRun(async () => {
-    if (await sent(undefined, () => deleteSummary(id), undefined, { onFailure: () => Toast.fail('删除失败') }))
-      onDeleted();
+    const onFailure = () => {
+      Toast.fail('删除失败');
+      onFailed();
+    };
+    if (await sent(undefined, () => deleteSummary(id), undefined, { onFailure })) onDeleted();
   });
   const ask = () => {
     SwipeActionRow.CloseSwipeAction();

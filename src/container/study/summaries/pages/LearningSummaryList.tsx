@@ -66,7 +66,7 @@ export default function LearningSummaryList({ navigation, params: { title } }: P
         list.current?.setDataSource(rows.filter(({ id }) => id !== item.id));
         reload();
       };
-      return <SummaryItem item={item} onPress={open} onDeleted={forget} />;
+      return <SummaryItem item={item} onPress={open} onDeleted={forget} onFailed={reload} />;
     },
     [navigation, title],
   );
