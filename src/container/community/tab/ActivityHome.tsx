@@ -8,11 +8,10 @@ import { HeaderAvatar } from '~/component/pictures/HeaderAvatar';
 import { IconFont } from '~/component/pictures/IconFont';
 import { ArrowIcon } from '~/component/rows/ArrowIcon';
 import { DrawSepLine } from '~/component/rows/DrawSepLine';
-import { EmptyListView } from '~/component/status/EmptyListView';
+import { MissingMenus } from '~/component/status/MissingMenus';
 import { TagText } from '~/component/text/TagText';
 import type { PageProps } from '~/navigation/navigation.types';
 import type { MenuEntry } from '~/service/menus/menu.types';
-import { areMenusKnown } from '~/service/menus/MenuManager';
 import { clearMenuBadge } from '~/service/menus/unread';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
@@ -52,7 +51,6 @@ function ShareRow({ entry, onOpen }: { entry: MenuEntry; onOpen: () => void }) {
 /** The community services that the customer's server offers the user, each on a tab. */
 export default function ActivityHome({ navigation, showNav, navTitle }: PageProps) {
   const entries = useStoreState(({ serviceMenus }) => serviceMenus);
-  const areKnown = useStoreState(areMenusKnown);
   const entryOf = (key: string) => entries.find(({ menuKey }) => menuKey === key);
   const share = entryOf('APP_MENU_KEY_RED_SHARE');
   return (
@@ -83,7 +81,7 @@ export default function ActivityHome({ navigation, showNav, navTitle }: PageProp
           })}
         </Tabs>
       ) : (
-        areKnown && <EmptyListView title="暂无内容" style={styles.empty} />
+        <MissingMenus style={styles.empty} />
       )}
     </View>
   );

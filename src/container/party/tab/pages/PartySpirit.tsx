@@ -4,10 +4,9 @@ import { NavBar } from '~/component/bars/NavBar';
 import { EnterButton, EnterButtonEditStatus as marks } from '~/component/buttons/EnterButton';
 import { HeaderAvatar } from '~/component/pictures/HeaderAvatar';
 import { SectionTitle } from '~/component/rows/SectionTitle';
-import { EmptyListView } from '~/component/status/EmptyListView';
+import { MissingMenus } from '~/component/status/MissingMenus';
 import type { PageProps } from '~/navigation/navigation.types';
 import type { MenuEntry } from '~/service/menus/menu.types';
-import { areMenusKnown } from '~/service/menus/MenuManager';
 import { loadAsync } from '~/store/actions';
 import { store, useStoreState } from '~/store/store';
 import { themeVars } from '~/theme/theme';
@@ -20,7 +19,6 @@ export default function PartySpirit({ showNav, navTitle }: Pick<PageProps, 'show
   const groups = useStoreState(({ groupMenus }) => groupMenus);
   const hidden = useStoreState(({ hiddenMenu }) => hiddenMenu);
   const ready = useStoreState(({ initMenuState }) => initMenuState === 'success');
-  const areKnown = useStoreState(areMenusKnown);
   /** Ids that will be hidden, while the grid is being edited. */
   const [draft, setDraft] = useState<readonly string[]>();
   useEffect(() => void store.dispatch(loadAsync(types.GET_HIDDEN_MENU)), []);
@@ -50,8 +48,8 @@ export default function PartySpirit({ showNav, navTitle }: Pick<PageProps, 'show
           rightOnPress={switchEdit}
         />
       )}
-      <ScrollView>
-        {areKnown && !sections.length && <EmptyListView title="暂无内容" />}
+      <ScrollView contentContainerStyle={styles.content}>
+        {!sections.length && <MissingMenus />}
         {sections.map(({ title, entries }, place) => (
           <View key={`${place}${title}`}>
             <SectionTitle title={title} hiddenSpace={!place} />
@@ -75,6 +73,7 @@ export default function PartySpirit({ showNav, navTitle }: Pick<PageProps, 'show
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill_base },
+  content: { flexGrow: 1 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', backgroundColor: themeVars.color_fill },
   cell: { width: '25%', minHeight: 80, alignItems: 'center', justifyContent: 'center' },
 });
