@@ -1,4 +1,5 @@
 import { lazyPage, page } from '~/component/lazyPage';
+import { needsProfile } from '~/component/needsProfile';
 import { defineArea } from '~/navigation/defineArea';
 import type { NoParams } from '~/navigation/routes';
 import { titleOr } from '~/navigation/titles';
@@ -23,7 +24,7 @@ defineArea('party', {
   tabs: { GroupTab: lazyPage(() => require('./tab/pages/PartySpirit')) },
   pages: {
     // the stages of the check-up
-    Party: page(() => require('./stages/pages/Party'), '党性体检'),
+    Party: needsProfile(page(() => require('./stages/pages/Party'), '党性体检')),
     PartyHistory: page(() => require('./stages/pages/PartyHistory'), '回顾党史'),
     HeartWake: page(() => require('./stages/pages/HeartWake'), '初心唤醒'),
     WakeEdu: page(() => require('./stages/pages/WakeEdu'), '警醒教育'),
