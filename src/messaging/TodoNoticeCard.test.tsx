@@ -86,6 +86,18 @@ test('goes when it was read, after five and a half seconds, and for any other to
   expect(read).not.toHaveBeenCalled();
 });
 
+test('waits until a mask has gone, and until the word that follows it was read', () => {
+  act(() => Toast.loading('正在上传'));
+  show();
+  act(() => jest.advanceTimersByTime(4000));
+  screen.getByText('正在上传');
+  act(() => Toast.success('保存成功'));
+  act(() => jest.advanceTimersByTime(2000));
+  screen.getByText('保存成功');
+  act(() => jest.advanceTimersByTime(2500));
+  expect(card()).toBeTruthy();
+});
+
 test.each([
   ['a page that is no to-do', { topicCode: 'TOPIC_CODE_TASK' }],
   ['an unknown page', { topicCode: 'TOPIC_CODE_NEW' }],

@@ -93,7 +93,15 @@ export const TodoNoticeCard = {
       openTodo(page, intro.id);
       PushManager.openMessage(notice);
     };
-    Toast.showCustomElement(<Card notice={notice} page={page} onOpen={open} />, 5);
+    const { token } = store.getState();
+    /** Under a mask something of the user's may be on its way. The word that follows it has its time, too. */
+    const show = (wasFree = true) => {
+      if (store.getState().token !== token) return;
+      const isFree = !Toast.isWaiting();
+      if (isFree && wasFree) Toast.showCustomElement(<Card notice={notice} page={page} onOpen={open} />, 5);
+      else setTimeout(show, 2500, isFree);
+    };
+    show();
   },
 };
 
