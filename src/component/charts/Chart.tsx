@@ -50,7 +50,7 @@ export function Chart({
   const text = useMemo(() => (current ? chartText(current) : ''), [current]);
   return (
     <View style={[{ height }, style]} onLayout={({ nativeEvent: { layout } }) => setWidth(Math.floor(layout.width))}>
-      {!drawn && <RequestStatusView status="loading" {...view} />}
+      {!drawn && <RequestStatusView isPart status="loading" {...view} />}
       {drawn && width > 0 && (
         <ChartView
           key={factor}

@@ -24,6 +24,8 @@ interface RequestStatusViewProps {
   onReload?: () => void;
   /** For what may come empty, as a list: whether there is something to show. That stays when a later load fails. */
   hasData?: boolean;
+  /** Only a part of the page: a failure stands in the middle of its place. */
+  isPart?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -38,6 +40,7 @@ export const RequestStatusView = Object.assign(
     failWithoutReloadTitle = '发生错误',
     onReload,
     hasData,
+    isPart,
     style,
     children,
   }: RequestStatusViewProps) {
@@ -56,6 +59,7 @@ export const RequestStatusView = Object.assign(
           <Failure
             title={failTitle}
             retry={reloadTitle}
+            isPart={isPart}
             titleStyle={styles.fail}
             color={themeVars.color_brand}
             onRetry={() => onReload?.()}

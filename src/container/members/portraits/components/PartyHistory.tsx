@@ -13,7 +13,7 @@ import { getHistory } from '../api';
 export function PartyHistory({ userId }: { userId?: string }) {
   const { record: data, view } = useRecord(() => getHistory({ userId }), { onFailure() {} });
   const [showDetail, setShowDetail] = useState(false);
-  if (!data) return <RequestStatusView {...view} style={styles.place} />;
+  if (!data) return <RequestStatusView isPart {...view} style={styles.place} />;
   if (!data.length) return <NoDataView />;
   const hasMore = data.length > 1;
   const events = showDetail ? data : data.slice(0, 1);

@@ -55,7 +55,7 @@ export default function Portrait({ params: { userId, userName } }: PageProps<'Po
       <SectionTitle title="性格分析" type="xg" />
       <PersonalityRadar userId={userId} />
       <SectionTitle title="学习分数" />
-      <RequestStatusView {...view} style={styles.scores}>
+      <RequestStatusView isPart {...view} style={styles.scores}>
         <StudyScoreList {...scores} />
       </RequestStatusView>
     </ScrollView>
