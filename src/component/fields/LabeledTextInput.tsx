@@ -43,6 +43,7 @@ export const LabeledTextInput = ({
   /** What a record brings may be longer than what can be typed: the phone would cut it off unseen. */
   const [held] = useState(input.value?.length ?? 0);
   const longest = input.maxLength && Math.max(input.maxLength, held);
+  const hint = input.value ? 0 : (input.placeholder?.length ?? 0);
   return (
     <FieldRow label={label} labelStyle={labelStyle} style={containerStyle}>
       <TextInput
@@ -52,7 +53,7 @@ export const LabeledTextInput = ({
         underlineColorAndroid="transparent"
         autoCorrect={false}
         autoCapitalize="none"
-        maxFontSizeMultiplier={!input.value && (input.placeholder?.length ?? 0) > longestHint ? 1.3 : undefined}
+        maxFontSizeMultiplier={hint > longestHint ? 1.3 : undefined}
         {...input}
         maxLength={longest}
         onChangeText={(text) => {
@@ -60,7 +61,7 @@ export const LabeledTextInput = ({
           if (input.multiline && text.length === longest) Toast.info(`最多${text.length}字`);
           input.onChangeText?.(text);
         }}
-        style={[styles.input, input.multiline && styles.lines, style]}
+        style={[styles.input, input.multiline ? styles.lines : hint > longestHint + 5 && styles.hint, style]}
       />
       {clearable && !!input.value && (
         <IconButton
@@ -83,6 +84,7 @@ export const LabeledTextInput = ({
 const styles = StyleSheet.create({
   // a browser's input would keep its own width
   input: { flex: 1, minWidth: 0, height: 55, padding: 0, fontSize: 16, color: themeVars.color_text_base },
+  hint: { fontSize: themeVars.font_size_caption },
   lines: { paddingVertical: 16, lineHeight: 22, textAlignVertical: 'top' },
   icon: { width: 22, height: 22, marginLeft: themeVars.space_md },
 });
