@@ -73,7 +73,7 @@ export function usePayment() {
       listener.remove();
       clearTimeout(run.current?.timer);
       run.current = undefined;
-      Toast.hide();
+      Toast.leave(); // an expired login says so
     };
   }, [ask]);
 
