@@ -1,5 +1,6 @@
 import { jsonRecord } from '~/core/jsonRecord';
 import { quietly } from '~/core/quietly';
+import { rowsOf } from '~/core/request/getList';
 import { ServerVersion } from '~/core/serverVersion';
 import { storage } from '~/platform/storage';
 import { loadData, UPDATE_UNREAD_MESSAGE } from '~/store/actions';
@@ -33,7 +34,7 @@ function publish(map: UnreadMap): void {
 
 const shareNews = (groups: ShareNewsGroup[]) =>
   groups.flatMap(({ key, result }) =>
-    result.flatMap((text) => {
+    rowsOf(result).flatMap((text) => {
       const news = jsonRecord(text);
       return news ? [{ ...news, type: key }] : [];
     }),
