@@ -57,6 +57,7 @@ export function useShutter({ camera, ready, photosOnly, onResult }: ShutterOptio
     });
 
   const takePhoto = () => {
+    if (!navigation.isOpen()) return; // a finger may let go of a page that has closed
     state.current = 'ending';
     camera
       .current!.takePicture(0.6)
@@ -64,7 +65,7 @@ export function useShutter({ camera, ready, photosOnly, onResult }: ShutterOptio
   };
 
   const endFilm = () => {
-    if (!navigation.isOpen()) return; // a finger may let go of a page that has closed
+    if (!navigation.isOpen()) return;
     state.current = 'ending';
     Toast.loading(working);
     if (length.current < shortestFilm) timers.next = setTimeout(endFilm, shortFilm - length.current);
