@@ -15,5 +15,5 @@ export function MissingMenus({ style }: { style?: StyleProp<ViewStyle> }) {
     setAsking(false);
   };
   if (areKnown) return <EmptyListView title="暂无内容" style={style} />;
-  return <RequestStatusView status={isAsking ? 'loading' : 'fail'} onReload={() => void ask()} />;
+  return <RequestStatusView isPart status={isAsking ? 'loading' : 'fail'} onReload={() => void ask()} />;
 }
