@@ -3,21 +3,20 @@ import { tidied } from '../platform/tidied';
 import { getConfig } from './environment';
 
 const customerOf = (key: string) => `${key}@cid`;
-/** Whose all is that earlier versions kept, without a customer's number beside it. */
-const firstCustomer = customerOf('');
 
 /**
  * What the phone keeps for a signed-in user. Ids are each server's own, so the customer's number is kept beside every
- * value: under another customer it doesn't count.
+ * value: under another customer it doesn't count. What earlier versions kept has none, and belongs to the first customer
+ * under whom it is asked for.
  */
 export const ownStorage = {
-  /** Before the phone turns from this customer to another one. */
-  async leave(cid: string): Promise<void> {
-    if ((await storage.getItem(firstCustomer)) === null) storage.save(firstCustomer, cid);
-  },
   async getItem(key: string): Promise<string | null> {
-    const cid = (await storage.getItem(customerOf(key))) ?? (await storage.getItem(firstCustomer));
-    return cid === null || cid === String(getConfig().cid) ? storage.getItem(key) : null;
+    const own = String(getConfig().cid);
+    const cid = await storage.getItem(customerOf(key));
+    if (cid && cid !== own) return null;
+    const value = await storage.getItem(key);
+    if (!cid && own && value !== null) storage.save(customerOf(key), own);
+    return value;
   },
   async getRecord<T>(key: string): Promise<T | undefined> {
     const text = await ownStorage.getItem(key);

@@ -19,6 +19,7 @@ import { getData } from '../core/request/getList';
 import { networkRecord, onLoginExpired, request, type RequestError } from '../core/request/request';
 import { isAppStoreUser, raiseReviewFlag } from '../core/reviewMode';
 import { settings } from '../core/settings';
+import { chatListKey } from '../messaging/chatList';
 import { ImManager } from '../messaging/ImManager';
 import { PushManager } from '../messaging/PushManager';
 import { socketStore } from '../messaging/socketStore';
@@ -60,8 +61,6 @@ async function lookUp(cid: string): Promise<AppConfig> {
       transformer: readAnswer,
     })) as unknown as Lookup;
     if (!/^https?:\/\/[^/]/.test(answer.server ?? '')) throw new Error('服务器地址无效，请联系管理员');
-    const { cid: last } = await getConfigFromStorage();
-    if (last && last !== cid) await ownStorage.leave(last);
     setConfig({ ...getConfig(), server: answer.server!, im: answer.im ?? '', cid });
     return getConfig();
   } catch (error) {
@@ -117,6 +116,7 @@ function userLogin(user: LoginResult | UserProfile, _isAutoLogin: boolean): void
     () => PushManager.updateMenuBadgeCount(),
     () => ExceptionReporter.setTag(user.id, cid),
     isCompulsoryAuth,
+    () => ownStorage.getItem(chatListKey(user.id)), // kept by an earlier version, it is this customer's from now on
   );
 }
 

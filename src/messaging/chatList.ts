@@ -5,6 +5,9 @@ import { textOf, type ChatEntry } from './chatRecords';
 /** More of a message than this is not kept for its row in the list. */
 const longest = 100;
 
+/** Where a user's chats are kept. */
+export const chatListKey = (userId: string): string => `IM_USER_CHAT_LIST_${userId}`;
+
 /** The chats of one login. They stay on the phone after sign-out and come back when the same user signs in again. */
 export class ChatList {
   private readonly entries = new Map<string, ChatEntry>();
@@ -45,7 +48,7 @@ export class ChatList {
     // "userId" and not the profile, which may still be on its way.
     const userId = await storage.getItem('userId');
     if (!userId || this.ended) throw new Error('Nobody is signed in');
-    const key = `IM_USER_CHAT_LIST_${userId}`;
+    const key = chatListKey(userId);
     const stored = await ownStorage.getRecord<ChatEntry[]>(key);
     for (const entry of Array.isArray(stored) ? stored : []) {
       if (!entry?.id || !entry.chatTitle) continue;

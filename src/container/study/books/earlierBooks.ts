@@ -22,7 +22,7 @@ async function bringLocations(): Promise<void> {
     if (typeof list !== 'string') continue; // beside each list its customer's number is kept
     await files.writeText(locationsPath(key.slice(prefix.length)), list).catch(() => {});
   }
-  storage.remove(...keys);
+  for (const key of keys) ownStorage.remove(key);
 }
 
 async function nameReader(): Promise<void> {
