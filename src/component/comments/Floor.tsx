@@ -23,17 +23,24 @@ interface FloorProps {
   floorPage: 'CommentDetails' | 'DiscussDetail';
   /** It was withdrawn. */
   onGone: () => void;
+  /** It may have been withdrawn already. */
+  onRefusal: () => void;
   onReplies: (count: number) => void;
 }
 
 /** A comment on a content item, which opens the thread of its replies. */
-export function Floor({ item, contentId, floorPage, onGone, onReplies }: FloorProps) {
+export function Floor({ item, contentId, floorPage, onGone, onRefusal, onReplies }: FloorProps) {
   const navigation = usePageNavigation();
   const onDelete: FloorParams['onDelete'] = (done) =>
-    withdrawComment(contentId, item.id, () => {
-      onGone();
-      done?.(true);
-    });
+    withdrawComment(
+      contentId,
+      item.id,
+      () => {
+        onGone();
+        done?.(true);
+      },
+      onRefusal,
+    );
   const open = (reply?: true) =>
     navigation.navigate(floorPage, { item, onDelete, discussCountChanged: onReplies, reply } satisfies FloorParams);
   return (

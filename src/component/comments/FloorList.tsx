@@ -33,6 +33,7 @@ export function FloorList({ list, id, type, floorPage, toModel = discussDataToMa
             change((rows) => rows.filter((row) => row.id !== item.id));
             void readDiscussNum(id, type);
           }}
+          onRefusal={() => list.current?.refresh(true)}
           onReplies={(discussCount) =>
             change((rows) => rows.map((row) => (row.id === item.id ? { ...row, discussCount } : row)))
           }

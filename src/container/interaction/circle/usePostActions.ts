@@ -2,6 +2,7 @@ import { useEffect, useMemo, useRef, type RefObject } from 'react';
 import { useDiscussInput } from '~/component/comments/useDiscussInput';
 import { Toast } from '~/component/LGWidget/Toast';
 import type { RefreshListHandle } from '~/component/lists/RefreshList';
+import { isRefusal } from '~/core/request/failure';
 import { surely } from '~/core/surely';
 import { removeFlaseListRepeatData } from '~/core/timeUtils';
 import { addPostComment, getPost, likePost, type ShareMessageRecord } from './api';
@@ -25,6 +26,8 @@ export interface PostActions {
   /** Asks the server for the post anew. */
   refreshItem: (messageId: string) => Promise<void>;
   onDeleted: (messageId: string) => void;
+  /** After a refusal: the post, or a part of it, may be gone. */
+  checkItem: (messageId: string) => Promise<void>;
 }
 
 /** All open lists of posts: what happens to a post in one of them shows in the others as well. */
@@ -93,6 +96,10 @@ export function usePostActions(list: RefObject<RefreshListHandle<PostRow> | null
           },
         }),
       onDeleted: (messageId) => showEverywhere(messageId),
+      checkItem: (messageId) =>
+        getPost(messageId).then(askingFor(messageId), (error) => {
+          if (isRefusal(error)) showEverywhere(messageId);
+        }),
     };
   }, [write]);
 }

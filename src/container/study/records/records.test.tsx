@@ -28,7 +28,7 @@ const record: StudyRecord = { id: 'r', businessId: 'b', dataSource: '0', title: 
 const show = (more: Partial<StudyRecord>) =>
   render(
     <PageContext.Provider value={navigation}>
-      <MyStudyItem item={{ ...record, ...more }} remove={remove} />
+      <MyStudyItem item={{ ...record, ...more }} remove={remove} onRefusal={() => {}} />
     </PageContext.Provider>,
   );
 const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));

@@ -41,7 +41,7 @@ export function FloorPage({ params, list, onReply, children }: FloorPageProps) {
             {...reply}
             discussCount={reply.deleted ? -1 : 0}
             onReply={() => onReply(reply)}
-            onDelete={() => withdrawComment(contentId, reply.id, remove)}
+            onDelete={() => withdrawComment(contentId, reply.id, remove, () => list.current?.refresh(true))}
           />
           {SPLITER()}
         </>

@@ -49,6 +49,7 @@ export function CommentBox({ item, actions }: { item: ShareMessageRecord; action
               confirmDeletion(
                 () => deletePostComment(id),
                 () => void actions.refreshItem(item.id),
+                () => actions.checkItem(item.id),
               )
             }
             onPress={() => {

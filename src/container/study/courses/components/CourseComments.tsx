@@ -61,6 +61,7 @@ export function CourseComments({ id, rows, setRows, failed, load }: CourseCommen
               contentId={id}
               floorPage="DiscussDetail"
               onGone={() => void load(true)}
+              onRefusal={() => void load(true)}
               onReplies={(discussCount) =>
                 setRows((known) => known?.map((row) => (row.id === item.id ? { ...row, discussCount } : row)))
               }

@@ -42,14 +42,16 @@ interface MyStudyItemProps {
   item: StudyRecord;
   /** Told once the record has been given up. */
   remove: (item: StudyRecord) => void;
+  /** It may have been given up already. */
+  onRefusal: () => void;
 }
 
 /** Something that the user studies. A swipe offers to give it up, unless it is compulsory. */
-export function MyStudyItem({ item, remove }: MyStudyItemProps) {
+export function MyStudyItem({ item, remove, onRefusal }: MyStudyItemProps) {
   const isCompulsory = item.isObligatory === '1';
   const height = 120 * useWindowDimensions().fontScale;
   const leave = useSingleRun(async () => {
-    if (await sent('', () => giveUp(item), '退订学习成功！')) remove(item);
+    if (await sent('', () => giveUp(item), '退订学习成功！', { onRefusal })) remove(item);
   });
   const ask = () => {
     SwipeActionRow.CloseSwipeAction();

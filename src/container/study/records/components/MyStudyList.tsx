@@ -20,6 +20,7 @@ export function MyStudyList({ ref, isEnd, ...list }: MyStudyListProps) {
     ({ item }: ListRenderItemInfo<StudyRecord>) => (
       <MyStudyItem
         item={item}
+        onRefusal={() => rows.current?.refresh(true)}
         remove={({ id }) => {
           const list = rows.current; // gone with the page, if the user didn't wait for the reply
           const place = list?.getDataSource().findIndex((row) => row.id === id) ?? -1;

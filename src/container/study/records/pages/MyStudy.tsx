@@ -9,14 +9,18 @@ const keyOf = ({ id }: StudyRecord) => id;
 /** Everything that the user studies. */
 export default function MyStudy() {
   const list = useRef<RefreshListHandle<StudyRecord>>(null);
-  const forget = useCallback((gone: StudyRecord) => {
-    const rows = list.current?.getDataSource() ?? [];
-    list.current?.setDataSource(rows.filter(({ id }) => id !== gone.id));
-    list.current?.refresh(true);
-  }, []);
+  const reload = useCallback(() => list.current?.refresh(true), []);
+  const forget = useCallback(
+    (gone: StudyRecord) => {
+      const rows = list.current?.getDataSource() ?? [];
+      list.current?.setDataSource(rows.filter(({ id }) => id !== gone.id));
+      reload();
+    },
+    [reload],
+  );
   const renderItem = useCallback(
-    ({ item }: ListRenderItemInfo<StudyRecord>) => <MyStudyItem item={item} remove={forget} />,
-    [forget],
+    ({ item }: ListRenderItemInfo<StudyRecord>) => <MyStudyItem item={item} remove={forget} onRefusal={reload} />,
+    [forget, reload],
   );
   return (
     <RefreshList

@@ -48,7 +48,7 @@ export function ActivityExperiences() {
         nodataTitle="暂无心得"
         nodataImageSource={noData.comments}
         ListHeaderComponent={hint ? <Text style={styles.hint}>{hint}</Text> : null}
-        renderItem={({ item }) => <ExperienceRow item={item} onDeleted={forget} />}
+        renderItem={({ item }) => <ExperienceRow item={item} onDeleted={forget} onRefusal={reload} />}
       />
       {mayWrite && (
         <View style={styles.bar}>

@@ -10,11 +10,18 @@ import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import { deleteExperience, type ExperienceRecord } from '../api';
 
+interface ExperienceRowProps {
+  item: ExperienceRecord;
+  onDeleted: (id: string) => void;
+  /** It may have been deleted already. */
+  onRefusal: () => void;
+}
+
 /** One experience; its author can take it back. */
-export function ExperienceRow({ item, onDeleted }: { item: ExperienceRecord; onDeleted: (id: string) => void }) {
+export function ExperienceRow({ item, onDeleted, onRefusal }: ExperienceRowProps) {
   const isOwn = useStoreState(({ myMes }) => myMes.id) === item.createdBy;
   const remove = async () => {
-    if (!(await sent('正在提交...', () => deleteExperience(item.id)))) return;
+    if (!(await sent('正在提交...', () => deleteExperience(item.id), undefined, { onRefusal }))) return;
     Toast.info('删除成功', 1);
     onDeleted(item.id);
   };

@@ -5,6 +5,9 @@ import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import { PictureGrid } from '~/component/pictures/PictureGrid';
 import { sent } from '~/component/sent';
+import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { useRecord } from '~/component/status/useRecord';
+import { activityDetail } from '~/container/app/InnerActivity/api';
 import { noteActivity } from '~/container/app/InnerActivity/useActivity';
 import type { PageProps } from '~/navigation/navigation.types';
 import { randomName } from '~/service/files/pictureNames';
@@ -29,8 +32,23 @@ async function uploadMissing(pictures: SummaryPicture[], onChange: (pictures: Su
   return list;
 }
 
+type CategoryParams = PageProps<'ActivitySummaryByCategory'>['params'];
+
 /** What is said about one category of an activity. */
 export default function ActivitySummaryByCategory({ params }: PageProps<'ActivitySummaryByCategory'>) {
+  const { activityID = '', tagId } = params;
+  const read = async (): Promise<CategoryParams> => {
+    const { summaryList } = await activityDetail(activityID);
+    const held = summaryList?.find((one) => one.tagId === tagId);
+    return { ...params, text: held?.summary, files: held?.summaryFiles };
+  };
+  // In the browser the page may be loaded by itself: what it was opened with is lost by then, or out of date.
+  const isOpened = !!store.getState().activityDetailById[activityID];
+  const { record, view } = useRecord(read, { known: isOpened ? params : undefined });
+  return <RequestStatusView {...view}>{record && <CategoryForm params={record} />}</RequestStatusView>;
+}
+
+function CategoryForm({ params }: { params: CategoryParams }) {
   const { activityID = '', tagId, editable = false, maxFiles = 20 } = params;
   const [text, setText] = useState(params.text ?? '');
   const [pictures, setPictures] = useState<SummaryPicture[]>(params.files ?? []);
