@@ -88,14 +88,18 @@ test('goes when it was read, after five and a half seconds, and for any other to
 
 test('waits until a mask has gone, and until the word that follows it was read', () => {
   act(() => Toast.loading('正在上传'));
+  show({ title: '更早的待办' });
+  act(() => jest.advanceTimersByTime(1000));
   show();
   act(() => jest.advanceTimersByTime(4000));
   screen.getByText('正在上传');
   act(() => Toast.success('保存成功'));
   act(() => jest.advanceTimersByTime(2000));
   screen.getByText('保存成功');
-  act(() => jest.advanceTimersByTime(2500));
-  expect(card()).toBeTruthy();
+  for (const _ of '12') {
+    act(() => jest.advanceTimersByTime(2500));
+    screen.getByText(notice.title);
+  }
 });
 
 test.each([

@@ -79,6 +79,9 @@ function Card({ notice, page, onOpen }: { notice: NoticeFrame; page: PageEntry; 
   );
 }
 
+/** Of the card that waits for its time. A newer one takes its place. */
+let waiting: ReturnType<typeof setTimeout>;
+
 /** Tells of a new to-do while the app is open, and offers to open it. */
 export const TodoNoticeCard = {
   showNotice(notice: NoticeFrame): void {
@@ -99,8 +102,9 @@ export const TodoNoticeCard = {
       if (store.getState().token !== token) return;
       const isFree = !Toast.isWaiting();
       if (isFree && wasFree) Toast.showCustomElement(<Card notice={notice} page={page} onOpen={open} />, 5);
-      else setTimeout(show, 2500, isFree);
+      else waiting = setTimeout(show, 2500, isFree);
     };
+    clearTimeout(waiting);
     show();
   },
 };

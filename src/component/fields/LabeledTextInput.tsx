@@ -26,7 +26,9 @@ interface LabeledTextInputProps extends TextInputProps, FieldLabelProps {
 }
 
 /** A longer hint doesn't fit beside its label on a narrow phone with large letters, and a field cuts what doesn't fit. */
-const longestHint = 10;
+const longHint = 10;
+/** A longer one doesn't fit with ordinary letters either. */
+const longestHint = 15;
 
 /** A line of input with its label. What isn't named here goes to the input itself. */
 export const LabeledTextInput = ({
@@ -44,6 +46,7 @@ export const LabeledTextInput = ({
   const [held] = useState(input.value?.length ?? 0);
   const longest = input.maxLength && Math.max(input.maxLength, held);
   const hint = input.value ? 0 : (input.placeholder?.length ?? 0);
+  const isLong = !input.multiline && hint > longestHint;
   return (
     <FieldRow label={label} labelStyle={labelStyle} style={containerStyle}>
       <TextInput
@@ -53,7 +56,7 @@ export const LabeledTextInput = ({
         underlineColorAndroid="transparent"
         autoCorrect={false}
         autoCapitalize="none"
-        maxFontSizeMultiplier={hint > longestHint ? 1.3 : undefined}
+        maxFontSizeMultiplier={isLong ? 1 : hint > longHint ? 1.3 : undefined}
         {...input}
         maxLength={longest}
         onChangeText={(text) => {
@@ -61,7 +64,7 @@ export const LabeledTextInput = ({
           if (input.multiline && text.length === longest) Toast.info(`最多${text.length}字`);
           input.onChangeText?.(text);
         }}
-        style={[styles.input, input.multiline ? styles.lines : hint > longestHint + 5 && styles.hint, style]}
+        style={[styles.input, input.multiline && styles.lines, isLong && styles.hint, style]}
       />
       {clearable && !!input.value && (
         <IconButton
