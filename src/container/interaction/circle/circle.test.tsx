@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import { WindowLayers } from '~/component/LGWidget/Window';
 import { startSession } from '~/container/mine/session';
 import { mineTypes } from '~/container/mine/types';
+import { gone } from '~/core/request/failure';
 import { request } from '~/core/request/request';
 import { ServerVersion } from '~/core/serverVersion';
 import { PushManager } from '~/messaging/PushManager';
@@ -269,6 +270,21 @@ test('only what is the user’s own can be deleted; a refusal leaves it there', 
   await confirm();
   await pass(50);
   expect(screen.queryByText('正文1')).toBeNull();
+});
+
+test('a post that may not be deleted goes only where it is gone already', async () => {
+  posts = [post('1', { userId: 'me' })];
+  await open(OneCircle, { id: '1' });
+  const refused = async () => {
+    await tap('删除');
+    asked.mockRejectedValueOnce(gone('该分享不存在或已删除'));
+    await confirm();
+    await pass(50);
+    return !!screen.queryByText('正文1');
+  };
+  expect(await refused()).toBe(true);
+  posts = [];
+  expect(await refused()).toBe(false);
 });
 
 test('what others have said under a post shows in the timeline once its own page has read it', async () => {
