@@ -1,8 +1,10 @@
 import { storage } from '../platform/storage';
 import { tidied } from '../platform/tidied';
-import { getConfig } from './environment';
+import { getConfig, isForNoCustomer } from './environment';
 
 const customerOf = (key: string) => `${key}@cid`;
+/** Empty while no customer is known. */
+const ownCustomer = () => (isForNoCustomer() ? '' : String(getConfig().cid));
 
 /**
  * What the phone keeps for a signed-in user. Ids are each server's own, so the customer's number is kept beside every
@@ -11,7 +13,7 @@ const customerOf = (key: string) => `${key}@cid`;
  */
 export const ownStorage = {
   async getItem(key: string): Promise<string | null> {
-    const own = String(getConfig().cid);
+    const own = ownCustomer();
     const cid = await storage.getItem(customerOf(key));
     if (cid && cid !== own) return null;
     const value = await storage.getItem(key);
@@ -27,7 +29,7 @@ export const ownStorage = {
     }
   },
   async setItem(key: string, value: string): Promise<void> {
-    await storage.setItem(customerOf(key), String(getConfig().cid));
+    await storage.setItem(customerOf(key), ownCustomer());
     await storage.setItem(key, value);
   },
   /** Without waiting; a failure is of no matter. */
