@@ -279,7 +279,7 @@ test('a post that may not be deleted goes only where it is gone already', async 
     await tap('删除');
     asked.mockRejectedValueOnce(gone('该分享不存在或已删除'));
     await confirm();
-    await pass(50);
+    await pass(900);
     return !!screen.queryByText('正文1');
   };
   expect(await refused()).toBe(true);

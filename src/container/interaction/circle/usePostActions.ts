@@ -2,7 +2,6 @@ import { useEffect, useMemo, useRef, type RefObject } from 'react';
 import { useDiscussInput } from '~/component/comments/useDiscussInput';
 import { Toast } from '~/component/LGWidget/Toast';
 import type { RefreshListHandle } from '~/component/lists/RefreshList';
-import { isRefusal } from '~/core/request/failure';
 import { surely } from '~/core/surely';
 import { removeFlaseListRepeatData } from '~/core/timeUtils';
 import { addPostComment, getPost, likePost, type ShareMessageRecord } from './api';
@@ -26,8 +25,8 @@ export interface PostActions {
   /** Asks the server for the post anew. */
   refreshItem: (messageId: string) => Promise<void>;
   onDeleted: (messageId: string) => void;
-  /** After a refusal: the post, or a part of it, may be gone. */
-  checkItem: (messageId: string) => Promise<void>;
+  /** It may have been deleted already. */
+  onRefusal: () => void;
 }
 
 /** All open lists of posts: what happens to a post in one of them shows in the others as well. */
@@ -96,10 +95,11 @@ export function usePostActions(list: RefObject<RefreshListHandle<PostRow> | null
           },
         }),
       onDeleted: (messageId) => showEverywhere(messageId),
-      checkItem: (messageId) =>
-        getPost(messageId).then(askingFor(messageId), (error) => {
-          if (isRefusal(error)) showEverywhere(messageId);
-        }),
+      onRefusal() {
+        // Alone on its page a post that is gone gives way to what the server says of it.
+        const isAlone = list.current?.getDataSource().length === 1;
+        list.current?.refresh(!isAlone, isAlone);
+      },
     };
-  }, [write]);
+  }, [write, list]);
 }

@@ -26,12 +26,13 @@ async function bringLocations(): Promise<void> {
 }
 
 async function nameReader(): Promise<void> {
-  const books = await ownStorage.getRecord<{ user?: string | null }[]>('booklist');
+  // Whose customer they are is not known before somebody asks for them.
+  const books = await storage.getRecord<{ user?: string | null }[]>('booklist');
   if (!books?.some(({ user }) => user === undefined)) return;
-  const lastUser = await ownStorage.getRecord<UserProfile>(profileKey);
+  const lastUser = await storage.getRecord<UserProfile>(profileKey);
   const user = lastUser?.id ? String(lastUser.id) : null; // some servers have numbers
   const named = books.map((book) => ({ user, ...book }));
-  await ownStorage.setItem('booklist', JSON.stringify(named));
+  await storage.setItem('booklist', JSON.stringify(named));
 }
 
 async function bring(): Promise<void> {

@@ -28,6 +28,7 @@ export function CommentBox({ item, actions }: { item: ShareMessageRecord; action
   const comments = rowsOf(item.discussList);
   if (!likes.length && !comments.length) return null;
   const showsAll = unfolded.has(item);
+  const refresh = () => void actions.refreshItem(item.id);
   return (
     <View>
       <View style={styles.pointer} />
@@ -45,13 +46,7 @@ export function CommentBox({ item, actions }: { item: ShareMessageRecord; action
             userName={userName}
             toUserName={toUserName}
             showDeleteButton={userId === me}
-            onDelete={() =>
-              confirmDeletion(
-                () => deletePostComment(id),
-                () => void actions.refreshItem(item.id),
-                () => actions.checkItem(item.id),
-              )
-            }
+            onDelete={() => confirmDeletion(() => deletePostComment(id), refresh, refresh)}
             onPress={() => {
               closeActionPanels(true);
               if (userId !== me) {

@@ -82,7 +82,7 @@ export function RedMessageItem({ item, title = '', categoryCode = '', actions }:
                 confirmDeletion(
                   () => deletePost(id),
                   () => actions.onDeleted(id),
-                  () => actions.checkItem(id),
+                  actions.onRefusal,
                 );
               }}
             >

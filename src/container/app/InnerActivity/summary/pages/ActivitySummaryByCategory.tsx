@@ -7,7 +7,7 @@ import { PictureGrid } from '~/component/pictures/PictureGrid';
 import { sent } from '~/component/sent';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
-import { activityDetail } from '~/container/app/InnerActivity/api';
+import { activityDetail, type ActivityRecord } from '~/container/app/InnerActivity/api';
 import { noteActivity } from '~/container/app/InnerActivity/useActivity';
 import type { PageProps } from '~/navigation/navigation.types';
 import { randomName } from '~/service/files/pictureNames';
@@ -37,14 +37,14 @@ type CategoryParams = PageProps<'ActivitySummaryByCategory'>['params'];
 /** What is said about one category of an activity. */
 export default function ActivitySummaryByCategory({ params }: PageProps<'ActivitySummaryByCategory'>) {
   const { activityID = '', tagId } = params;
-  const read = async (): Promise<CategoryParams> => {
-    const { summaryList } = await activityDetail(activityID);
-    const held = summaryList?.find((one) => one.tagId === tagId);
-    return { ...params, text: held?.summary, files: held?.summaryFiles };
+  /** With what is held of it: in the browser an address loses that, or is out of date. */
+  const withHeld = (activity?: Partial<ActivityRecord> | null): CategoryParams | undefined => {
+    const held = activity?.summaryList?.find((one) => one.tagId === tagId);
+    return held && { ...params, text: held.summary, files: held.summaryFiles };
   };
-  // In the browser the page may be loaded by itself: what it was opened with is lost by then, or out of date.
-  const isOpened = !!store.getState().activityDetailById[activityID];
-  const { record, view } = useRecord(read, { known: isOpened ? params : undefined });
+  const { record, view } = useRecord(async () => withHeld(await activityDetail(activityID)) ?? params, {
+    known: withHeld(store.getState().activityDetailById[activityID]),
+  });
   return <RequestStatusView {...view}>{record && <CategoryForm params={record} />}</RequestStatusView>;
 }
 
