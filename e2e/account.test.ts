@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { password, signIn, toast } from './browser.ts';
+import { password, signIn, tapPause, toast } from './browser.ts';
 import { dev, phone, server } from './fixture.ts';
 
 /** What the user reads in the newest message on the phone. */
@@ -10,7 +10,7 @@ const smsCode = async (): Promise<string> =>
   ((await (await fetch(`${server.address}/dev/sms`)).json()) as any).at(-1).code;
 
 const press = async (page: Page, name: string) => {
-  await page.clock.runFor(600); // on two pages in one breath, it would be a double tap
+  await page.clock.runFor(tapPause); // on two pages in one breath, it would be a double tap
   await page.getByRole('button', { name, exact: true }).last().click();
 };
 const type = (page: Page, field: string, text: string) =>
@@ -130,7 +130,7 @@ test('with an expired login goes what was being written, and the number at the i
   await dev('rule', { method: 'POST', path: '/api/cms/*', status: 401, body });
   await press(page, '评论');
   await page.getByPlaceholder('请输入客户号').waitFor();
-  await page.clock.runFor(600);
+  await page.clock.runFor(tapPause);
   assert.equal(await page.getByText('写得很好').count(), 0);
   const calls = await page.evaluate(() => window.phone.calls);
   assert.deepEqual(calls.findLast(({ name }) => name === 'PushService.setBadge')?.args, [0]);

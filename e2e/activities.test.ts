@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { openPhone, signIn, toast } from './browser.ts';
+import { openPhone, signIn, tapPause, toast } from './browser.ts';
 import { browser, dev, log, phone, server, soon } from './fixture.ts';
 
 async function tap(page: Page, name: string): Promise<void> {
@@ -11,7 +11,7 @@ async function tap(page: Page, name: string): Promise<void> {
     .or(page.getByText(name, { exact: true }))
     .last();
   await target.waitFor();
-  await page.clock.runFor(600); // right after another one it would be half of a double tap
+  await page.clock.runFor(tapPause); // right after another one it would be half of a double tap
   await target.click();
 }
 const goBack = (page: Page) => page.evaluate(() => (window as any).phone.pressBack());

@@ -2,12 +2,12 @@
 import assert from 'node:assert/strict';
 import fs from 'node:fs';
 import { test } from 'node:test';
-import { openPhone, signIn, toast } from './browser.ts';
+import { openPhone, signIn, tapPause, toast } from './browser.ts';
 import { back, browser, dev, log, page, phone, quiet, server, soon, openOwn } from './fixture.ts';
 
 const tap = async (text: string | RegExp, on = page) => {
   await on.getByText(text, { exact: true }).filter({ visible: true }).last().click();
-  await (on === page ? page.clock.runFor(700) : on.waitForTimeout(700));
+  await (on === page ? page.clock.runFor(tapPause) : on.waitForTimeout(tapPause));
 };
 /** A refusal, for a browser would itself repeat what was cut off once. */
 const busy = { times: 1, body: { success: false, errorMsg: '系统繁忙' } };
@@ -78,7 +78,7 @@ test('nine pictures of a service: what the server refuses stays chosen, and is n
   await signIn(phone, server.address, 'secretary');
   await page.goto('/VolunteerServiceDetail?id=volunteer-9');
   await page.getByLabel('更多服务相册').click();
-  await page.clock.runFor(700);
+  await page.clock.runFor(tapPause);
   const choose = async (buffers: Buffer[]) => {
     const [chooser] = await Promise.all([
       page.waitForEvent('filechooser'),

@@ -1,7 +1,7 @@
 // Learning from films: a course with a locked test, and a series that goes on where the user stopped.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { signIn, toast } from './browser.ts';
+import { signIn, tapPause, toast } from './browser.ts';
 import { dev, page, phone, server } from './fixture.ts';
 
 async function tap(name: string | RegExp): Promise<void> {
@@ -10,7 +10,7 @@ async function tap(name: string | RegExp): Promise<void> {
     .or(page.getByRole('tab', { name }))
     .or(page.getByRole('radio', { name }));
   await target.last().waitFor();
-  await page.clock.runFor(600); // right after another one it would be half of a double tap
+  await page.clock.runFor(tapPause); // right after another one it would be half of a double tap
   await target.last().click();
 }
 

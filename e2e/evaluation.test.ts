@@ -1,14 +1,14 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
-import { openPhone, signIn, toast } from './browser.ts';
+import { openPhone, signIn, tapPause, toast } from './browser.ts';
 import { browser, dev, log, page, phone, server } from './fixture.ts';
 
 /** Presses what the user sees, once the guard against quick taps is open again. */
 async function tap(on: Page, what: string | Locator): Promise<void> {
   const target = typeof what === 'string' ? on.getByText(what, { exact: true }).filter({ visible: true }).last() : what;
   await target.waitFor();
-  await on.clock.runFor(700);
+  await on.clock.runFor(tapPause);
   await target.click();
 }
 
@@ -68,7 +68,7 @@ test('an evaluation from its start to results that everybody reads', async () =>
     if (userName === '周启明') await page.getByText('优秀0人、合格1人、基本合格0人、不合格0人').waitFor();
     await tap(page, '合格');
     await tap(page, '提交');
-    await page.clock.runFor(700);
+    await page.clock.runFor(tapPause);
   }
   await tap(page, '提交审批');
   await toast(page, '提交中');

@@ -1,7 +1,7 @@
 // Exams: no answer is lost, and the paper goes in once.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { signIn, toast } from './browser.ts';
+import { signIn, tapPause, toast } from './browser.ts';
 import { button, dev, log, page, phone, server, soon } from './fixture.ts';
 
 const sent = async (method: string, path: string) =>
@@ -54,7 +54,7 @@ test('when the time is over the paper goes in by itself, once, also while the us
   await signIn(phone, server.address, 'member', '1008');
   await page.goto('/StudyExam');
   await button(/^作风建设随堂小测/).click();
-  await page.clock.runFor(700);
+  await page.clock.runFor(tapPause);
   await button('开始答题').click();
   await toast(page, '考试时间不足5分钟，请注意答题时间！');
   await option(/每季度一次/).click();
@@ -65,7 +65,7 @@ test('when the time is over the paper goes in by itself, once, also while the us
   await page.clock.runFor((Number(minutes) * 60 + Number(seconds) + 1) * 1000);
   await page.getByText('暂不能查看正确答案').waitFor();
   await button('确定').click(); // the phone's dialog still asks
-  await page.clock.runFor(700);
+  await page.clock.runFor(tapPause);
   const [paper, ...others] = await sent('POST', '/exam/end');
   assert.deepEqual([paper!.body.answers.length, others.length], [1, 0]);
 });
@@ -97,17 +97,17 @@ test('an exam that a notice opens anew is answered on the new page, and the old 
   const frame = { topicCode: 'EXAM', title: '学习考试', content: '请按时参加考试', intro: '{"id":"exam-1"}' };
   await dev('notice', { loginName: 'member', frame });
   await button('查看详情').click();
-  await page.clock.runFor(700);
+  await page.clock.runFor(tapPause);
   await button('开始答题').click();
-  await page.clock.runFor(700);
+  await page.clock.runFor(tapPause);
   await chosen(/每月一次/);
   await button('下一题').click();
   await option(/否/).click();
   await button('返回').click();
   await button('确定').click();
-  await page.clock.runFor(700);
+  await page.clock.runFor(tapPause);
   await button('返回').click();
-  await page.clock.runFor(700);
+  await page.clock.runFor(tapPause);
   await chosen(/每月一次/);
   await option(/每半年一次/).click();
   await chosen(/每半年一次/);

@@ -2,7 +2,7 @@
 import { after, afterEach, before, beforeEach } from 'node:test';
 import { setTimeout } from 'node:timers/promises';
 import type { Browser, Locator, Page } from 'playwright-core';
-import { anyCustomer, launch, openPhone, startSample, type Phone } from './browser.ts';
+import { anyCustomer, launch, openPhone, type Phone, startSample, tapPause } from './browser.ts';
 
 export let browser: Browser;
 export let server: Awaited<ReturnType<typeof startSample>>;
@@ -36,17 +36,17 @@ export async function quiet(): Promise<number> {
 export const button = (name: string | RegExp, on = page) =>
   on.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 
-/** Taps a button, or what else is given, and lets the time pass after which the next tap counts. */
+/** Taps a button, or what else is given, and lets the time pass after which the next tap may send something. */
 export async function tap(what: string | RegExp | Locator, on = page): Promise<void> {
   const target = typeof what === 'string' || what instanceof RegExp ? button(what, on) : what;
   await target.click();
-  await target.page().clock.runFor(700);
+  await target.page().clock.runFor(tapPause);
 }
 
 /** Presses the phone's back key, and answers whether the app took it. */
 export async function back(on = page): Promise<boolean> {
   const taken = await on.evaluate(() => (window as any).phone.pressBack());
-  await on.clock.runFor(700);
+  await on.clock.runFor(tapPause);
   return taken;
 }
 
@@ -94,7 +94,7 @@ export async function soon(holds: () => Promise<void>): Promise<void> {
 export async function openByCard(frame: object, loginName?: string): Promise<void> {
   await pushNotice(frame, loginName);
   await page.getByRole('button', { name: '查看详情' }).click();
-  await page.clock.runFor(600);
+  await page.clock.runFor(tapPause);
 }
 
 before(async () => {

@@ -1,7 +1,7 @@
 // The first screen of the day, on good and bad networks.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { signIn, toast } from './browser.ts';
+import { signIn, tapPause, toast } from './browser.ts';
 import { back, dev, leaveAndReturn, log, page, phone, server, soon, quiet } from './fixture.ts';
 
 const rule = (body: object) => dev('rule', body);
@@ -170,7 +170,7 @@ test('seven shortcuts rearranged', async () => {
 
   const mark = async (name: string) => {
     await button(name).first().click();
-    await page.clock.runFor(650); // marks answer once in 600 ms
+    await page.clock.runFor(tapPause); // marks answer once in 600 ms
   };
   await mark('添加讲党课');
   await toast(page, '首页最多添加7个应用');
@@ -215,7 +215,7 @@ test('the banner goes round by itself and under the finger, and opens what it sh
   await swipe(60, 340);
   assert.equal(await shown(), '基层党建工作');
   await page.clock.runFor(4500);
-  await page.waitForTimeout(700);
+  await page.waitForTimeout(tapPause);
   assert.equal(await shown(), '扎根一线办实');
   await first.click();
   await page.waitForURL(/\/News\?.*id=news-1/);

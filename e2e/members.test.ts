@@ -1,13 +1,13 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator } from 'playwright-core';
-import { openPhone, signIn, toast } from './browser.ts';
+import { openPhone, signIn, tapPause, toast } from './browser.ts';
 import { back, browser, dev, leaveAndReturn, page, phone, server } from './fixture.ts';
 
 const tap = async (text: string, on = page) => {
   await on.getByText(text, { exact: true }).last().click();
   // as slow as a person, whose next tap may open a page again
-  await (on === page ? page.clock.runFor(700) : on.waitForTimeout(700));
+  await (on === page ? page.clock.runFor(tapPause) : on.waitForTimeout(tapPause));
 };
 
 test('a transfer is applied for once, approved, and read by the member', async () => {
@@ -179,7 +179,7 @@ test('a telephone number that was changed is the one that the address book shows
   await signIn(phone, server.address, 'secretary');
   await page.goto('/PartyPeople');
   await page.getByText('林晓雨', { exact: true }).click();
-  await page.clock.runFor(700);
+  await page.clock.runFor(tapPause);
   await page.getByRole('button', { name: '编辑' }).click();
   await page.clock.runFor(1000);
   const field = page.getByLabel('手机号', { exact: true });
@@ -216,7 +216,7 @@ test('down the map to its points, to what is known of one, and back up; by organ
       await page.waitForTimeout(500);
       if (await then.isVisible()) break;
       await page.mouse.click(x, y);
-      await page.clock.runFor(700);
+      await page.clock.runFor(tapPause);
       await page.waitForTimeout(300);
     }
     await then.waitFor();
@@ -231,9 +231,9 @@ test('down the map to its points, to what is known of one, and back up; by organ
   await page.waitForTimeout(500);
   await tap('区域概况');
   await page.waitForURL(/RegionIntroPage\?id=area-1-5-\d-\d-\d&/);
-  await page.clock.runFor(700);
+  await page.clock.runFor(tapPause);
   await page.getByRole('button', { name: '返回', exact: true }).last().click();
-  await page.clock.runFor(700);
+  await page.clock.runFor(tapPause);
   await tap('返回上级区域');
   await title('高新片区').waitFor();
   await back();

@@ -1,7 +1,7 @@
 // What reaches a signed-in user by itself: notices over the socket, and notifications that were tapped.
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
-import { signIn } from './browser.ts';
+import { signIn, tapPause } from './browser.ts';
 import { back, dev, log, page, phone, pushNotice, server, soon, quiet } from './fixture.ts';
 
 beforeEach(async () => {
@@ -35,7 +35,7 @@ test('the card of an activity that is open loads it anew, and opens no other cop
       assert.ok(asked.includes('/api/amActivity/detail/activity-2'));
     });
   }
-  await page.clock.runFor(600);
+  await page.clock.runFor(tapPause);
   await back();
   await page.getByRole('tab', { name: '首页' }).waitFor();
 });

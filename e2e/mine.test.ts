@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { signIn, toast } from './browser.ts';
+import { signIn, tapPause, toast } from './browser.ts';
 import { back, dev, log, phone, server } from './fixture.ts';
 
 const sent = async (path: string) => (await log()).filter((entry) => entry.path === path);
@@ -13,7 +13,7 @@ const press = (page: Page, name: string | RegExp) => button(page, name).click();
 /** Presses what leads to another page; the app drops a second such press that follows at once. */
 const open = async (page: Page, name: string | RegExp) => {
   await press(page, name);
-  await page.clock.runFor(600);
+  await page.clock.runFor(tapPause);
 };
 const reads = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).last().waitFor();
 /** The number above a label, in the tab that was opened last. */
@@ -139,7 +139,7 @@ test('the diagnostics show and copy exchanges without their secrets', async () =
   await open(page, '版本更新');
   for (const strip of '123321123') await page.getByTestId(`strip-${strip}`).click();
 
-  await page.clock.runFor(600);
+  await page.clock.runFor(tapPause);
   await press(page, /^\/api\/user\/password/);
   await press(page, '复制JSON');
   await toast(page, '复制成功');
@@ -151,7 +151,7 @@ test('the diagnostics show and copy exchanges without their secrets', async () =
   assert.doesNotMatch(shown + copied, new RegExp(`-Secret-1|${token}`));
 
   await press(page, '返回');
-  await page.clock.runFor(600);
+  await page.clock.runFor(tapPause);
   await press(page, '点击进入调试');
   await page.getByRole('tab', { name: 'fail message' }).click();
   await reads(page, '"原密码错误"');

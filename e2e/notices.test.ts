@@ -2,13 +2,13 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { signIn } from './browser.ts';
+import { signIn, tapPause } from './browser.ts';
 import { back, dev, phone, pushNotice, server } from './fixture.ts';
 
 /** Presses what leads to another page; the app drops a second such press that follows at once. */
 const open = async (page: Page, name: string | RegExp) => {
   await page.getByRole('button', { name }).filter({ visible: true }).last().click();
-  await page.clock.runFor(600);
+  await page.clock.runFor(tapPause);
 };
 const sees = (page: Page, text: string) => page.getByText(text).filter({ visible: true }).last().waitFor();
 /** Waits until so many unread marks are shown. */

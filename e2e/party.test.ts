@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { openPhone, signIn, toast } from './browser.ts';
+import { openPhone, signIn, tapPause, toast } from './browser.ts';
 import { back, browser, dev, openByCard, page, phone, server } from './fixture.ts';
 
 /** The last of those that are shown: pages below stay in the document. */
@@ -47,7 +47,7 @@ test('a check-up from the booking to its answers, with a paper that is left and 
 });
 
 test('what the secretary books stands in the member’s list, and goes from it; scores with a red line; results are published', async () => {
-  const pause = () => page.clock.runFor(600);
+  const pause = () => page.clock.runFor(tapPause);
   const tap = async (name: string | RegExp) => {
     await page.getByRole('button', { name }).last().click();
     await pause();

@@ -1,7 +1,7 @@
 // E-books: fetched from the list, read, left, and found again where they were.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { signIn } from './browser.ts';
+import { signIn, tapPause } from './browser.ts';
 import { dev, page, phone, server, soon } from './fixture.ts';
 
 const book = () => page.frames().find((frame) => frame.url().endsWith('/book.html'))!;
@@ -50,7 +50,7 @@ async function open(title = '支部的一年'): Promise<void> {
 const leave = async () => {
   await tap('返回');
   await page.locator('iframe').waitFor({ state: 'detached' });
-  await page.clock.runFor(700);
+  await page.clock.runFor(tapPause);
 };
 
 test('a book that is left while it still opens stays on the phone', async () => {
@@ -87,7 +87,7 @@ test('a page over a book ends its reading aloud and leaves it where it was', asy
   const kept = () => page.evaluate(() => localStorage.getItem('booklist'));
   const before = await kept();
   await page.evaluate(() => (window as any).phone.pressBack());
-  await page.clock.runFor(700);
+  await page.clock.runFor(tapPause);
   await soon(async () => assert.notEqual(await firstWords(), ''));
   await page.mouse.click(195, 420);
   await page.getByRole('button', { name: '朗读', exact: true }).waitFor();

@@ -6,7 +6,7 @@ import path from 'node:path';
 import { after, afterEach, before, beforeEach, test } from 'node:test';
 import type { Browser, Page } from 'playwright-core';
 import qrcode from 'qrcode-generator';
-import { anyCustomer, launch, openPhone, type Phone, signIn, startSample, toast } from './browser.ts';
+import { anyCustomer, launch, openPhone, type Phone, signIn, startSample, tapPause, toast } from './browser.ts';
 
 const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'codes-'));
 const film = path.join(folder, 'film.y4m');
@@ -68,7 +68,7 @@ test('signs in at a terminal by the camera, once for each code', async () => {
   assert.equal((await dev('terminals'))[0].userName, '林晓雨');
   await press(page, '确定');
 
-  await page.clock.runFor(600);
+  await page.clock.runFor(tapPause);
   await press(page, '扫一扫');
   await press(page, '确定');
   await page.getByText('二维码不存在或已经失效').waitFor();

@@ -1,7 +1,7 @@
 // Learning: the study tab, what it leads to, and what the user has taken up.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { signIn, toast } from './browser.ts';
+import { signIn, tapPause, toast } from './browser.ts';
 import { dev, page, phone, server, soon } from './fixture.ts';
 
 const button = (name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
@@ -34,7 +34,7 @@ test('what may be given up is dragged aside and gone, and nothing else', async (
     await page.mouse.down();
     for (let left = 10; left <= 130; left += 20) await page.mouse.move(x + 150 - left, y);
     await page.mouse.up();
-    await page.clock.runFor(600);
+    await page.clock.runFor(tapPause);
   };
   await dragAside('红色家书诵读');
   await button('退订 课程').first().click();

@@ -1,7 +1,7 @@
 // The question of the day, and summaries of what was learned in the host's editor.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { signIn, toast } from './browser.ts';
+import { signIn, tapPause, toast } from './browser.ts';
 import { back, dev, page, phone, server } from './fixture.ts';
 
 const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
@@ -51,7 +51,7 @@ test('a summary in rich text: refused, kept, published, and seen in its portrait
   await page.getByRole('img', { name: /乐群性/ }).waitFor();
   await button('返回').click();
   await page.getByRole('dialog').getByText('读了两本书').waitFor(); // back where the portrait was asked for
-  await page.clock.runFor(600);
+  await page.clock.runFor(tapPause);
   await button('分享').click();
   await page.getByText('十二月小结').last().waitFor();
   await page.getByPlaceholder('请输入(140字符以内)...').waitFor();

@@ -1,15 +1,15 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { signIn, toast } from './browser.ts';
+import { signIn, tapPause, toast } from './browser.ts';
 import { dev, log, openByCard, page, phone, quiet, server } from './fixture.ts';
 
 const tap = async (text: string) => {
   await page.getByText(text, { exact: true }).last().click();
-  await page.clock.runFor(600);
+  await page.clock.runFor(tapPause);
 };
 const goBack = async () => {
   await page.getByRole('button', { name: '返回' }).last().click();
-  await page.clock.runFor(600);
+  await page.clock.runFor(tapPause);
 };
 
 test('a task from its draft to the evaluation', async () => {
@@ -37,6 +37,7 @@ test('a task from its draft to the evaluation', async () => {
   await tap('整理图书角');
   await tap('发布任务');
   await toast(page, '发布成功');
+  await page.clock.runFor(tapPause); // the button says something else since
   await tap('完成任务');
   await toast(page, '已完成');
   await tap('评价');

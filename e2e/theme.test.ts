@@ -1,13 +1,13 @@
 // Theme education: a survey from its draft into the share circle, a problem from its draft to its end.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { signIn, toast } from './browser.ts';
+import { signIn, tapPause, toast } from './browser.ts';
 import { back, dev, page, phone, server } from './fixture.ts';
 
 const shown = (text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true });
 const tap = async (text: string | RegExp) => {
   await shown(text).last().click();
-  await page.clock.runFor(700);
+  await page.clock.runFor(tapPause);
 };
 const add = () => page.getByRole('button', { name: '新增', exact: true }).filter({ visible: true }).click();
 const busy = { times: 1, body: { success: false, errorMsg: '系统繁忙' } };
@@ -16,9 +16,9 @@ test('a survey is drafted, published, kept after a refusal, and shared', async (
   await signIn(phone, server.address, 'member');
   await page.goto('/SubjectLearn');
   await page.getByRole('tab', { name: '调查研究' }).click();
-  await page.clock.runFor(700);
+  await page.clock.runFor(tapPause);
   await add();
-  await page.clock.runFor(700);
+  await page.clock.runFor(tapPause);
   await page.getByLabel('调研主题').fill('夜间照明');
   await page.getByLabel('调研对象').fill('晚班职工');
   await dev('rule', { method: 'POST', path: '/api/survey/', ...busy });
@@ -33,7 +33,7 @@ test('a survey is drafted, published, kept after a refusal, and shared', async (
   await tap('发布');
   await toast(page, '发布成功!');
   await page.getByRole('button', { name: '分享' }).click();
-  await page.clock.runFor(700);
+  await page.clock.runFor(tapPause);
   await shown('夜间照明').last().waitFor();
   await page.goto('/SubjectLearn');
   await page.getByRole('tab', { name: '调查研究' }).click();
@@ -52,7 +52,7 @@ test('a problem is taken up and put right; a measure that was deleted by mistake
   await page.mouse.down();
   for (let left = 10; left <= 130; left += 20) await page.mouse.move(x + 200 - left, y);
   await page.mouse.up();
-  await page.clock.runFor(600);
+  await page.clock.runFor(tapPause);
   await page.getByRole('button', { name: '删除列出缺少的物品' }).click();
   await back();
   await tap('确定');

@@ -2,11 +2,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { openPhone, signIn, toast } from './browser.ts';
+import { openPhone, signIn, tapPause, toast } from './browser.ts';
 import { browser, dev, page, phone, server } from './fixture.ts';
 
 const press = async (on: Page, name: string) => {
-  await on.clock.runFor(700);
+  await on.clock.runFor(tapPause);
   await on.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
 };
 const tomorrow = () => {
@@ -19,11 +19,11 @@ const tomorrow = () => {
 async function fill(on: Page, slot: string) {
   await on.goto('/VenueBookingDetail?id=venue-2');
   await press(on, '预约');
-  await on.clock.runFor(700);
+  await on.clock.runFor(tapPause);
   await on.getByLabel(tomorrow()).first().click();
   await on.getByText(slot).click();
   await press(on, '下一步：填写预约信息');
-  await on.clock.runFor(700);
+  await on.clock.runFor(tapPause);
   await on.getByLabel('单位名称').fill('软件研发党支部');
   await on.getByLabel('参与人数').fill('15');
   await on.getByLabel('申请用途').fill('支部主题党日');
@@ -68,7 +68,7 @@ test('signs in at the door, and the list behind knows it', async () => {
   await toast(page, '网络连接失败!');
   assert.equal(await page.getByText(/签到时间/).count(), 0);
   await dev('rule', { method: 'POST', path: '/api/service/space/spaceSignIn' });
-  await page.clock.runFor(700);
+  await page.clock.runFor(tapPause);
   await punch.click();
   await page.getByText(/签到时间/).waitFor();
   await press(page, '返回');

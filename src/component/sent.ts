@@ -1,5 +1,6 @@
 import { Keyboard } from 'react-native';
 import { failureText, isRefusal, RequestError } from '~/core/request/failure';
+import { isUnread, noteSent } from '~/core/tapGuard';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { topPage } from '~/navigation/topPage';
 import { Toast } from './LGWidget/Toast';
@@ -52,7 +53,8 @@ interface Sending {
  * Sends something under a loading mask, tells how it went, and answers whether the server has taken it:
  * `if (await sent('正在发布...', () => addActivity(body), '发布成功！')) leave();`
  *
- * Without words to wait with, no mask comes: the page can be used meanwhile.
+ * Without words to wait with, no mask comes: the page can be used meanwhile. A tap on what came under the finger just before
+ * sends nothing, and nothing is told.
  *
  * What belongs to the step, such as uploading first or loading the record again, stands in `send`. The button whose
  * handler returns this is deaf meanwhile.
@@ -69,6 +71,7 @@ export async function sent(
     onRefusal,
   }: Sending = {},
 ): Promise<boolean> {
+  if (isUnread()) return false;
   const page = topPage();
   const key = typeof isNew === 'string' ? isNew : page?.state.key;
   if (isNew && unclear.has(key) && !(await mayRepeat())) return false;
@@ -89,6 +92,7 @@ export async function sent(
     return false;
   } finally {
     underWay.delete(run);
+    noteSent();
   }
   if (done) Toast.success(done, seconds);
   else unmask();

@@ -1,4 +1,4 @@
-import { isEcho, noteAnswer, watchControl } from './tapGuard';
+import { isEcho, isUnread, noteAnswer, noteSent, watchControl } from './tapGuard';
 
 /** Something that can be pressed, with its upper edge there. */
 function control(y: number) {
@@ -68,4 +68,53 @@ test('nor does the second half press what the dialog lay over that the first has
   now.mockReturnValue(-3_600_000); // somebody has set the phone's clock back
   expect(tap(below, 1000)).toBe(true);
   now.mockRestore();
+});
+
+describe('a slow second tap', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  /** Whether a tap at the same spot, so much later, may send something; it does other things in any case. */
+  const sends = (on: Control, later: number, words = '') => {
+    jest.advanceTimersByTime(later);
+    expect(isEcho(on, words, { pageX: 100, pageY: 200 })).toBe(false);
+    return !isUnread();
+  };
+
+  test('sends nothing with what the first has opened, until that can have been read', () => {
+    expect(sends(control(180), 5000)).toBe(true);
+    jest.advanceTimersByTime(900); // the page takes its time
+    const opened = control(200);
+    expect(sends(opened, 1000)).toBe(false);
+    expect(sends(opened, 100)).toBe(false);
+    expect(sends(opened, 600)).toBe(true);
+  });
+
+  test('nor with what the first has uncovered', () => {
+    const [first, below] = [control(180), control(244)];
+    expect(sends(first, 5000)).toBe(true);
+    first.current = null;
+    below.current!.y = 200;
+    expect(sends(below, 1000)).toBe(false);
+    expect(sends(below, 1300)).toBe(true);
+  });
+
+  test('sends nothing with a button that does something else since the step before was done', () => {
+    const button = control(180);
+    expect(sends(button, 5000, '发布任务')).toBe(true);
+    jest.advanceTimersByTime(3000);
+    noteSent();
+    expect(sends(button, 700, '完成任务')).toBe(false);
+    expect(sends(button, 1300, '完成任务')).toBe(true);
+  });
+
+  test('holds nothing back that no finger has begun, nor what has stood there all the while', () => {
+    const [save, other] = [control(180), control(200)];
+    expect(sends(save, 5000)).toBe(true);
+    expect(sends(other, 700)).toBe(true);
+    expect(sends(save, 700)).toBe(true);
+    expect(sends(control(200), 700)).toBe(false);
+    jest.advanceTimersByTime(0);
+    expect(isUnread()).toBe(false);
+  });
 });

@@ -22,12 +22,12 @@ export interface PressedView {
 /** Something to press, as a ref holds it. */
 type Control = RefObject<PressedView | null>;
 
-/** All that can be pressed, and the pages that it lies on. */
-const controls = new Map<Control, string | undefined>();
+/** All that can be pressed, with the page that it lies on and when it came there. */
+const controls = new Map<Control, { page?: string; since: number }>();
 
 /** Makes a control known, so that it can be told where it lay when another one was tapped. */
 export function watchControl(control: Control, page?: string): () => void {
-  controls.set(control, page);
+  controls.set(control, { page, since: Date.now() });
   return () => void controls.delete(control);
 }
 
@@ -40,6 +40,10 @@ interface Tap {
   x: number;
   y: number;
   at: number;
+  /** When the app heard of it: a slow phone does so late. */
+  heardAt: number;
+  /** What it hit came to lie there then, just before. */
+  cameAt?: number;
 }
 interface TapEvent {
   pageX?: number;
@@ -62,11 +66,22 @@ export const noteAnswer = (): void => {
   answeredAt = Date.now();
 };
 
+/** When something that a tap had sent was done: what lies under the finger may be another thing since. */
+let sentAt = -Infinity;
+export const noteSent = (): void => {
+  sentAt = Date.now();
+};
+/** In milliseconds: nobody reads sooner what has come under his finger. */
+const readingPause = 1200;
+let unread = false;
+/** Whether the tap that is being answered hit what came to lie there just before. It may open things, but send nothing. */
+export const isUnread = (): boolean => unread;
+
 const placeOf = (control: Control) => control.current?.getBoundingClientRect();
 
 function placesAround(on: Control): Tap['places'] {
-  const page = controls.get(on);
-  return new Map([...controls].flatMap(([other, its]) => (its === page ? [[other, placeOf(other)]] : [])));
+  const page = controls.get(on)?.page;
+  return new Map([...controls].flatMap(([other, its]) => (its.page === page ? [[other, placeOf(other)]] : [])));
 }
 
 /** Whether a control lies where it lay at an earlier tap. */
@@ -86,9 +101,18 @@ export function isEcho(on: Control, words: string, { pageX: x, pageY: y, timesta
   // A slow phone hears of the second tap only once it has drawn what the first one opened.
   const at = timestamp ?? Date.now();
   const isSecond = detail === undefined ? !!last && Math.abs(at - last.at) < doubleTap.pause : detail > 1;
-  if (isSecond && last && Math.max(Math.abs(last.x - x), Math.abs(last.y - y)) < doubleTap.reach) {
-    if (last.on === on ? last.words !== words : !stayed(last.on, last) || !stayed(on, last)) return true;
+  const now = Date.now();
+  let cameAt: number | undefined;
+  if (last && Math.max(Math.abs(last.x - x), Math.abs(last.y - y)) < doubleTap.reach) {
+    const isOther = last.on === on ? last.words !== words : !stayed(last.on, last) || !stayed(on, last);
+    if (isOther && isSecond) return true;
+    cameAt = isOther ? Math.max(last.heardAt, sentAt, controls.get(on)?.since ?? 0) : last.cameAt;
   }
-  last = { on, words, places: placesAround(on), x, y, at };
+  const isNew = cameAt !== undefined && Math.abs(now - cameAt) < readingPause;
+  unread = isNew;
+  setTimeout(() => {
+    unread = false; // what no finger has begun, as a paper whose time is over, goes on
+  });
+  last = { on, words, places: placesAround(on), x, y, at, heardAt: now, cameAt: isNew ? cameAt : undefined };
   return false;
 }

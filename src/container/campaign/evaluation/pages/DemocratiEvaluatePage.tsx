@@ -7,6 +7,7 @@ import { NumberedHeader } from '~/component/questions/NumberedHeader';
 import { QuestionSteps } from '~/component/questions/QuestionSteps';
 import { sent } from '~/component/sent';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { isUnread } from '~/core/tapGuard';
 import { wait } from '~/core/wait';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeVars } from '~/theme/theme';
@@ -63,7 +64,7 @@ export default function DemocratiEvaluatePage({ navigation, params }: PageProps<
     leave();
   };
   const submit = async () => {
-    if (isClosed() || !overall) return undefined;
+    if (isClosed() || !overall || isUnread()) return undefined;
     Toast.loading('提交中');
     const lacking = await settle();
     if (!navigation.isOpen()) return undefined; // whoever has left is asked nothing, and waits for nothing

@@ -7,6 +7,7 @@ import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshLi
 import { SPLITER } from '~/component/rows/SPLITER';
 import { TouchRow } from '~/component/rows/TouchRow';
 import { UnreadDot } from '~/component/rows/UnreadDot';
+import { isUnread } from '~/core/tapGuard';
 import { timeText } from '~/core/timeUtils';
 import { PushManager } from '~/messaging/PushManager';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -23,6 +24,7 @@ export default function UserNotificationCenter({ navigation }: PageProps<'UserNo
   const list = useRef<RefreshListHandle<NoticeRecord>>(null);
 
   const readAll = useSingleRun(async () => {
+    if (isUnread()) return;
     try {
       await PushManager.readAll();
     } catch {

@@ -6,6 +6,7 @@ import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshLi
 import { ListItem } from '~/component/rows/ListItem';
 import { UnreadDot } from '~/component/rows/UnreadDot';
 import { look } from '~/container/information/look';
+import { isUnread } from '~/core/tapGuard';
 import { millToDay } from '~/core/timeUtils';
 import { PushManager } from '~/messaging/PushManager';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -30,6 +31,7 @@ export default function V19UserNotificationTypeList({ navigation }: PageProps<'V
   const list = useRef<RefreshListHandle<NoticeSourceSummary>>(null);
 
   const readAll = useSingleRun(async () => {
+    if (isUnread()) return;
     try {
       await PushManager.readAll();
     } catch {

@@ -9,7 +9,7 @@ import type { PersonPickResult } from '~/component/pickers/PersonSelect';
 import { Action } from '~/component/popups/Action';
 import { ask } from '~/component/popups/ask';
 import { prepared } from '~/component/prepared';
-import { sent } from '~/component/sent';
+import { isSending, sent } from '~/component/sent';
 import { refreshActivity, useActivity, useSignCounts } from '~/container/app/InnerActivity/useActivity';
 import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
@@ -74,6 +74,7 @@ export default function ActivityMemberListPage({
 
   const act = useCallback(
     (orgId: string, person: ParticipantRecord, state: number) => {
+      if (isSending()) return undefined; // a second tap on "确定" hits the row that lay below it
       if (state === 2) return ask('请假理由', person.remark);
       if (latest.current.progressStatus === 3) return Toast.info('活动已经结束');
       const renew = async () => {
