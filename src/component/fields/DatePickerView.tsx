@@ -53,6 +53,8 @@ export function DatePickerView({ mode = 'datetime', value, onChange, ...bounds }
   const [{ firstYear, years }] = useState(() => yearsFor(shown, bounds));
   /** The day last chosen comes back when a month that is too short for it has passed. */
   const chosenDay = useRef(shown.getDate());
+  /** So does the time, when days beyond a bound have passed. */
+  const chosenTime = useRef(shown);
 
   const columns = columnsOf[mode];
   const lists = [years, months, days[dayjs(shown).daysInMonth() - 28]!, hours, minutes];
@@ -66,12 +68,18 @@ export function DatePickerView({ mode = 'datetime', value, onChange, ...bounds }
 
   const turn = (column: number, place: number) => {
     if (column === 2) chosenDay.current = place + 1;
+    const isTime = column > 2;
     const [year = 0, month = 0, , hour = 0, minute = 0] = places.map((old, at) => (at === column ? place : old));
-    const last = new Date(firstYear + year, month + 1, 0).getDate();
     const turned = new Date(shown);
-    turned.setFullYear(firstYear + year, month, Math.min(chosenDay.current, last));
-    if (columns.includes(4)) turned.setHours(hour, minute, 0, 0);
-    onChange(withinBounds(turned, bounds));
+    if (isTime) turned.setHours(hour, minute, 0, 0);
+    else {
+      const last = new Date(firstYear + year, month + 1, 0).getDate();
+      turned.setFullYear(firstYear + year, month, Math.min(chosenDay.current, last));
+      if (columns.includes(4)) turned.setHours(chosenTime.current.getHours(), chosenTime.current.getMinutes(), 0, 0);
+    }
+    const date = withinBounds(turned, bounds);
+    if (isTime) chosenTime.current = date;
+    onChange(date);
   };
 
   return (

@@ -120,6 +120,18 @@ describe('DateTimePickerField', () => {
     expect(change).toHaveBeenLastCalledWith(maxDate);
   });
 
+  it('keeps day and time while it passes the latest one, where the hours can still be turned', () => {
+    render(<DateTimePickerField value={at('2026-01-31T07:00')} maxDate={at('2026-02-10T12:30')} onChange={change} />);
+    tap('2026-01-31 07:00');
+    turn('月', '02月');
+    expect(stands()).toBe('2026年02月10日12时30分');
+    turn('月', '01月');
+    expect(stands()).toBe('2026年01月31日07时00分');
+    turn('月', '02月');
+    tap('09时');
+    expect(stands()).toBe('2026年02月10日09时30分');
+  });
+
   it('shows a day alone in the mode "date", and stays closed while disabled', () => {
     render(<DateTimePickerField mode="date" value={at('2026-05-04T08:00:00')} onChange={change} disabled />);
     tap('2026-05-04');
