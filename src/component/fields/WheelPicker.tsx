@@ -3,6 +3,7 @@ import {
   ScrollView,
   StyleSheet,
   Text,
+  useWindowDimensions,
   View,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -30,6 +31,7 @@ const restAfter = 150;
 
 /** One column of entries that turns under the finger, the mouse wheel or a tap on a neighbour. */
 export function WheelPicker({ items, index, onTurn, onRest, accessibilityLabel, style }: WheelPickerProps) {
+  const { fontScale } = useWindowDimensions();
   const wheel = useRef<ScrollView>(null);
   /** A double tap on what opens the wheel doesn't turn it. */
   const { ref, isOwn } = useOwnTaps(accessibilityLabel);
@@ -79,13 +81,15 @@ export function WheelPicker({ items, index, onTurn, onRest, accessibilityLabel, 
   );
 
   const rows = useMemo(() => {
+    const fontSize = themeVars.font_size_heading * Math.min(fontScale, 1.3);
     const blank = Array.from({ length: rowsBeside }, (_, row) => row);
     return [
       ...blank.map((row) => <View key={`above${row}`} style={styles.row} />),
       ...items.map((item, row) => (
         <Text
           key={row}
-          style={[styles.row, styles.item]}
+          style={[styles.row, styles.item, { fontSize }]}
+          allowFontScaling={false} // the phone would enlarge the height of the line, too
           numberOfLines={1}
           onPress={(event) => isOwn(event) && choose(row)}
         >
@@ -94,7 +98,7 @@ export function WheelPicker({ items, index, onTurn, onRest, accessibilityLabel, 
       )),
       ...blank.map((row) => <View key={`below${row}`} style={styles.row} />),
     ];
-  }, [choose, isOwn, items]);
+  }, [choose, fontScale, isOwn, items]);
 
   const step = (by: number) => {
     const next = index + by;
@@ -141,7 +145,6 @@ const styles = StyleSheet.create({
   item: {
     lineHeight: rowHeight,
     textAlign: 'center',
-    fontSize: themeVars.font_size_heading,
     color: themeVars.color_text_base,
   },
   shade: {
