@@ -39,6 +39,24 @@ test('a new member gets the login name that the sign-in page will send, and a nu
 });
 
 test.each([
+  ['stays', '13800000001', '13800000002'],
+  ['gives way to another one', '13800000003', '13800000003'],
+])('a number that the member has changed himself meanwhile %s', async (_what, typed, cellphone) => {
+  const given = {
+    userName: '王小川',
+    gender: '男',
+    identity: '1',
+    category: '正式党员',
+    org: { id: 'b1', name: '一' },
+  };
+  const params = { ...given, cellphone: '13800000001', isEdit: true, memberId: '1' };
+  const { calls } = await openPage('AddDYInformationPage', params, { '/api/member/1': { cellphone: '13800000002' } });
+  fireEvent.changeText(screen.getByLabelText('手机号'), typed);
+  await act(async () => fireEvent.press(screen.getByText('保存')));
+  expect(calls.at(-1)).toMatchObject({ method: 'PUT', body: { cellphone } });
+});
+
+test.each([
   ['his own record', 'me', 1, '王小川'],
   ["somebody else's", 'other', 0, '陈思远'],
 ])('who amends %s has his profile loaded again: %s, %d times', async (_whose, memberId, times, name) => {
@@ -51,7 +69,8 @@ test.each([
     category: '正式党员',
     org: { id: 'b1', name: '一' },
   };
-  const { calls } = await openPage('AddDYInformationPage', { ...given, isEdit: true, memberId });
+  const replies = { [`/api/member/${memberId}`]: { id: memberId } };
+  const { calls } = await openPage('AddDYInformationPage', { ...given, isEdit: true, memberId }, replies);
   await act(async () => fireEvent.press(screen.getByText('保存')));
   await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
   expect(calls.filter(({ method }) => method === 'PUT')).toHaveLength(1);

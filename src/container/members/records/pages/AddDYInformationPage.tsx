@@ -24,7 +24,7 @@ import { onHostEvent } from '~/platform/hostEvents';
 import { loadAsync } from '~/store/actions';
 import { store } from '~/store/store';
 import { themeVars } from '~/theme/theme';
-import { getFirstBranch } from '../api';
+import { getFirstBranch, getMember } from '../api';
 import { problemOf, saveRecord, type Choice, type RecordForm } from '../saveRecord';
 
 const earliest = new Date(1960, 2, 1).getTime();
@@ -85,13 +85,16 @@ export default function AddDYInformationPage({ navigation, params }: PageProps<'
     const problem = problemOf(form, !isEdit);
     if (problem) return fields.current?.refuse(problem);
     let photoProblem: string | undefined;
+    let { cellphone } = form;
     const send = async () => {
-      photoProblem = await saveRecord(isEdit ? memberId : '', form);
+      // members change their numbers themselves: one that was left as it was may be another by now
+      if (isEdit && cellphone === (given.cellphone ?? '')) ({ cellphone = '' } = await getMember(memberId));
+      photoProblem = await saveRecord(isEdit ? memberId : '', { ...form, cellphone });
     };
     const done = isEdit ? '修改成功' : '新建成功';
     if (!(await sent('正在保存...', send, done, { isNew: !isEdit }))) return undefined;
     if (memberId === store.getState().myMes.id) {
-      const { userName, gender, identity, cellphone, workplace } = form;
+      const { userName, gender, identity, workplace } = form;
       await changeStoredProfile({ userName, gender, identity, cellphone, workplace });
       void store.dispatch(loadAsync(GET_MY_MESSAGE));
     }
