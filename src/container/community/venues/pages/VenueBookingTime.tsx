@@ -55,7 +55,11 @@ export default function VenueBookingTime({ navigation, params: { id = '' } }: Pa
         <VenueBookingCalendar days={days} onPress={chooseDay} />
         <View style={styles.day}>
           <Text style={styles.date}>{formatTime(time)('YYYY年MM月DD日')}</Text>
-          {!!entry && chosen.length > 0 && <Text style={themeText.secondary}>{cancelUntil(entry.day, chosen)}</Text>}
+          {!!entry?.timeGroups?.length && (
+            <Text style={[themeText.secondary, !chosen.length && styles.unseen]} aria-hidden={!chosen.length}>
+              {cancelUntil(entry.day, chosen.length ? chosen : entry.timeGroups)}
+            </Text>
+          )}
           <RequestStatusView {...view} style={styles.waiting}>
             {entry?.timeGroups?.length ? (
               <Slots slots={entry.timeGroups} chosen={chosen} onPress={chooseSlot} />
@@ -79,5 +83,7 @@ const styles = StyleSheet.create({
     backgroundColor: themeVars.color_fill,
   },
   date: { ...themeText.title, fontWeight: 'bold' },
+  // has its room before anything is chosen, so that the slots stay under the finger
+  unseen: { opacity: 0 },
   waiting: { minHeight: 100 },
 });
