@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
 import { Touch } from '~/component/buttons/Touch';
 import { BarColours } from '~/component/frame/BarColours';
@@ -38,7 +38,7 @@ async function readPoster(): Promise<Offered> {
 function Notice({ text, onPress }: { text: string; onPress?: () => void }) {
   const { height } = useWindowDimensions();
   return (
-    <View style={[styles.notice, { paddingTop: (3 / 29) * height }]}>
+    <ScrollView contentContainerStyle={[styles.notice, { paddingTop: (3 / 29) * height }]}>
       <Image source={require('~/images/DJPortrait/pornulldata.png')} style={styles.picture} />
       {onPress ? (
         <Touch style={styles.words} onPress={onPress}>
@@ -47,7 +47,7 @@ function Notice({ text, onPress }: { text: string; onPress?: () => void }) {
       ) : (
         <Text style={[styles.words, styles.text]}>{text}</Text>
       )}
-    </View>
+    </ScrollView>
   );
 }
 

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { Popup } from '~/component/popups/Popup';
 import { look } from '~/container/party/look';
@@ -43,16 +43,18 @@ export function ReportStepsPopup({ visible, detail, onClose, onReport }: ReportS
   const given = [selfScore, exchangeScore, organizationScore].map((score) => score != null);
   const finished = given.every(Boolean);
   return (
-    <Popup visible={visible} kind="box" onClose={onClose} style={styles.box}>
-      <Text style={styles.title}>生成体检报告流程</Text>
-      <Step first text="预约中" done={status !== 'ABSENT'} />
-      <Step left text="体检中" done={['INSPECTING', 'OVER'].includes(status)} />
-      <Step hollow text="自己查" done={given[0]!} />
-      <Step hollow text="互相查" done={given[1]!} />
-      <Step hollow text="组织查" done={given[2]!} />
-      <Step left text="体检完成" done={finished} />
-      <Text style={[styles.last, { color: finished ? look.stepDone : look.stepOpen }]}>↓{'\n'}生成体检报告</Text>
-      <PrimaryButton title={finished ? '生成报告' : '我知道了'} onPress={finished ? onReport : onClose} />
+    <Popup visible={visible} kind="box" onClose={onClose}>
+      <ScrollView contentContainerStyle={styles.box}>
+        <Text style={styles.title}>生成体检报告流程</Text>
+        <Step first text="预约中" done={status !== 'ABSENT'} />
+        <Step left text="体检中" done={['INSPECTING', 'OVER'].includes(status)} />
+        <Step hollow text="自己查" done={given[0]!} />
+        <Step hollow text="互相查" done={given[1]!} />
+        <Step hollow text="组织查" done={given[2]!} />
+        <Step left text="体检完成" done={finished} />
+        <Text style={[styles.last, { color: finished ? look.stepDone : look.stepOpen }]}>↓{'\n'}生成体检报告</Text>
+        <PrimaryButton title={finished ? '生成报告' : '我知道了'} onPress={finished ? onReport : onClose} />
+      </ScrollView>
     </Popup>
   );
 }

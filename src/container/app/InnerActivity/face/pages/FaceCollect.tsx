@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { CachedImage } from '~/component/CachedImages';
 import { Toast } from '~/component/LGWidget/Toast';
@@ -52,7 +52,7 @@ export default function FaceCollect() {
     setUploading(false);
   };
   return (
-    <View style={styles.page}>
+    <ScrollView contentContainerStyle={styles.page}>
       {url ? (
         <CachedImage source={{ uri: url }} style={styles.circle} accessibilityLabel="人脸图像" />
       ) : (
@@ -65,12 +65,12 @@ export default function FaceCollect() {
       <Touch style={styles.button} onPress={collect}>
         <Text style={themeText.title}>{uploading ? '正在上传...' : '采集'}</Text>
       </Touch>
-    </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', gap: 30, paddingTop: 50 },
+  page: { alignItems: 'center', gap: 30, paddingTop: 50, paddingBottom: 30 },
   circle: { width: side, height: side, borderRadius: side / 2 },
   none: {
     alignItems: 'center',
