@@ -73,23 +73,31 @@ export default function UserIntegration({ navigation, params }: PageProps<'UserI
           </Tabs>
         </View>
       </PointsHeader>
-      {type === 'MEMBER' && (
-        <>
-          <ListCell title="支部排名" />
-          {yearData && !own.isUnknown && (
-            <RankingRow
-              name={own.userName}
-              orgName={own.orgName}
-              avatar={own.avatar}
-              ranking={annual ? yearData.yearPartyBranchRank : own.orgRanking}
-              points={annual ? yearData.score : own.totalScore}
-            />
-          )}
-        </>
-      )}
-      {DrawSepLine()}
-      {type === 'MEMBER' && (
-        <RefreshList {...ranking} key={tabPage} ref={list} onPull={retryFigures} renderItem={renderItem} />
+      {type === 'MEMBER' ? (
+        <RefreshList
+          {...ranking}
+          key={tabPage}
+          ref={list}
+          onPull={retryFigures}
+          ListHeaderComponent={
+            <>
+              <ListCell title="支部排名" />
+              {yearData && !own.isUnknown && (
+                <RankingRow
+                  name={own.userName}
+                  orgName={own.orgName}
+                  avatar={own.avatar}
+                  ranking={annual ? yearData.yearPartyBranchRank : own.orgRanking}
+                  points={annual ? yearData.score : own.totalScore}
+                />
+              )}
+              {DrawSepLine()}
+            </>
+          }
+          renderItem={renderItem}
+        />
+      ) : (
+        DrawSepLine()
       )}
       <DatePopup
         visible={modal}
