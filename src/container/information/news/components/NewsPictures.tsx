@@ -1,10 +1,11 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { CachedImage } from '~/component/CachedImages';
 import { GetThumbnail } from '~/component/pictures/GetThumbnail';
 import { AppText } from '~/component/text/AppText';
 import { getBaseConfig } from '~/core/environment';
 import { themeVars } from '~/theme/theme';
+import { coverHeight } from '~/theme/window';
 import { durationText, type NewsItemModel } from '../newsItem';
 
 /** Rows have their height before any picture is there. */
@@ -29,6 +30,7 @@ interface NewsPicturesProps {
 
 /** The pictures between an article's title and its foot. What has none leaves no gap, whatever its type says. */
 export function NewsPictures({ item: { title, picture, pictureType, files }, onPlay }: NewsPicturesProps) {
+  const height = coverHeight(useWindowDimensions(), aspectRatio, 2 * themeVars.space_xl);
   const paths = pathsOf(picture);
   if (!paths[0]) return null;
   if (pictureType === 'NORMAL_3') {
@@ -46,7 +48,9 @@ export function NewsPictures({ item: { title, picture, pictureType, files }, onP
   }
   const isVideo = pictureType === 'VIDEO_THUMBNAIL';
   if (pictureType !== 'BIG_1' && !isVideo) return null;
-  const big = <CachedImage source={address(paths[0])} style={styles.big} resizeMode="cover" placeholderSize="big" />;
+  const big = (
+    <CachedImage source={address(paths[0])} style={[styles.big, { height }]} resizeMode="cover" placeholderSize="big" />
+  );
   if (!isVideo) return <View style={styles.pictures}>{big}</View>;
   return (
     <Touch style={styles.pictures} accessibilityLabel={`播放视频：${title}`} onPress={onPlay}>
@@ -63,7 +67,7 @@ const styles = StyleSheet.create({
   cover: { width: 112, aspectRatio, marginLeft: themeVars.space_lg, borderRadius: themeVars.radius_sm },
   pictures: { flexDirection: 'row', gap: themeVars.space_sm, marginTop: themeVars.space_md },
   third: { flex: 1, aspectRatio, borderRadius: themeVars.radius_sm },
-  big: { flex: 1, aspectRatio, borderRadius: themeVars.radius_sm },
+  big: { flex: 1, borderRadius: themeVars.radius_sm },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   play: { width: 48, height: 48 },
   duration: {
