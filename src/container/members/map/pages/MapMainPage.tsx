@@ -26,6 +26,8 @@ const modes: [Mode, string][] = [
   ['0', '地图'],
 ];
 const barHeights = 44;
+/** From here on the round buttons have room above each other. */
+const tall = 400;
 const notSet = '服务器没有设置党建地图';
 
 /** Areas on a map, or organisations in a list, and what there is to know of each. */
@@ -106,7 +108,7 @@ export default function MapMainPage({ navigation }: PageProps<'MapMainPage'>) {
             height={height - barHeights - barHeight - themeVars.space_xl}
             onPress={map.tap}
           />
-          <View style={styles.zoom}>
+          <View style={[styles.zoom, height < tall && styles.beside]}>
             <IconButton
               icon="plus"
               label="放大"
@@ -161,6 +163,7 @@ export default function MapMainPage({ navigation }: PageProps<'MapMainPage'>) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: themeVars.color_fill },
   zoom: { position: 'absolute', top: themeVars.space_xl, right: themeVars.space_xl, gap: themeVars.space_lg },
+  beside: { right: themeVars.space_xl + 44 + themeVars.space_lg },
   round: {
     width: 44,
     height: 44,
