@@ -23,6 +23,7 @@ test('a turned phone shows more than covers, and the dues while they are typed',
     ['/Mine?showNav=true', '我的活动'],
     ['/VolunteerServiceDetail?id=volunteer-1', '周末社区图书角整理'],
     ['/CourseDetail?id=course-1', '简介'],
+    ['/Information', '“共建清洁园区”主题党日活动本周五举行'],
   ] as const) {
     await page.goto(address);
     await stands(page.getByText(text, { exact: true }).last());
