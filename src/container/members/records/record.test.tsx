@@ -39,7 +39,7 @@ test('a new member gets the login name that the sign-in page will send, and a nu
 });
 
 test.each([
-  ['stays', '13800000001', '13800000002'],
+  ['stays', undefined, '13800000002'],
   ['gives way to another one', '13800000003', '13800000003'],
 ])('a number that the member has changed himself meanwhile %s', async (_what, typed, cellphone) => {
   const given = {
@@ -51,7 +51,7 @@ test.each([
   };
   const params = { ...given, cellphone: '13800000001', isEdit: true, memberId: '1' };
   const { calls } = await openPage('AddDYInformationPage', params, { '/api/member/1': { cellphone: '13800000002' } });
-  fireEvent.changeText(screen.getByLabelText('手机号'), typed);
+  if (typed) fireEvent.changeText(screen.getByLabelText('手机号'), typed);
   await act(async () => fireEvent.press(screen.getByText('保存')));
   expect(calls.at(-1)).toMatchObject({ method: 'PUT', body: { cellphone } });
 });

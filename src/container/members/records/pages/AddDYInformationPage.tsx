@@ -80,6 +80,7 @@ export default function AddDYInformationPage({ navigation, params }: PageProps<'
   }, [hasBranch, loadBranch]);
   useEffect(() => onHostEvent('NativeEvent_IDCardScanEnd', (json) => change(scanned(json))), []);
 
+  const isNumberTyped = useRef(false);
   const fields = useRef<FormHandle>(null);
   const save = async () => {
     const problem = problemOf(form, !isEdit);
@@ -87,8 +88,10 @@ export default function AddDYInformationPage({ navigation, params }: PageProps<'
     let photoProblem: string | undefined;
     let { cellphone } = form;
     const send = async () => {
-      // members change their numbers themselves: one that was left as it was may be another by now
-      if (isEdit && cellphone === (given.cellphone ?? '')) ({ cellphone = '' } = await getMember(memberId));
+      // members change their numbers themselves: the one that was read may be out of date by now
+      if (isEdit && !isNumberTyped.current) {
+        cellphone = (await getMember(memberId)).cellphone ?? cellphone;
+      }
       photoProblem = await saveRecord(isEdit ? memberId : '', { ...form, cellphone });
     };
     const done = isEdit ? '修改成功' : '新建成功';
@@ -191,7 +194,10 @@ export default function AddDYInformationPage({ navigation, params }: PageProps<'
         placeholder="请输入"
         keyboardType="numeric"
         value={form.cellphone}
-        onChangeText={(text) => change({ cellphone: mobileNumber(text, form.cellphone) })}
+        onChangeText={(text) => {
+          isNumberTyped.current = true;
+          change({ cellphone: mobileNumber(text, form.cellphone) });
+        }}
       />
       {typed('工作单位', 'workplace')}
       <View style={styles.gap} />
