@@ -3,20 +3,22 @@ import { Toast } from '~/component/LGWidget/Toast';
 import { Window, WindowLevel } from '~/component/LGWidget/Window';
 import { getBaseConfig, getConfig, isForNoCustomer } from '~/core/environment';
 import { failureText } from '~/core/request/failure';
-import { getData } from '~/core/request/getList';
 import { request } from '~/core/request/request';
 import { millToDate } from '~/core/timeUtils';
 import { deviceInfo } from '~/platform/deviceInfo';
 import { storage } from '~/platform/storage';
+import { store } from '~/store/store';
 import { appUpdateJSBundle } from './scriptBundle';
 import { UpgradeDialog, type UpgradeOffer } from './UpgradeDialog';
 
 async function askForUpgrade(): Promise<UpgradeOffer & { upgrade: boolean }> {
-  const data = await getData<{ cid?: string }>('/api/sys/app/cid');
+  // Only a login is told the number; without one, or with one that ends here, that by which the server was found will do.
+  const token = store.getState().token || undefined;
+  const known = await request<{ cid?: string }>('/api/sys/app/cid', { method: 'GET', token }).catch(() => undefined);
   const reply: unknown = await request(`${getConfig().updateServer}/Ostrel/v1/app/upgrade`, {
     method: 'POST',
     body: {
-      cid: data?.cid,
+      cid: known?.data?.cid ?? getConfig().cid,
       osVer: deviceInfo.systemVersion,
       platform: 'android',
       version: `${deviceInfo.appVersion}.${deviceInfo.buildNumber}`,

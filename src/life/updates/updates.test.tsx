@@ -80,6 +80,14 @@ describe('a new package of the app', () => {
     }
   });
 
+  test('reaches who is signed out', async () => {
+    answer({ ...upgrade, must: true });
+    jest.mocked(request).mockRejectedValueOnce(new Error('401'));
+    await check(true);
+    expect(screen.getByText('升级')).toBeTruthy();
+    expect(jest.mocked(request).mock.lastCall![1].body).toMatchObject({ cid: '123' });
+  });
+
   test('without one, who asks is told so and everybody else gets the newest scripts', async () => {
     answer({ upgrade: false });
     await check();
