@@ -67,7 +67,12 @@ export default function ActivityHome({ navigation, showNav, navTitle }: PageProp
       )}
       {DrawSepLine()}
       {entryOf('APP_MENU_KEY_WXY') && (
-        <Touch style={styles.wishes} onPress={() => navigation.navigate('HelpParirsMainPage')}>
+        <Touch
+          style={styles.wishes}
+          onPress={() => {
+            if (navigation.navigate('HelpParirsMainPage')) clearMenuBadge('APP_MENU_KEY_WXY');
+          }}
+        >
           <Image source={require('~/images/common/headerBackground.png')} style={styles.ground} />
           <Text style={styles.wishTitle}>微心愿</Text>
           <Text style={styles.wishText}>凝聚微力量，用爱心点亮微心愿</Text>

@@ -75,6 +75,18 @@ test('while functions are asked for again the tabs stay, and nobody is told a se
   expect(failInfoRecord).toHaveLength(told);
 });
 
+test('who opens the news by their tab has read what is new there', async () => {
+  const { calls, settled } = await openHome('news', {
+    '/api/sys/info': { devVer: '2.1.0' },
+    '/api/auth/resource': [{ resPath: 'home' }, { resPath: 'newsPage' }],
+    '/api/v1.9/notice/count': [{ resPath: 'newsPage', resourceType: 'NEWS', count: 1 }],
+  });
+  await settled();
+  await tap('资讯');
+  await settled();
+  expect(calls.filter(({ url }) => url.startsWith('/api/v1.9/notice/clear'))).toHaveLength(1);
+});
+
 test('tabs without functions say so, and those put away can be brought back', async () => {
   const replies: Replies = {
     '/api/sys/info': { devVer: '2.1.0' },

@@ -110,7 +110,7 @@ export default function HomeContainer({ navigation }: PageProps<'Home'>) {
         </RequestStatusView>
       </View>
       <View style={styles.bar} accessibilityRole="tablist">
-        {childrenPages.map(({ key, navigationOptions: { title, tabBarIcon, dot } }) => (
+        {childrenPages.map(({ key, menuKey, navigationOptions: { title, tabBarIcon, dot } }) => (
           <HomeTabItem
             key={key}
             title={title}
@@ -120,6 +120,7 @@ export default function HomeContainer({ navigation }: PageProps<'Home'>) {
             dot={!!dot?.(unread)}
             onPress={() => {
               selectTab(key);
+              if (menuKey) PushManager.clearMenuBadge(menuKey);
               void catchUp();
             }}
           />
