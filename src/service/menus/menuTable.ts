@@ -36,16 +36,22 @@ const orgConsultation = (): string[] => {
  */
 export const menuTable: readonly MenuEntry[] = [
   entry('请假详情', 'Leave', 'APP_MENU_KEY_LEAVE', ['TOPIC_CODE_LEAVE']),
-  entry('资讯', 'Information', 'APP_MENU_KEY_NEWS', ['newsPage'], () => require('~/images/icons/news.png')),
+  entry('资讯', 'Information', 'APP_MENU_KEY_NEWS', ['TOPIC_CODE_DAILY_XWZX', 'newsPage'], () =>
+    require('~/images/icons/news.png'),
+  ),
   entry('全部应用', 'Inlet', 'APP_MENU_KEY_MORE', ['allMenu'], () => require('~/images/home/more.png')),
   entry('学习签到', 'StudySignInPage', 'APP_MENU_KEY_SIGN', ['TOPIC_CODE_XXQD', 'sign'], () =>
     require('~/images/study/studySign.png'),
   ),
-  entry('我的学习', 'MyStudy', 'APP_MENU_KEY_MY_LEARN', ['TOPIC_CODE_WDXX', 'myLearn'], () =>
+  entry('我的学习', 'MyStudy', 'APP_MENU_KEY_MY_LEARN', ['TOPIC_CODE_WDXX', 'TOPIC_CODE_DAILY_XXYZ', 'myLearn'], () =>
     require('~/images/study/myStudy.png'),
   ),
-  entry('学习总结', 'LearningSummaryList', 'APP_MENU_KEY_LEARN_SUMMARY', ['TOPIC_CODE_XXXD', 'learnSummary'], () =>
-    require('~/images/study/stydyXINDE.png'),
+  entry(
+    '学习总结',
+    'LearningSummaryList',
+    'APP_MENU_KEY_LEARN_SUMMARY',
+    ['TOPIC_CODE_XXXD', 'TOPIC_CODE_DAILY_XXXD', 'learnSummary'],
+    () => require('~/images/study/stydyXINDE.png'),
   ),
   entry('学习考试', 'StudyExam', 'APP_MENU_KEY_LEARN_TEST', ['TOPIC_CODE_XXKS', 'learnTest', 'EXAM'], () =>
     require('~/images/study/studyExam.png'),
@@ -207,9 +213,15 @@ export const menuTable: readonly MenuEntry[] = [
   ),
   entry('议题管理', 'ManageIssues', 'APP_MENU_KEY_YTGL', ['theme'], () => require('~/images/icons/ytgl.png')),
   entry('党务指南', 'GuideToParty', 'APP_MENU_KEY_DWZN', ['partyGuide'], () => require('~/images/icons/dwzn.png')),
-  entry('网格治理', 'Grid', 'APP_MENU_KEY_GRID', ['gridHandle'], () => require('~/images/icons/wggl.png')),
-  entry('党员发展', 'JoinParty', 'APP_MENU_KEY_JOIN_PARTY', ['TOPIC_CODE_JOIN_PARTY', 'joinParty'], () =>
-    require('~/images/icons/joinParty.png'),
+  entry('网格治理', 'Grid', 'APP_MENU_KEY_GRID', ['TOPIC_CODE_GRID', 'gridHandle'], () =>
+    require('~/images/icons/wggl.png'),
+  ),
+  entry(
+    '党员发展',
+    'JoinParty',
+    'APP_MENU_KEY_JOIN_PARTY',
+    ['TOPIC_CODE_JOIN_PARTY', 'TOPIC_CODE_DEVELOP', 'joinParty'],
+    () => require('~/images/icons/joinParty.png'),
   ),
   entry('党员预警', 'MemberWarningList', 'APP_MENU_KEY_MEMBER_WARNING', ['warningUser'], () =>
     require('~/images/icons/dyyj.png'),
