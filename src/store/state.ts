@@ -55,7 +55,7 @@ export interface RootState {
 
 const statusBar: StatusBarState = { barStyle: 'light-content', hidden: false };
 
-const titles: PartySpiritTitles = {
+const titles: Required<PartySpiritTitles> = {
   PartySpiritIndex: '党建执行指数',
   PartySpiritAnalyse: '党建指数分析',
   PartySpiritRadar: '党建指数图',
@@ -63,6 +63,12 @@ const titles: PartySpiritTitles = {
   PartySpiritPmote: '党员提升',
   PartySpiritCheck: '党员体检',
 };
+
+/** What a page reads: customers may set only some of them. */
+export const titleOf =
+  (name: keyof PartySpiritTitles) =>
+  ({ partySpiritTitle }: RootState): string =>
+    partySpiritTitle[name] || titles[name];
 
 /** A slice that takes the `data` of one action type as its whole new value. */
 export const replacedBy =

@@ -1,6 +1,7 @@
 import { put } from 'redux-saga/effects';
 import * as types from './actions';
 import { loadAsync, loadData, type AsyncAction } from './actions';
+import { titleOf } from './state';
 import { store } from './store';
 import { latest } from './tasks';
 
@@ -40,6 +41,12 @@ test('root slices follow their actions', () => {
   expect(getState().token).toBe('t');
   void dispatch(loadData(types.RM_TOKEN));
   expect(getState().token).toBe('');
+});
+
+test('a customer that names only some charts leaves the others their own titles', () => {
+  void store.dispatch(loadData(types.GET_PARTY_SPIRIT_TITLE_SUCCESS, { PartySpiritRadar: '先锋指数图' }));
+  expect(titleOf('PartySpiritRadar')(store.getState())).toBe('先锋指数图');
+  expect(titleOf('PartySpiritTrend')(store.getState())).toBe('党建指数趋势图');
 });
 
 test('a login begins without what the one before has left; the restored one at the start finds everything', () => {

@@ -3,6 +3,7 @@ import { growth } from '~/component/charts/prepare';
 import { SectionTitle } from '~/component/rows/SectionTitle';
 import { mineTypes } from '~/container/mine/types';
 import type { PageProps } from '~/navigation/navigation.types';
+import { titleOf } from '~/store/state';
 import { useStoreState } from '~/store/store';
 import { themeVars } from '~/theme/theme';
 import { organisationChart, organisationFactors, trendChart } from '../charts';
@@ -13,13 +14,14 @@ const periods = 6;
 /** An organisation beside its members. */
 export default function OrgPortait({ params: { orgId } }: PageProps<'OrgPortait'>) {
   const { width, fontScale } = useWindowDimensions();
-  const titles = useStoreState(({ partySpiritTitle }) => partySpiritTitle);
+  const radarTitle = useStoreState(titleOf('PartySpiritRadar'));
+  const trendTitle = useStoreState(titleOf('PartySpiritTrend'));
   const of = orgId ? { orgId } : {};
   return (
     <ScrollView style={styles.page}>
-      <SectionTitle hiddenSpace title={titles.PartySpiritRadar} />
+      <SectionTitle hiddenSpace title={radarTitle} />
       <LoadedChart height={300} load={mineTypes.GET_ORG_CHARACTER} of={of} before={{}} draw={organisationChart} />
-      <SectionTitle title={titles.PartySpiritTrend} />
+      <SectionTitle title={trendTitle} />
       <LoadedChart
         height={width + 40}
         load={mineTypes.GET_PARTY_TREND}

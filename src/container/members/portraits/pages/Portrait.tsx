@@ -8,6 +8,7 @@ import { RewardCounts } from '~/container/members/rewards/RewardCounts';
 import { mineTypes } from '~/container/mine/types';
 import type { PageProps } from '~/navigation/navigation.types';
 import { loadAsync } from '~/store/actions';
+import { titleOf } from '~/store/state';
 import { store, useStoreState } from '~/store/store';
 import type { StudyScores } from '../api';
 import { PartyHistory } from '../components/PartyHistory';
@@ -31,7 +32,7 @@ function MemberHeader({ id, userName }: { id: string; userName?: string }) {
 /** What is known of a member, of the user himself without an id. */
 export default function Portrait({ params: { userId, userName } }: PageProps<'Portrait'>) {
   const myMes = useStoreState((state) => state.myMes);
-  const title = useStoreState(({ partySpiritTitle }) => partySpiritTitle.PartySpiritAnalyse);
+  const title = useStoreState(titleOf('PartySpiritAnalyse'));
   const { record: scores, view } = useRecord<StudyScores | null>(
     () =>
       store.dispatch(

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import type { PageProps } from '~/navigation/navigation.types';
+import { titleOf } from '~/store/state';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import { explanations } from '../api';
@@ -38,7 +39,7 @@ const Section = ({ title, name, text }: { title: string; name: string; text?: st
 
 /** Says in words what the charts of the analyses mean. */
 export default function Explain({ params: { type } }: PageProps<'Explain'>) {
-  const party = useStoreState(({ partySpiritTitle }) => partySpiritTitle.PartySpiritAnalyse) ?? '';
+  const party = useStoreState(titleOf('PartySpiritAnalyse'));
   const { record: texts, view } = useRecord(() => explanations(type === 'all' ? 'appointment' : 'image'), {
     onFailure() {},
   });

@@ -6,6 +6,7 @@ import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useOwnBackKey } from '~/navigation/useOwnBackKey';
+import { titleOf } from '~/store/state';
 import { useStoreState } from '~/store/store';
 import { themeVars } from '~/theme/theme';
 import { summaryPortrait } from '../api';
@@ -15,7 +16,7 @@ import { portraitCharts } from '../portrait';
 /** What a published summary tells about its writer. */
 export default function LearningSummaryPortrait({ navigation, params }: PageProps<'LearningSummaryPortrait'>) {
   const { id, type, item } = params;
-  const title = useStoreState(({ partySpiritTitle }) => partySpiritTitle.PartySpiritAnalyse);
+  const title = useStoreState(titleOf('PartySpiritAnalyse'));
   const { record: portrait = {}, view } = useRecord(() => summaryPortrait(id ?? ''), { onFailure() {} });
 
   /** Back to the summary in the host's editor, which had to close for this page. */
@@ -34,7 +35,7 @@ export default function LearningSummaryPortrait({ navigation, params }: PageProp
       <NavBar title="画像" shouldBack={reopen} />
       <RequestStatusView {...view}>
         <ScrollView>
-          <SectionTitle title={title || '党建指数分析'} type="party" />
+          <SectionTitle title={title} type="party" />
           <Chart option={charts.party} height={300} style={styles.chart} />
           <SectionTitle title="工作风格分析" type="fg" />
           <Chart option={charts.style} height={300} style={styles.chart} />
