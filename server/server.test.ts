@@ -57,6 +57,21 @@ test('other websites neither read nor steer it, and no address ends it', async (
   expect((await fetch(`${base}/api/user/undefined`)).status).toBe(400);
 });
 
+test('pages and drawings that users bring are shown, but never run as the app', async () => {
+  const { token } = (await signIn('member')).data;
+  const upload = async (name: string) => {
+    const body = new FormData();
+    body.append('file', new File(['<script>1</script>'], name));
+    const headers = { authorization: token };
+    const reply = await fetch(`${base}/api/storage/record`, { method: 'POST', headers, body });
+    return ((await reply.json()) as { data: { url: string } }).data.url;
+  };
+  const named = `/storage/document/${encodeURIComponent('<img src=x onerror=1>.html')}`;
+  for (const url of [await upload('a.html'), await upload('a.svg'), named]) {
+    expect((await fetch(base + url)).headers.get('content-security-policy')).toBe('sandbox');
+  }
+});
+
 test('follows rules for a path: counted ones first, then the lasting one, until they are taken back', async () => {
   const rule = (effect: object) => dev('rule', { method: 'GET', path: '/api/sys/info', ...effect });
   const ask = () => send('GET', `${base}/api/sys/info`);

@@ -4,7 +4,7 @@ import { page, type Page } from '../core/paging';
 import { pdf } from '../core/pdf';
 import { people, type Org, type Person } from '../core/people';
 import { find, need, Refusal, type Call, type Routes } from '../core/routes';
-import { typeOf } from '../core/web';
+import { fileHeaders, typeOf } from '../core/web';
 import { seed, type World } from '../core/world';
 import { chats } from '../interaction/chats';
 
@@ -74,7 +74,7 @@ export function pickers({ get, post, del, open }: Routes): void {
     const title = param('name').replace(/\.\w+$/, '');
     const lines = [title, '请各支部结合实际认真抓好落实，并于本月底前报送落实情况。'];
     const bytes = extension === '.pdf' ? pdf(lines) : new TextEncoder().encode(lines.join('\n'));
-    return new Response(bytes, { headers: { 'content-type': typeOf(extension) } });
+    return new Response(bytes, { headers: fileHeaders(typeOf(extension)) });
   });
 
   // Who leads a branch has that one alone.

@@ -4,7 +4,7 @@ import path from 'node:path';
 import type { UploadedFile } from '../../src/service/files/uploadFile';
 import { picture } from '../core/pictures';
 import { Refusal, type OpenCall, type Routes } from '../core/routes';
-import { typeOf } from '../core/web';
+import { fileHeaders, typeOf } from '../core/web';
 import { seed } from '../core/world';
 
 interface StoredFile {
@@ -41,7 +41,7 @@ async function keep({ c, world }: OpenCall) {
 
 /** The whole file, or the part that a player asked for. */
 function answer({ c }: OpenCall, { bytes, type }: Pick<StoredFile, 'bytes' | 'type'>): Response {
-  const headers = { 'content-type': type, 'accept-ranges': 'bytes' };
+  const headers = { ...fileHeaders(type), 'accept-ranges': 'bytes' };
   const range = /^bytes=(\d+)-(\d*)$/.exec(c.req.header('range') ?? '');
   if (!range) return c.body(bytes, 200, headers);
   const start = Number(range[1]);
