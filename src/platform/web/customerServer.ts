@@ -17,6 +17,8 @@ export async function callServer<T = any>(
     ...rest,
     ...(json && { method: rest.method ?? 'POST', body: JSON.stringify(json) }),
     headers: { authorization: token, ...type },
+  }).catch(() => {
+    throw new Error('网络连接失败!');
   });
   const { success, errorMsg, data } = await reply.json().catch(() => ({}));
   if (!success) throw new Error(errorMsg || '网络异常，请稍后重试');
