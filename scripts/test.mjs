@@ -1,6 +1,6 @@
 // npm test: everything, on a fresh clone too. npm test -- types | lint | unit | android | development | e2e
 // runs one of them alone.
-import { spawn, spawnSync } from 'node:child_process';
+import { spawn } from 'node:child_process';
 import fs from 'node:fs';
 import os from 'node:os';
 import path from 'node:path';
@@ -8,10 +8,6 @@ import { env, install, installBrowser, isFresh } from './tools.mjs';
 
 const only = process.argv[2];
 install();
-
-/** The phone's own engine, where it lies beside the checkout and this machine has its libraries. */
-const engine = '../shared/engine/hermes';
-if (!env.HERMES && spawnSync(engine, ['--version']).status === 0) env.HERMES = engine;
 
 const total = { passed: 0, failed: 0 };
 const outcomes = [];
