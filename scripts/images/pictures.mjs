@@ -165,7 +165,6 @@ export const pictures = {
   'interaction/im/addressBook': tile('address-book', 'teal', '通讯录'),
   'interaction/im/icon_48_select': flat('check-circle', 24, brand, 'ticked', 'fill'),
   'interaction/im/icon_48_select_nor': flat('circle', 24, grey.pale, 'not ticked'),
-  'interaction/im/icon_48_select_part': flat('minus-circle', 24, '#F29A97', 'partly ticked', 'fill'),
   'interaction/circle/link': flat('link', 24, grey.light, 'shared item without a picture'),
   'interaction/circle/help': disc('handshake', 'orange', '结对帮扶', { size: 90 }),
   'interaction/circle/helpBackground': art.boardBackground(
