@@ -19,6 +19,7 @@ module.exports = {
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
   testMatch: ['<rootDir>/{src,server,test}/**/*.test.ts?(x)'],
   testTimeout: 60_000,
+  openHandlesTimeout: 5000, // a toast that still shows goes by then
   moduleNameMapper: { '^build-settings$': '<rootDir>/settings/sample.json' },
   transformIgnorePatterns: [`node_modules/(?!(${babel.join('|')}))`],
 };
