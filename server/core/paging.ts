@@ -1,7 +1,7 @@
 import type { PagedReply } from '../../src/core/request/paged';
 import type { OpenCall } from './routes';
 
-/** What a route that answers a list in pages names: `get<Page<DuesRecord>>('/api/dues/list', ...)`. */
+/** What a route that answers a list in pages names: `get<Page<DuesRefundRecord>>('/api/dues/list', ...)`. */
 export type Page<Item> = PagedReply<Item>;
 
 /** The part of a list that a call asks for, as the app's paged lists read it. */

@@ -24,7 +24,7 @@ export interface Call extends OpenCall {
 
 /**
  * Whatever is returned becomes the reply's `data`; a Response goes out as it is. A route that answers data names the type
- * that the app reads it as: `get<DuesRecord>('/api/dues/:id', ...)`.
+ * that the app reads it as: `get<DuesRefundRecord>('/api/dues/:id', ...)`.
  */
 type Answer<T> = T | Response | Promise<T | Response>;
 type Add<C extends OpenCall> = <T = void>(path: string, answer: (call: C) => Answer<NoInfer<T>>) => void;

@@ -20,6 +20,7 @@ declare module 'build-settings' {
   interface BuildSettings {
     /** Only "pro" is read by the app; the others serve other builds. */
     environments: { pro: AppConfig } & Record<string, AppConfig>;
+    /** What "{local}" in the other fields stands for on a phone. Only samples have use for it: else an empty text. */
     localServer: string;
     /** Key and vector of the update server's codec, 16 characters each. */
     codec: { key: string; iv: string };

@@ -1,4 +1,4 @@
-// Every shared component in each of its states: /dev/components lists the sections, /dev/components?section=Texts
+// Every shared component in each of its states: /dev/components lists the sections, /dev/components?section=Rows
 // opens one. To add yours, write src/dev/components/<Section>.tsx with a default export that draws one <Example> for
 // each state (also with long, short and missing texts), and give it a line in sections.ts.
 import { ScrollView, StyleSheet } from 'react-native';

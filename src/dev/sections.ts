@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 interface Section {
-  /** Names the file in ./components and the address: /dev/components?section=Lists */
+  /** Names the file in ./components and the address: /dev/components?section=Rows */
   name: string;
   shows: string;
   load: () => { default: ComponentType };
