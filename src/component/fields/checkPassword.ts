@@ -1,4 +1,5 @@
 import { Toast } from '~/component/LGWidget/Toast';
+import { failureText, RequestError } from '~/core/request/failure';
 
 /** Chinese characters, marks of Chinese keyboards, and a few plain marks that servers don't take. */
 const forbidden =
@@ -13,6 +14,12 @@ export function checkPassword(password: string, confirmation: string): boolean {
     ((password.length < 6 || password.length > 20) && '新密码长度必须为6-20位');
   if (refusal) Toast.fail(refusal);
   return !refusal;
+}
+
+/** Tells why a new password was not taken. Without an answer it may hold, and the old one be wrong from now on. */
+export function tellPasswordFailure(error: unknown): void {
+  const isUnclear = error instanceof RequestError && error.isUnclear;
+  Toast.fail(isUnclear ? '没有收到回复，新密码可能已经生效' : failureText(error));
 }
 
 export const passwordHint = '密码长度为6-20位，同时满足数字大小写字母组合';

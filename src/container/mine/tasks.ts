@@ -1,4 +1,5 @@
 import { all, call, delay, put } from 'redux-saga/effects';
+import { tellPasswordFailure } from '~/component/fields/checkPassword';
 import { Toast } from '~/component/LGWidget/Toast';
 import { getBaseConfig } from '~/core/environment';
 import { ownStorage } from '~/core/ownStorage';
@@ -106,7 +107,7 @@ export function* changePassword({ param }: AsyncAction): Generator<any, void, an
     AppManager.userLogout();
   } catch (error) {
     yield put(loadData(types.CHANGE_PASSWORD_FAIL));
-    Toast.fail(failureText(error));
+    tellPasswordFailure(error);
   }
 }
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { BigButton } from '~/component/buttons/BigButton';
 import { useSingleRun } from '~/component/buttons/useSingleRun';
-import { checkPassword, passwordHint } from '~/component/fields/checkPassword';
+import { checkPassword, passwordHint, tellPasswordFailure } from '~/component/fields/checkPassword';
 import { UnderlinedTextInput } from '~/component/fields/UnderlinedTextInput';
 import { sent } from '~/component/sent';
 import { Crypto } from '~/core/crypto';
@@ -34,7 +34,8 @@ export default function SetNewPassword({ navigation, params }: PageProps<'SetNew
       await Crypto.requirePublicKey();
       await setNewPassword(params.securityCode, Crypto.getEncryptedString(password.trim()));
     };
-    if (!(await sent('正在设置新密码...', send, '设置密码成功', { seconds: 1 }))) return;
+    const options = { seconds: 1, onFailure: tellPasswordFailure };
+    if (!(await sent('正在设置新密码...', send, '设置密码成功', options))) return;
     await wait(1000);
     navigation.closeFrom(params.loginPageKey);
   });

@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { checkPassword } from '~/component/fields/checkPassword';
 import { Toast } from '~/component/LGWidget/Toast';
 import { Crypto } from '~/core/crypto';
+import { RequestError } from '~/core/request/failure';
 import { AppManager } from '~/life/AppManager';
 import { store } from '~/store/store';
 import { startSession } from '../session';
@@ -61,6 +62,9 @@ describe('the page', () => {
     send.mockRejectedValueOnce(new Error('原密码错误'));
     await press();
     expect(fail).toHaveBeenLastCalledWith('原密码错误');
+    send.mockRejectedValueOnce(Object.assign(new RequestError('网络连接失败!'), { isUnclear: true }));
+    await press();
+    expect(fail).toHaveBeenLastCalledWith('没有收到回复，新密码可能已经生效');
 
     let answer = () => {};
     send.mockReturnValueOnce(new Promise((resolve) => (answer = () => resolve({ success: true, data: null }))));
@@ -68,7 +72,7 @@ describe('the page', () => {
     await press();
     await act(async () => answer());
     await press();
-    expect(send).toHaveBeenCalledTimes(2);
+    expect(send).toHaveBeenCalledTimes(3);
     expect(send).toHaveBeenLastCalledWith({ newPassword: 'Abc123', oldPassword: ' old ' });
     expect(signOut).not.toHaveBeenCalled();
     await act(async () => jest.advanceTimersByTime(2000));
