@@ -135,6 +135,15 @@ describe('the form', () => {
     expect(screen.getByText('查看画像')).toBeTruthy();
   });
 
+  test('what was published is not taken for lost with the reply to its sharing', async () => {
+    const lost = Object.assign(new RequestError('网络连接失败!'), { isUnclear: true });
+    serve({ ...types, 'POST /api/summary/': { id: 's1' }, 'POST /api/rsMessage/add': lost });
+    await write();
+    await tap('发布');
+    expect(fail).toHaveBeenLastCalledWith('总结已发布，分享没有收到回复，可能已经成功');
+    expect(screen.getByText('查看画像')).toBeTruthy();
+  });
+
   test('types that come after the user has left offer nothing over the next page', async () => {
     serve(types);
     await open(<EditLearningSummary navigation={navigation} params={{}} />);

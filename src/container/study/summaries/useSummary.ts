@@ -6,7 +6,7 @@ import { ask } from '~/component/popups/ask';
 import { sent } from '~/component/sent';
 import { useRecord } from '~/component/status/useRecord';
 import { beginChange } from '~/core/changes';
-import { failureText, type RequestError } from '~/core/request/failure';
+import { failureText, RequestError } from '~/core/request/failure';
 import { ServerVersion } from '~/core/serverVersion';
 import type { PageProps } from '~/navigation/navigation.types';
 import { store } from '~/store/store';
@@ -60,7 +60,10 @@ export function useSummary({ navigation, params }: PageProps<'EditLearningSummar
       setId(savedId);
       setStatus(next);
       params.refreshCell?.(written.theme, next, written.typeName);
-      if (isPublished && written.isShared) await shareSummary(savedId, { theme, orgId: written.scope.id });
+      if (!isPublished || !written.isShared) return;
+      await shareSummary(savedId, { theme, orgId: written.scope.id }).catch((error: RequestError) => {
+        throw error.isUnclear ? new RequestError('总结已发布，分享没有收到回复，可能已经成功') : error;
+      });
     };
     const onFailure = (error: unknown) => {
       if ((error as RequestError).isUnclear) tellList(); // it may be published all the same
