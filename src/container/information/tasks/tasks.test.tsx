@@ -91,11 +91,13 @@ it('pins beyond the limit only when the user says so', async () => {
   ]);
 });
 
-it('takes a pin back, and tells any other refusal', async () => {
+it('takes a pin back, and tells any other refusal: it may be gone already', async () => {
+  const refresh = jest.fn();
   const fail = jest.spyOn(Toast, 'fail').mockImplementation(() => {});
   asked.mockRejectedValueOnce(new Error('没有权限'));
-  show({ ...DailyTaskDataToModel(task), top: true });
+  show({ ...DailyTaskDataToModel(task), top: true }, refresh);
   await act(async () => fireEvent.press(screen.getByLabelText('取消置顶')));
   expect(asked.mock.calls[0]![1].method).toBe('DELETE');
   expect(fail).toHaveBeenCalledWith('没有权限');
+  expect(refresh).toHaveBeenCalledTimes(1);
 });

@@ -176,6 +176,14 @@ describe('a course', () => {
     expect(screen.getByText('已订阅')).toBeTruthy();
   });
 
+  it('is subscribed to although the reply was lost', async () => {
+    await openCourse('简介');
+    answers['/api/course/c/subscribe'] = new RequestError('网络连接失败!');
+    answers['/api/course/c'] = { name: '课程', baseIsSubscribe: true };
+    await tap('订阅');
+    expect(screen.getByText('已订阅')).toBeTruthy();
+  });
+
   it('keeps an own comment when the comments that were asked for before it come late', async () => {
     const discuss = '/api/cms/content1/c/discuss';
     const answer = asked.getMockImplementation()!;

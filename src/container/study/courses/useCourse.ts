@@ -31,7 +31,7 @@ export function useCourse(id: string) {
     try {
       await subscribe(id);
     } catch {
-      return; // the button still offers it
+      return void load(true); // the reply may have been lost
     }
     setRecord((known) => known && { ...known, baseIsSubscribe: true, studyCount: (known.studyCount ?? 0) + 1 });
     Toast.info('订阅成功', 1);

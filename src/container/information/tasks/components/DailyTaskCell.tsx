@@ -16,7 +16,7 @@ import { RUNNING, type DailyTask } from '../dailyTask';
 
 interface DailyTaskCellProps {
   data: DailyTask;
-  /** Called once the task was pinned or unpinned. */
+  /** Called once the task was pinned or unpinned, or may have been. */
   refresh?: () => void;
 }
 
@@ -36,6 +36,7 @@ function PinButton({ data: { id, top, date }, refresh }: DailyTaskCellProps) {
       const { message, res } = error as RequestError;
       if (res?.errorCode !== 'max_limit_error') {
         Toast.fail(message);
+        refresh?.();
         return;
       }
       Toast.hide();
