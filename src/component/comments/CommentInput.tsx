@@ -55,9 +55,9 @@ export function CommentInput({
       placeholder: hint || placeholder,
       sendTitle,
       async send(content) {
-        await postComment(id, { content, floorId, parentId, type });
+        // the count also tells whether it has arrived when the reply was lost
+        await postComment(id, { content, floorId, parentId, type }).finally(() => void readDiscussNum(id, type));
         reply.current = { parentId: null, hint: '' };
-        void readDiscussNum(id, type);
         Toast.success('发布成功！');
         sendCommentSuccess?.();
       },

@@ -1,4 +1,5 @@
 import { useCallback, useRef } from 'react';
+import { changedElsewhere } from '~/core/changes';
 import { getBaseConfig } from '~/core/environment';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { store } from '~/store/store';
@@ -58,6 +59,7 @@ export function useDiscussInput(whole?: string): (writing: Writing) => void {
               return;
             }
             keep(isLonger ? typed : [text, typed].filter(Boolean).join('\n'));
+            changedElsewhere('comment'); // the reply may have been lost: who looks before sending it again finds it
             if (page.isFocused()) open(draft());
           },
         });

@@ -4,7 +4,7 @@ import { request, segment } from '~/core/request/request';
 
 declare module '~/core/changes' {
   interface Subjects {
-    /** Comments on content items, with the replies to them. */
+    /** What is said under something, with the replies to it. */
     comment: true;
   }
 }

@@ -45,10 +45,10 @@ function twin<Own extends Omit<Twin, 'signCounts' | 'comments' | 'addComment' | 
     ...own,
     signCounts: async (id) => (await getData<SignCounts>(`${path}/signRecord`, { id })) ?? {},
     comments: (id) =>
-      paged<ServiceCommentRecord>(({ pageNum, pageSize }) => ({
-        url: `${path}/${list}`,
-        query: { pageNum, pageSize, [owner]: id },
-      }))(),
+      paged<ServiceCommentRecord>(
+        ({ pageNum, pageSize }) => ({ url: `${path}/${list}`, query: { pageNum, pageSize, [owner]: id } }),
+        'comment',
+      )(),
     addComment: (id, content) => request(`${path}/addComment`, { method: 'POST', body: { content, [owner]: id } }),
     delComment: (id) => send(`${path}/delComment`, { id }, { method: 'DELETE' }),
   };

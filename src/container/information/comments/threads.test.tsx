@@ -25,6 +25,7 @@ jest.mock('~/component/CachedImages', () => ({ CachedImage: 'CachedImage' }));
 
 const asked = jest.mocked(request);
 const navigation = {
+  state: { key: 'floor' },
   navigate: jest.fn(),
   goBack: jest.fn(),
   isFocused: () => true,

@@ -89,9 +89,9 @@ export function usePostActions(list: RefObject<RefreshListHandle<PostRow> | null
           placeholder,
           sendTitle: '评论',
           async send(content) {
-            await addPostComment({ content, messageId, parentId });
+            // also when the reply was lost
+            await addPostComment({ content, messageId, parentId }).finally(() => void refreshItem(messageId));
             Toast.success('发布成功！', 1);
-            void refreshItem(messageId);
           },
         }),
       onDeleted: (messageId) => showEverywhere(messageId),

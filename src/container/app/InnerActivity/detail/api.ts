@@ -82,10 +82,10 @@ export interface ExperienceRecord {
 }
 
 /** All in one reply. */
-export const experiences = paged<ExperienceRecord, string>((_page, activityId) => ({
-  url: '/api/interactive/amFeeling/list',
-  query: { activityId },
-}));
+export const experiences = paged<ExperienceRecord, string>(
+  (_page, activityId) => ({ url: '/api/interactive/amFeeling/list', query: { activityId } }),
+  'comment',
+);
 
 export const addExperience = (activityId: string, feeling: string) =>
   request('/api/interactive/amFeeling/add', { method: 'POST', body: { activityId, feeling } });

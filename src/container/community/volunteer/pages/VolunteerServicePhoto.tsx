@@ -10,6 +10,8 @@ import { addPhoto, delPhoto, getPhotos } from '../api';
 export default function VolunteerServicePhoto({ navigation, params }: PageProps<'VolunteerServicePhoto'>) {
   const { id = '', editable = false } = params;
   const { record = [], view, load } = useRecord(() => getPhotos(id), { onFailure() {} });
+  /** Also when the reply was lost or somebody else was faster. */
+  const reload = () => void load(true);
   const [removed, setRemoved] = useState<string[]>([]);
   const album = record.filter((photo) => !removed.includes(photo.id));
   const show = (index: number) =>
@@ -20,15 +22,14 @@ export default function VolunteerServicePhoto({ navigation, params }: PageProps<
         photos={album.map((photo) => ({ id: photo.id, url: getBaseConfig() + photo.thumbnails }))}
         onView={show}
         editable={editable}
-        onAdd={async (pictures, names) => {
-          await addPhoto(
+        onAdd={(pictures, names) =>
+          addPhoto(
             id,
             pictures.map(({ url, thumbnail = url }, place) => ({ name: names[place], thumbnails: thumbnail, url })),
-          );
-          void load(true); // they are there all the same
-        }}
+          ).finally(reload)
+        }
         onRemove={async (photo) => {
-          await delPhoto(photo).finally(() => void load(true)); // also when the reply was lost or somebody else was faster
+          await delPhoto(photo).finally(reload);
           setRemoved((before) => [...before, photo]);
         }}
       />
