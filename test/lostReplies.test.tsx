@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { DateTimePickerField } from '~/component/fields/DateTimePickerField';
 import { publishBroadcast } from '~/container/app/Live/api';
+import { deletePost } from '~/container/interaction/circle/api';
 import { createMeeting } from '~/container/meeting/api';
 import { saveLetter } from '~/container/members/letters/api';
 import { reportProblem } from '~/container/mine/feedback/api';
@@ -282,7 +283,15 @@ test.each([
     draft: { ...text, state: 'NEW' },
     out: { ...text, state: 'RELEASE' },
   },
-])('$name: a draft that is out although its reply was lost shows so', async (one) => {
+  {
+    name: 'ExamineProblemsDetail' as const,
+    button: '保存',
+    write: 'PUT /api/trouble/1/progress',
+    read: '/api/trouble/1',
+    draft: { ...text, state: 'PROCESSING' },
+    out: { ...text, state: 'PROCESSED' },
+  },
+])('$name, $button: what is done although its reply was lost shows so', async (one) => {
   let times = 0;
   const answer = ({ method, url }: { method: string; url: string }) => {
     if (`${method} ${url.replace(/\?.*$/, '')}` !== one.write) return times ? one.out : one.draft;
@@ -297,12 +306,31 @@ test.each([
   expect(screen.queryByText(one.button)).toBeNull();
 });
 
+test.each<[RouteName, string, string]>([
+  ['VolunteerServiceCommentList', '/api/volunteerService/addComment', '/api/volunteerService/commentList'],
+  ['CommentList', '/api/cms/content1/1/discuss', '/api/cms/content1/1/discuss'],
+])('%s shows a comment that has arrived although its reply was lost', async (name, write, read) => {
+  let said: object[] = [];
+  const answer = ({ method }: { method: string }) => {
+    if (method === 'GET') return { records: said, total: said.length };
+    said = [{ id: '1', content: '说得对', userName: '陈思远' }];
+    return lostReply();
+  };
+  await openPage(name, { id: '1' } as any, { [write]: answer, [read]: answer });
+  await screen.findByText('暂无内容');
+  await press('写评论');
+  fireEvent.changeText(screen.getByPlaceholderText('写评论'), '说得对');
+  await press('评论');
+  await screen.findByText('说得对', undefined, { timeout: 5000 });
+});
+
 test.each<[RouteName, string, () => Promise<unknown>]>([
   ['SecretaryLetterListPage', '/api/smMail/list', () => saveLetter('', {} as any)],
   ['FeedBackList', '/api/fbProblem/list', () => reportProblem({} as any)],
   ['CallMeetListPage', '/api/dial/page/user', () => createMeeting({} as any)],
   ['LiveList', '/api/live/page/user', () => publishBroadcast({} as any)],
   ['StudyExam', '/api/es/user/list', () => handInPaper([], '1')],
+  ['RedCircle', '/api/rsMessage/pageList', () => deletePost('1')],
 ])('%s shows what arrives only after the page that has sent it was left', async (name, list, send) => {
   const { navigation, calls } = await openPage(name, {} as any);
   const asked = () => calls.filter(({ url }) => url.startsWith(list)).length;

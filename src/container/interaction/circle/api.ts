@@ -104,7 +104,7 @@ export async function getPost(messageId: string): Promise<ShareMessageRecord> {
 }
 
 export const deletePost = (id: string) =>
-  request('/api/rsMessage/delete', { method: 'POST', body: { messageIds: [id] } });
+  request('/api/rsMessage/delete', { method: 'POST', body: { messageIds: [id] }, changes: 'post' });
 
 export const likePost = (id: string, like: boolean) => sendLike(id, like, 'RS_MESSAGE');
 

@@ -73,9 +73,11 @@ export function TroubleView({ handle: { trouble, types, renew }, id, setUnsaved,
     if (await sent('处理中...', () => takeUpTrouble(id), '已纳入整改', { onRefusal: renew })) onTakenUp();
   };
   const save = async () => {
+    let stateNow = state;
     const send = async () => {
       // The whole list is sent: what others have done to it since the page opened holds.
       const now = await getTrouble(id);
+      stateNow = now.state;
       const theirs = now.rectifies ?? [];
       tried.current = [...tried.current, ...measures];
       await reportProgress(id, changed.progress ?? now.progress ?? 0, [
@@ -87,7 +89,11 @@ export function TroubleView({ handle: { trouble, types, renew }, id, setUnsaved,
       await renew(); // under the mask: what is changed meanwhile would be lost
       setChanged({});
     };
-    await sent('保存中...', send);
+    const onRefusal = async () => {
+      // It has come to its end, by a try whose reply was lost or by somebody else. After any other refusal all stays.
+      if (stateNow !== state && (await renew())) setChanged({});
+    };
+    await sent('保存中...', send, undefined, { onRefusal });
   };
 
   return (

@@ -15,10 +15,11 @@ export default function ExamineProblemsDetail({ params: { id = '' } }: PageProps
   const setUnsaved = (value: boolean) => {
     unsaved.current = value;
   };
-  const isWritten = handle.trouble.state === states.draft;
+  const { state } = handle.trouble;
+  const isWritten = state === states.draft;
   useEffect(() => {
-    unsaved.current = false; // it turned out to be published
-  }, [isWritten]);
+    unsaved.current = false; // it turned out to be published, or put right
+  }, [state]);
   return (
     <RequestStatusView {...handle.view}>
       {isWritten ? (
