@@ -38,17 +38,12 @@ test('a new member gets the login name that the sign-in page will send, and a nu
   expect(calls.at(-1)!.body).toMatchObject({ loginName: 'wangxc01', identity: '11010119900307123X' });
 });
 
+const given = { userName: '王小川', gender: '男', identity: '1', category: '正式党员', org: { id: 'b1', name: '一' } };
+
 test.each([
   ['stays', undefined, '13800000002'],
   ['gives way to another one', '13800000003', '13800000003'],
 ])('a number that the member has changed himself meanwhile %s', async (_what, typed, cellphone) => {
-  const given = {
-    userName: '王小川',
-    gender: '男',
-    identity: '1',
-    category: '正式党员',
-    org: { id: 'b1', name: '一' },
-  };
   const params = { ...given, cellphone: '13800000001', isEdit: true, memberId: '1' };
   const { calls } = await openPage('AddDYInformationPage', params, { '/api/member/1': { cellphone: '13800000002' } });
   if (typed) fireEvent.changeText(screen.getByLabelText('手机号'), typed);
@@ -62,13 +57,6 @@ test.each([
 ])('who amends %s has his profile loaded again: %s, %d times', async (_whose, memberId, times, name) => {
   await storage.setItem('userId', 'me');
   await ownStorage.setItem(profileKey, JSON.stringify({ id: 'me', userName: '陈思远' }));
-  const given = {
-    userName: '王小川',
-    gender: '男',
-    identity: '1',
-    category: '正式党员',
-    org: { id: 'b1', name: '一' },
-  };
   const replies = { [`/api/member/${memberId}`]: { id: memberId } };
   const { calls } = await openPage('AddDYInformationPage', { ...given, isEdit: true, memberId }, replies);
   await act(async () => fireEvent.press(screen.getByText('保存')));
