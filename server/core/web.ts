@@ -36,7 +36,7 @@ export const isOwn = (url = '/'): boolean =>
 /** What a file's extension says about it. */
 export const typeOf = (extension: string): string => types[extension] ?? 'application/octet-stream';
 
-/** Of files whose name or content comes from users: as a page or a drawing they would run as the app, and read the login. */
+/** Of files that users name or bring: as a page or a drawing they would run as the app, and read the login. */
 export const fileHeaders = (type: string): Record<string, string> => ({
   'content-type': type,
   ...(/html|svg/.test(type) && { 'content-security-policy': 'sandbox' }),

@@ -53,8 +53,8 @@ interface Sending {
  * Sends something under a loading mask, tells how it went, and answers whether the server has taken it:
  * `if (await sent('正在发布...', () => addActivity(body), '发布成功！')) leave();`
  *
- * Without words to wait with, no mask comes: the page can be used meanwhile. A tap on what came under the finger just before
- * sends nothing, and nothing is told.
+ * Without words to wait with, no mask comes: the page can be used meanwhile. A tap on what came under the finger just
+ * before sends nothing, and nothing is told.
  *
  * What belongs to the step, such as uploading first or loading the record again, stands in `send`. The button whose
  * handler returns this is deaf meanwhile.

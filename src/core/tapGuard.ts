@@ -74,7 +74,7 @@ export const noteSent = (): void => {
 /** In milliseconds: nobody reads sooner what has come under his finger. */
 const readingPause = 1200;
 let unread = false;
-/** Whether the tap that is being answered hit what came to lie there just before. It may open things, but send nothing. */
+/** Whether the tap being answered hit what came to lie there just before: it may open things, but send nothing. */
 export const isUnread = (): boolean => unread;
 
 const placeOf = (control: Control) => control.current?.getBoundingClientRect();

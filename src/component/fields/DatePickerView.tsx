@@ -53,7 +53,8 @@ export function DatePickerView({ mode = 'datetime', value, onChange, ...bounds }
   const [{ firstYear, years }] = useState(() => yearsFor(shown, bounds));
   /** The day last chosen comes back when a month that is too short for it has passed. */
   const chosenDay = useRef(shown.getDate());
-  /** So does the time, when days beyond a bound have passed. */
+  /** So do month and time, when days beyond a bound have passed. */
+  const chosenMonth = useRef(shown.getMonth());
   const chosenTime = useRef(shown);
 
   const columns = columnsOf[mode];
@@ -73,8 +74,9 @@ export function DatePickerView({ mode = 'datetime', value, onChange, ...bounds }
     const turned = new Date(shown);
     if (isTime) turned.setHours(hour, minute, 0, 0);
     else {
-      const last = new Date(firstYear + year, month + 1, 0).getDate();
-      turned.setFullYear(firstYear + year, month, Math.min(chosenDay.current, last));
+      if (column > 0) chosenMonth.current = month;
+      const last = new Date(firstYear + year, chosenMonth.current + 1, 0).getDate();
+      turned.setFullYear(firstYear + year, chosenMonth.current, Math.min(chosenDay.current, last));
       if (columns.includes(4)) turned.setHours(chosenTime.current.getHours(), chosenTime.current.getMinutes(), 0, 0);
     }
     const date = withinBounds(turned, bounds);

@@ -132,6 +132,18 @@ describe('DateTimePickerField', () => {
     expect(stands()).toBe('2026年02月10日09时30分');
   });
 
+  it('keeps the month while the year passes the latest one', () => {
+    render(<DateTimePickerField value={at('1998-11-20T08:00')} maxDate={at('2026-03-05T12:00')} onChange={change} />);
+    tap('1998-11-20 08:00');
+    turn('年', '2026年');
+    expect(stands()).toBe('2026年03月05日12时00分');
+    turn('年', '2005年');
+    expect(stands()).toBe('2005年11月20日08时00分');
+    turn('年', '2026年');
+    tap('04日');
+    expect(stands()).toBe('2026年03月04日08时00分');
+  });
+
   it('shows a day alone in the mode "date", and stays closed while disabled', () => {
     render(<DateTimePickerField mode="date" value={at('2026-05-04T08:00:00')} onChange={change} disabled />);
     tap('2026-05-04');

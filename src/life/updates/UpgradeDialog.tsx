@@ -1,9 +1,10 @@
-import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { BigButton } from '~/component/buttons/BigButton';
 import { Touch } from '~/component/buttons/Touch';
 import { Window, WindowLevel } from '~/component/LGWidget/Window';
 import { host } from '~/platform/host';
 import { themeText, themeVars } from '~/theme/theme';
+import { coverHeight } from '~/theme/window';
 
 export interface UpgradeOffer {
   version: string;
@@ -18,13 +19,15 @@ export interface UpgradeOffer {
 const close = () => Window.removeWindow(WindowLevel.GUIDE);
 
 export function UpgradeDialog({ version, must, url, changeLog, size }: UpgradeOffer) {
+  const window = useWindowDimensions();
+  const height = coverHeight(window, 450 / 204, (1 - share) * window.width);
   const upgrade = () => {
     close();
     host.DownloadApk.download(url, 98);
   };
   return (
     <View style={styles.screen}>
-      <Image source={require('~/images/lib_update_app_top_bg.png')} style={styles.header} />
+      <Image source={require('~/images/lib_update_app_top_bg.png')} style={[styles.header, { height }]} />
       <View style={styles.panel}>
         <Text style={styles.title}>是否升级到{version}版本？</Text>
         {!!size && <Text style={styles.size}>新版本大小：{(size / 1024 / 1024).toFixed(2)}M</Text>}
@@ -47,11 +50,13 @@ export function UpgradeDialog({ version, must, url, changeLog, size }: UpgradeOf
   );
 }
 
-const width = '86%';
+/** How much of the window's width it takes. */
+const share = 0.86;
+const width = `${share * 100}%` as const;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: themeVars.color_shade },
-  header: { width, height: 'auto', aspectRatio: 450 / 204 },
+  header: { width },
   panel: {
     width,
     flexShrink: 1,

@@ -12,7 +12,7 @@ import { appUpdateJSBundle } from './scriptBundle';
 import { UpgradeDialog, type UpgradeOffer } from './UpgradeDialog';
 
 async function askForUpgrade(): Promise<UpgradeOffer & { upgrade: boolean }> {
-  // Only a login is told the number; without one, or with one that ends here, that by which the server was found will do.
+  // Only a login is told the number. Without one, or with one that ends here, it is that which has led to the server.
   const token = store.getState().token || undefined;
   const known = await request<{ cid?: string }>('/api/sys/app/cid', { method: 'GET', token }).catch(() => undefined);
   const reply: unknown = await request(`${getConfig().updateServer}/Ostrel/v1/app/upgrade`, {

@@ -43,12 +43,13 @@ const given = { userName: '王小川', gender: '男', identity: '1', category: '
 test.each([
   ['stays', undefined, '13800000002'],
   ['gives way to another one', '13800000003', '13800000003'],
-])('a number that the member has changed himself meanwhile %s', async (_what, typed, cellphone) => {
+])('a photo that the member has changed himself meanwhile stays, a number %s', async (_what, typed, cellphone) => {
   const params = { ...given, cellphone: '13800000001', isEdit: true, memberId: '1' };
-  const { calls } = await openPage('AddDYInformationPage', params, { '/api/member/1': { cellphone: '13800000002' } });
+  const now = { cellphone: '13800000002', member: { picture: '/new.jpg' } };
+  const { calls } = await openPage('AddDYInformationPage', params, { '/api/member/1': now });
   if (typed) fireEvent.changeText(screen.getByLabelText('手机号'), typed);
   await act(async () => fireEvent.press(screen.getByText('保存')));
-  expect(calls.at(-1)).toMatchObject({ method: 'PUT', body: { cellphone } });
+  expect(calls.at(-1)).toMatchObject({ method: 'PUT', body: { cellphone, picture: '/new.jpg' } });
 });
 
 test.each([

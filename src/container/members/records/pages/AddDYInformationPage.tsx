@@ -86,13 +86,15 @@ export default function AddDYInformationPage({ navigation, params }: PageProps<'
     const problem = problemOf(form, !isEdit);
     if (problem) return fields.current?.refuse(problem);
     let photoProblem: string | undefined;
-    let { cellphone } = form;
+    let { cellphone, picture } = form;
     const send = async () => {
-      // members change their numbers themselves: the one that was read may be out of date by now
-      if (isEdit && !isNumberTyped.current) {
-        cellphone = (await getMember(memberId)).cellphone ?? cellphone;
+      if (isEdit) {
+        // members change their numbers and photos themselves: those that were read may be out of date by now
+        const now = await getMember(memberId);
+        if (!isNumberTyped.current) cellphone = now.cellphone ?? '';
+        if (picture === headUrl) picture = now.member?.picture ?? '';
       }
-      photoProblem = await saveRecord(isEdit ? memberId : '', { ...form, cellphone });
+      photoProblem = await saveRecord(isEdit ? memberId : '', { ...form, cellphone, picture });
     };
     const done = isEdit ? '修改成功' : '新建成功';
     if (!(await sent('正在保存...', send, done, { isNew: !isEdit }))) return undefined;
