@@ -9,7 +9,7 @@ const timezoneId = 'Asia/Shanghai';
 process.env.TZ = timezoneId; // the server's days are those of the phone
 export const password = 'Pavona123';
 /** In milliseconds: a user who taps sooner hasn't read what came under his finger, and that sends nothing. */
-export const tapPause = 1300;
+export const tapPause = 1700;
 
 const onPath = () =>
   ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'chrome']

@@ -75,9 +75,9 @@ describe('a slow second tap', () => {
   afterEach(() => jest.useRealTimers());
 
   /** Whether a tap at the same spot, so much later, may send something; it does other things in any case. */
-  const sends = (on: Control, later: number, words = '') => {
+  const sends = (on: Control, later: number, words = '', pageY = 200) => {
     jest.advanceTimersByTime(later);
-    expect(isEcho(on, words, { pageX: 100, pageY: 200 })).toBe(false);
+    expect(isEcho(on, words, { pageX: 100, pageY })).toBe(false);
     return !isUnread();
   };
 
@@ -95,7 +95,7 @@ describe('a slow second tap', () => {
     expect(sends(first, 5000)).toBe(true);
     first.current = null;
     below.current!.y = 200;
-    expect(sends(below, 1000)).toBe(false);
+    expect(sends(below, 1500, '', 151)).toBe(false); // the page's window begins below a high status bar
     expect(sends(below, 1300)).toBe(true);
   });
 

@@ -54,16 +54,20 @@ interface TapEvent {
   detail?: number;
 }
 let last: Tap | undefined;
-/** In milliseconds and points; a popup's window may count its points from another edge than the page's. */
+/** In milliseconds and points. */
 const doubleTap = { pause: 500, reach: 40 };
+/** Of a slow one. A popup's window may count its points from the screen's edge, the page's from below the clock. */
+const slowReach = 64;
 /** Half of what a finger needs: what has moved further lies no longer under it. */
 const moved = 22;
 
 /** When the phone's own dialog went: nobody finds something else to tap so soon after. */
 let answeredAt = -Infinity;
 const dialogPause = 300;
-export const noteAnswer = (): void => {
+let agreedAt = -Infinity;
+export const noteAnswer = (isYes = false): void => {
   answeredAt = Date.now();
+  if (isYes) agreedAt = answeredAt;
 };
 
 /** When something that a tap had sent was done: what lies under the finger may be another thing since. */
@@ -72,10 +76,12 @@ export const noteSent = (): void => {
   sentAt = Date.now();
 };
 /** In milliseconds: nobody reads sooner what has come under his finger. */
-const readingPause = 1200;
+const readingPause = 1600;
 let unread = false;
 /** Whether the tap being answered hit what came to lie there just before: it may open things, but send nothing. */
 export const isUnread = (): boolean => unread;
+/** Whether a tap may be meant for the "yes" of a dialog that has gone. On a row that lay below it, it asks nothing. */
+export const isAfterYes = (): boolean => Math.abs(Date.now() - agreedAt) < readingPause;
 
 const placeOf = (control: Control) => control.current?.getBoundingClientRect();
 
@@ -92,8 +98,8 @@ function stayed(control: Control, { places }: Tap): boolean {
 
 /**
  * Whether a tap is the second half of a double tap that was meant for something else: for what lay there before the first
- * half has opened, uncovered or moved something, for a dialog that it has closed, or for what the same control did then. Quick taps on neighbours that stay
- * where they are all count.
+ * half has opened, uncovered or moved something, for a dialog that it has closed, or for what the same control did then.
+ * Quick taps on neighbours that stay where they are all count. A slow second tap counts too, but see `isUnread`.
  */
 export function isEcho(on: Control, words: string, { pageX: x, pageY: y, timestamp, detail }: TapEvent = {}): boolean {
   if (x === undefined || y === undefined) return false; // pressed by a key or a screen reader
@@ -103,9 +109,10 @@ export function isEcho(on: Control, words: string, { pageX: x, pageY: y, timesta
   const isSecond = detail === undefined ? !!last && Math.abs(at - last.at) < doubleTap.pause : detail > 1;
   const now = Date.now();
   let cameAt: number | undefined;
-  if (last && Math.max(Math.abs(last.x - x), Math.abs(last.y - y)) < doubleTap.reach) {
+  const apart = last ? Math.max(Math.abs(last.x - x), Math.abs(last.y - y)) : Infinity;
+  if (last && apart < slowReach) {
     const isOther = last.on === on ? last.words !== words : !stayed(last.on, last) || !stayed(on, last);
-    if (isOther && isSecond) return true;
+    if (isOther && isSecond && apart < doubleTap.reach) return true;
     cameAt = isOther ? Math.max(last.heardAt, sentAt, controls.get(on)?.since ?? 0) : last.cameAt;
   }
   const isNew = cameAt !== undefined && Math.abs(now - cameAt) < readingPause;

@@ -44,7 +44,7 @@ export function ask(
     ...button,
     onPress: (value?: any) => {
       last.at = -Infinity;
-      noteAnswer();
+      noteAnswer(button.style !== 'cancel');
       const done = !page || page.isOpen() ? button.onPress?.(value) : undefined;
       if (!(done instanceof Promise)) return;
       underWay.add(question);

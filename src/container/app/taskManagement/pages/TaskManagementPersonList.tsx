@@ -4,6 +4,7 @@ import { useHeaderButton } from '~/component/bars/useHeaderButton';
 import { RowList } from '~/component/lists/RowList';
 import { PickRow } from '~/component/pickers/PickRow';
 import { TitleArrowRow } from '~/component/rows/TitleArrowRow';
+import { isUnread } from '~/core/tapGuard';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useHandBack } from '~/navigation/useHandBack';
 import { store } from '~/store/store';
@@ -16,7 +17,9 @@ export default function TaskManagementPersonList({ navigation, params }: PagePro
   const handBack = useHandBack();
   const [shown, setShown] = useState<TaskPerson[]>(selectedUser);
   const [ticked, setTicked] = useState<TaskPerson[]>(selectedUser);
-  useHeaderButton('完成', () => handBack(() => selectUser?.(ticked, false)));
+  useHeaderButton('完成', () => {
+    if (!isUnread()) handBack(() => selectUser?.(ticked, false)); // whoever has asked may send them
+  });
 
   const toggle = (person: TaskPerson) =>
     setTicked((list) => {

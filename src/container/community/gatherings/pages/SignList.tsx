@@ -10,6 +10,7 @@ import { ListCell } from '~/component/rows/ListCell';
 import { sent } from '~/component/sent';
 import { useRecord } from '~/component/status/useRecord';
 import { Label } from '~/component/text/Label';
+import { isAfterYes } from '~/core/tapGuard';
 import { millToString } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useStoreState } from '~/store/store';
@@ -62,6 +63,7 @@ export const signListPage = (twin: Twin) =>
           onPress={
             isOffered
               ? () =>
+                  !isAfterYes() &&
                   ask(`为${userName}签到？`, '', [
                     { text: '确定', onPress: () => signIn(userId) },
                     { text: '取消', style: 'cancel' },

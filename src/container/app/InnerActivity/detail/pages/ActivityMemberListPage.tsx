@@ -9,8 +9,9 @@ import type { PersonPickResult } from '~/component/pickers/PersonSelect';
 import { Action } from '~/component/popups/Action';
 import { ask } from '~/component/popups/ask';
 import { prepared } from '~/component/prepared';
-import { isSending, sent } from '~/component/sent';
+import { sent } from '~/component/sent';
 import { refreshActivity, useActivity, useSignCounts } from '~/container/app/InnerActivity/useActivity';
+import { isAfterYes } from '~/core/tapGuard';
 import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
 import {
@@ -74,9 +75,9 @@ export default function ActivityMemberListPage({
 
   const act = useCallback(
     (orgId: string, person: ParticipantRecord, state: number) => {
-      if (isSending()) return undefined; // a second tap on "确定" hits the row that lay below it
       if (state === 2) return ask('请假理由', person.remark);
       if (latest.current.progressStatus === 3) return Toast.info('活动已经结束');
+      if (isAfterYes()) return undefined;
       const renew = async () => {
         void refreshActivity(activityId);
         // Signed in all the same when the branch fails to load; a tap then asks for it again.
