@@ -151,7 +151,7 @@ test('changes the password and must use it from then on', async () => {
   await toast(page, '原密码错误');
   await change(password);
   await toast(page, '修改密码成功');
-  await press(page, '保存');
+  await page.getByRole('button', { name: '保存', exact: true }).click();
   await type(page, '请输入客户号', '1008');
   await press(page, '下一步');
   await enter(page, 'admin', password);

@@ -163,7 +163,7 @@ test('a secretary adds a member, who can sign in, and amends the record with its
   await page.goto('/DYInfoShowPage?id=user-1');
   await page.getByText('林晓雨', { exact: true }).last().waitFor();
   await page.getByRole('button', { name: '编辑' }).click();
-  await page.clock.runFor(1000);
+  await page.clock.runFor(tapPause);
   await type('工作单位', '城南供电所');
   const sent = page.waitForRequest((request) => request.method() === 'PUT');
   await tap('保存');
@@ -181,7 +181,7 @@ test('a telephone number that was changed is the one that the address book shows
   await page.getByText('林晓雨', { exact: true }).click();
   await page.clock.runFor(tapPause);
   await page.getByRole('button', { name: '编辑' }).click();
-  await page.clock.runFor(1000);
+  await page.clock.runFor(tapPause);
   const field = page.getByLabel('手机号', { exact: true });
   const before = await field.inputValue();
   await field.press('Home');
@@ -190,7 +190,10 @@ test('a telephone number that was changed is the one that the address book shows
   await field.fill('19900001234');
   // the record itself can't be had afterwards: then better none than the old one
   const record = { method: 'GET', path: '/api/member/user-1' };
-  await dev('rule', { ...record, status: 500 });
+  await page.route('**/api/member/user-1', async (route) => {
+    if (route.request().method() === 'PUT') await dev('rule', { ...record, status: 500 });
+    await route.continue();
+  });
   await tap('保存');
   await toast(page, '修改成功');
   await page.clock.runFor(2000);
