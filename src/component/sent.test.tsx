@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { Alert } from 'react-native';
 import { RequestError } from '~/core/request/failure';
 import { PrimaryButton } from './buttons/PrimaryButton';
@@ -61,4 +62,29 @@ test('a comment that may have arrived is asked about under its own post, whateve
   expect(await sent(undefined, again, undefined, { isNew: 'first' })).toBe(false);
   expect(alert).toHaveBeenCalledTimes(1);
   expect(again).not.toHaveBeenCalled();
+});
+
+test('a slow second tap sends nothing with the button that does something else by then; the next one does', async () => {
+  const done: string[] = [];
+  function Step() {
+    const [place, setPlace] = useState(0);
+    const title = ['发布任务', '完成任务'][place]!;
+    const press = async () => {
+      if (await sent(undefined, async () => done.push(title))) setPlace(1);
+    };
+    return <PrimaryButton title={title} from={place} onPress={press} />;
+  }
+  const now = jest.spyOn(Date, 'now').mockReturnValue(0);
+  render(<Step />);
+  const tap = async (title: string, at: number) => {
+    now.mockReturnValue(at);
+    await act(async () => fireEvent.press(screen.getByText(title), { nativeEvent: { pageX: 195, pageY: 700 } }));
+    await act(() => new Promise((resolve) => setTimeout(resolve)));
+  };
+  await tap('发布任务', 10_000);
+  await tap('完成任务', 11_000);
+  expect(done).toEqual(['发布任务']);
+  await tap('完成任务', 12_000);
+  expect(done).toEqual(['发布任务', '完成任务']);
+  now.mockRestore();
 });

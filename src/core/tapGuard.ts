@@ -80,8 +80,10 @@ const readingPause = 1600;
 let unread = false;
 /** Whether the tap being answered hit what came to lie there just before: it may open things, but send nothing. */
 export const isUnread = (): boolean => unread;
+/** Shorter, since the next row may be meant: that asks before anything is sent. */
+const yesPause = 1200;
 /** Whether a tap may be meant for the "yes" of a dialog that has gone. On a row that lay below it, it asks nothing. */
-export const isAfterYes = (): boolean => Math.abs(Date.now() - agreedAt) < readingPause;
+export const isAfterYes = (): boolean => Math.abs(Date.now() - agreedAt) < yesPause;
 
 const placeOf = (control: Control) => control.current?.getBoundingClientRect();
 

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
+import { isUnread } from '~/core/tapGuard';
 import { themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
 import { Toast } from '../LGWidget/Toast';
@@ -27,6 +28,8 @@ export const Action = {
   ): void {
     if (!options.length) return Toast.info('暂无可选内容');
     const choose = (index: number) => {
+      // What takes something away would send nothing: the sheet stays for the next tap.
+      if (index === destructiveButtonIndex && isUnread()) return;
       close();
       callback(index);
     };

@@ -7,6 +7,7 @@ import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ListItemRow } from '~/component/rows/ListItemRow';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
+import { isUnread } from '~/core/tapGuard';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { useOwnBackKey } from '~/navigation/useOwnBackKey';
 import { PayPage } from '~/platform/payPage';
@@ -78,6 +79,7 @@ export function DuesForm({ MonthChooser, monthTitle, monthsBelow, describe, isCl
     else setOpen('months');
   };
   const submit = () => {
+    if (isUnread()) return undefined; // it lay below the sheet with the ways to pay
     closeKeyboards();
     const checked = form.check();
     return checked && payment.pay(checked.userId, checked.order, form.findChange);
