@@ -10,7 +10,7 @@ const smsCode = async (): Promise<string> =>
   ((await (await fetch(`${server.address}/dev/sms`)).json()) as any).at(-1).code;
 
 const press = async (page: Page, name: string) => {
-  await page.clock.runFor(tapPause); // on two pages in one breath, it would be a double tap
+  await page.clock.runFor(tapPause);
   await page.getByRole('button', { name, exact: true }).last().click();
 };
 const type = (page: Page, field: string, text: string) =>

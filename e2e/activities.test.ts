@@ -11,7 +11,7 @@ async function tap(page: Page, name: string): Promise<void> {
     .or(page.getByText(name, { exact: true }))
     .last();
   await target.waitFor();
-  await page.clock.runFor(tapPause); // right after another one it would be half of a double tap
+  await page.clock.runFor(tapPause);
   await target.click();
 }
 const goBack = (page: Page) => page.evaluate(() => (window as any).phone.pressBack());

@@ -10,7 +10,7 @@ async function tap(name: string | RegExp): Promise<void> {
     .or(page.getByRole('tab', { name }))
     .or(page.getByRole('radio', { name }));
   await target.last().waitFor();
-  await page.clock.runFor(tapPause); // right after another one it would be half of a double tap
+  await page.clock.runFor(tapPause);
   await target.last().click();
 }
 

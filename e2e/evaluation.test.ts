@@ -4,7 +4,7 @@ import type { Locator, Page } from 'playwright-core';
 import { openPhone, signIn, tapPause, toast } from './browser.ts';
 import { browser, dev, log, page, phone, server } from './fixture.ts';
 
-/** Presses what the user sees, once the guard against quick taps is open again. */
+/** Presses what the user sees, once he has read it. */
 async function tap(on: Page, what: string | Locator): Promise<void> {
   const target = typeof what === 'string' ? on.getByText(what, { exact: true }).filter({ visible: true }).last() : what;
   await target.waitFor();

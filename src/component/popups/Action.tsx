@@ -28,16 +28,19 @@ export const Action = {
   ): void {
     if (!options.length) return Toast.info('暂无可选内容');
     const choose = (index: number) => {
-      // What takes something away would send nothing: the sheet stays for the next tap.
-      if (index === destructiveButtonIndex && isUnread()) return;
       close();
       callback(index);
+    };
+    const press = (index: number) => {
+      // What takes something away would send nothing: the sheet stays for the next tap.
+      const sendsNothing = index === destructiveButtonIndex && index !== cancelButtonIndex && isUnread();
+      if (!sendsNothing) choose(index);
     };
     const choice = (index: number) => (
       <Touch
         key={index}
         style={[styles.choice, index === cancelButtonIndex && styles.cancel]}
-        onPress={() => choose(index)}
+        onPress={() => press(index)}
       >
         <Text style={[styles.text, index === destructiveButtonIndex && styles.destructive]}>{options[index]}</Text>
       </Touch>
