@@ -23,6 +23,8 @@ export interface PagedState<Row> {
 export interface RowEdits<Row> {
   refreshItem: (position: number, row: Row) => void;
   removeItem: (position: number) => void;
+  /** What is gone on the server: until the list has been read again, the others would move up under the finger. */
+  removeWhere: (isGone: (row: Row) => boolean) => void;
   getItem: (position: number) => Row;
   /** In front of the first. */
   addItem: (row: Row) => void;
@@ -94,6 +96,12 @@ export class HeldRows<Row> {
     this.edit(dataSource.filter((row, at) => at !== place && (key === undefined || keyOf(row) !== key)));
   };
 
+  private removeWhere = (isGone: (row: Row) => boolean): void => {
+    const { dataSource } = this.state;
+    for (const row of dataSource.filter(isGone)) this.edited.set(idOf(row), undefined);
+    this.edit(dataSource.filter((row) => !isGone(row)));
+  };
+
   /** What the owner of the list edits its rows with. */
   readonly edits: RowEdits<Row> = {
     getDataSource: this.getDataSource,
@@ -102,5 +110,6 @@ export class HeldRows<Row> {
     addItem: this.addItem,
     refreshItem: this.refreshItem,
     removeItem: this.removeItem,
+    removeWhere: this.removeWhere,
   };
 }

@@ -300,8 +300,9 @@ test('what was done to rows while they were asked for again holds', async () => 
   act(() => list.current!.refresh(true));
   act(() => list.current!.refreshItem(1, { id: 1, key: 'read' }));
   act(() => list.current!.removeItem(0));
+  act(() => list.current!.removeWhere(({ id }) => id === 2));
   await wait(500);
-  expect(list.current!.getDataSource().slice(0, 2)).toEqual([{ id: 1, key: 'read' }, { id: 2 }]);
+  expect(list.current!.getDataSource().slice(0, 2)).toEqual([{ id: 1, key: 'read' }, { id: 3 }]);
   act(() => list.current!.refresh(true)); // the next one knows of it
   await wait(500);
   expect(ids(list).slice(0, 2)).toEqual([0, 1]);

@@ -21,11 +21,8 @@ export function MyStudyList({ ref, isEnd, ...list }: MyStudyListProps) {
       <MyStudyItem
         item={item}
         onRefusal={() => rows.current?.refresh(true)}
-        remove={({ id }) => {
-          const list = rows.current; // gone with the page, if the user didn't wait for the reply
-          const place = list?.getDataSource().findIndex((row) => row.id === id) ?? -1;
-          if (place >= 0) list!.removeItem(place);
-        }}
+        // The list is gone with the page, if the user didn't wait for the reply.
+        remove={({ id }) => rows.current?.removeWhere((row) => row.id === id)}
       />
     ),
     [],
