@@ -1,10 +1,11 @@
-import { isEcho, isUnread, noteAnswer, noteSent, watchControl } from './tapGuard';
+import { Dimensions } from 'react-native';
+import { isAfterYes, isEcho, isUnread, noteAnswer, noteScroll, noteSent, watchControl } from './tapGuard';
 
 /** Something that can be pressed, with its upper edge there. */
-function control(y: number) {
+function control(y: number, layer = 'page') {
   const view = { y, textContent: '', getBoundingClientRect: () => ({ x: 0, y: view.y, width: 100 }) as DOMRect };
   const ref = { current: view as typeof view | null };
-  watchControl(ref, 'page');
+  watchControl(ref, layer);
   return ref;
 }
 type Control = ReturnType<typeof control>;
@@ -71,7 +72,7 @@ test('nor does the second half press what the dialog lay over that the first has
 });
 
 describe('a slow second tap', () => {
-  beforeEach(() => jest.useFakeTimers());
+  beforeEach(() => jest.useFakeTimers({ now: 100 * begin })); // long after the taps of the test before
   afterEach(() => jest.useRealTimers());
 
   /** Whether a tap at the same spot, so much later, may send something; it does other things in any case. */
@@ -97,6 +98,43 @@ describe('a slow second tap', () => {
     below.current!.y = 200;
     expect(sends(below, 1500, '', 151)).toBe(false); // the page's window begins below a high status bar
     expect(sends(below, 1300)).toBe(true);
+  });
+
+  test('holds what a popup has uncovered back once, and not for ever from who taps it quickly', () => {
+    const [save, done] = [control(180), control(180, 'popup')];
+    expect(sends(done, 5000)).toBe(true);
+    done.current = null;
+    expect(sends(save, 600)).toBe(false);
+    expect(sends(save, 700)).toBe(true);
+
+    const again = control(180, 'popup');
+    expect(sends(again, 5000)).toBe(true);
+    again.current = null;
+    expect(sends(save, 600)).toBe(false);
+    expect([400, 400, 400].map((later) => sends(save, later))).toEqual([false, false, true]);
+  });
+
+  test.each([
+    ['on a neighbour that has stayed counts, also when the first one has gone', 248, () => {}],
+    ['counts after the list was scrolled', 200, noteScroll],
+  ])('%s', (_name, pageY, between) => {
+    const [first, next] = [control(180), control(pageY - 20)];
+    expect(sends(first, 5000)).toBe(true);
+    first.current = null;
+    between();
+    noteSent();
+    expect(sends(next, 900, '', pageY)).toBe(true);
+  });
+
+  test('is taken for a second "yes" only where that lay', () => {
+    const middle = Dimensions.get('window').height / 2;
+    const [below, far] = [control(middle), control(middle + 200)];
+    jest.advanceTimersByTime(5000);
+    noteAnswer(true);
+    sends(far, 700, '', middle + 220);
+    expect(isAfterYes()).toBe(false);
+    sends(below, 100, '', middle + 20);
+    expect(isAfterYes()).toBe(true);
   });
 
   test('sends nothing with a button that does something else since the step before was done', () => {

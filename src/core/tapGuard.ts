@@ -1,4 +1,5 @@
 import type { RefObject } from 'react';
+import { Dimensions } from 'react-native';
 
 let open = true;
 let reopening: ReturnType<typeof setTimeout> | undefined;
@@ -22,12 +23,12 @@ export interface PressedView {
 /** Something to press, as a ref holds it. */
 type Control = RefObject<PressedView | null>;
 
-/** All that can be pressed, with the page that it lies on and when it came there. */
-const controls = new Map<Control, { page?: string; since: number }>();
+/** All that can be pressed, with the layer that it lies on, a page or a popup, and when it came there. */
+const controls = new Map<Control, { layer?: string; since: number }>();
 
 /** Makes a control known, so that it can be told where it lay when another one was tapped. */
-export function watchControl(control: Control, page?: string): () => void {
-  controls.set(control, { page, since: Date.now() });
+export function watchControl(control: Control, layer?: string): () => void {
+  controls.set(control, { layer, since: Date.now() });
   return () => void controls.delete(control);
 }
 
@@ -35,25 +36,29 @@ interface Tap {
   on: Control;
   /** What the control said that it does. */
   words: string;
-  /** Where it and all others of its page lay. */
+  /** Where it and all others of its layer lay. */
   places: Map<Control, DOMRect | undefined>;
   x: number;
   y: number;
   at: number;
   /** When the app heard of it: a slow phone does so late. */
   heardAt: number;
-  /** What it hit came to lie there then, just before. */
-  cameAt?: number;
+  /** Where it hit what had come to lie there just before: when that came; else 0. */
+  cameAt: number;
 }
 interface TapEvent {
   pageX?: number;
   pageY?: number;
   /** When the finger came, on the phone. */
   timestamp?: number;
-  /** A browser counts the taps itself. */
+  /** A browser counts the taps itself; none for a key. */
   detail?: number;
 }
 let last: Tap | undefined;
+/** Who scrolls has seen what lies there since. */
+export const noteScroll = (): void => {
+  last = undefined;
+};
 /** In milliseconds and points. */
 const doubleTap = { pause: 500, reach: 40 };
 /** Of a slow one. A popup's window may count its points from the screen's edge, the page's from below the clock. */
@@ -82,14 +87,22 @@ let unread = false;
 export const isUnread = (): boolean => unread;
 /** Shorter, since the next row may be meant: that asks before anything is sent. */
 const yesPause = 1200;
-/** Whether a tap may be meant for the "yes" of a dialog that has gone. On a row that lay below it, it asks nothing. */
-export const isAfterYes = (): boolean => Math.abs(Date.now() - agreedAt) < yesPause;
+/** Where the phone's dialog has it: so far below the middle of the window, give or take. */
+const yesPlace = { below: 40, reach: 50 };
+/**
+ * Whether the tap being answered may be meant for the "yes" of a dialog that has gone. On a row that lay below it, it asks
+ * nothing.
+ */
+export function isAfterYes(): boolean {
+  const y = Dimensions.get('window').height / 2 + yesPlace.below;
+  return !!last && Math.abs(last.y - y) < yesPlace.reach && Math.abs(Date.now() - agreedAt) < yesPause;
+}
 
 const placeOf = (control: Control) => control.current?.getBoundingClientRect();
 
 function placesAround(on: Control): Tap['places'] {
-  const page = controls.get(on)?.page;
-  return new Map([...controls].flatMap(([other, its]) => (its.page === page ? [[other, placeOf(other)]] : [])));
+  const layer = controls.get(on)?.layer;
+  return new Map([...controls].flatMap(([other, its]) => (its.layer === layer ? [[other, placeOf(other)]] : [])));
 }
 
 /** Whether a control lies where it lay at an earlier tap. */
@@ -104,24 +117,27 @@ function stayed(control: Control, { places }: Tap): boolean {
  * Quick taps on neighbours that stay where they are all count. A slow second tap counts too, but see `isUnread`.
  */
 export function isEcho(on: Control, words: string, { pageX: x, pageY: y, timestamp, detail }: TapEvent = {}): boolean {
-  if (x === undefined || y === undefined) return false; // pressed by a key or a screen reader
+  if (x === undefined || y === undefined || detail === 0) return false; // pressed by a key or a screen reader
   if (Math.abs(Date.now() - answeredAt) < dialogPause) return true;
   // A slow phone hears of the second tap only once it has drawn what the first one opened.
   const at = timestamp ?? Date.now();
   const isSecond = detail === undefined ? !!last && Math.abs(at - last.at) < doubleTap.pause : detail > 1;
   const now = Date.now();
-  let cameAt: number | undefined;
+  let cameAt = 0;
   const apart = last ? Math.max(Math.abs(last.x - x), Math.abs(last.y - y)) : Infinity;
   if (last && apart < slowReach) {
-    const isOther = last.on === on ? last.words !== words : !stayed(last.on, last) || !stayed(on, last);
-    if (isOther && isSecond && apart < doubleTap.reach) return true;
-    cameAt = isOther ? Math.max(last.heardAt, sentAt, controls.get(on)?.since ?? 0) : last.cameAt;
+    const isNear = apart < doubleTap.reach;
+    // A neighbour that has stayed is meant, even if what was tapped before has gone.
+    const isOther = last.on === on ? last.words !== words : !stayed(on, last) || (isNear && !stayed(last.on, last));
+    if (isOther && isNear && isSecond) return true;
+    // What was there before, and has only been uncovered, is held back once: who taps it again, not at once, means it.
+    const uncoveredAt = isOther ? last.heardAt : isSecond ? last.cameAt : 0;
+    if (isOther || last.cameAt) cameAt = Math.max(uncoveredAt, sentAt, controls.get(on)?.since ?? 0);
   }
-  const isNew = cameAt !== undefined && Math.abs(now - cameAt) < readingPause;
-  unread = isNew;
+  unread = Math.abs(now - cameAt) < readingPause;
   setTimeout(() => {
     unread = false; // what no finger has begun, as a paper whose time is over, goes on
   });
-  last = { on, words, places: placesAround(on), x, y, at, heardAt: now, cameAt: isNew ? cameAt : undefined };
+  last = { on, words, places: placesAround(on), x, y, at, heardAt: now, cameAt: unread ? cameAt : 0 };
   return false;
 }

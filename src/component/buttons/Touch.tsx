@@ -43,8 +43,8 @@ export function Touch({ onPress, onLayout, quiet, tight, from, style, children, 
       style={({ pressed }) => [style, pressed && !quiet && styles.pressed]}
       onLayout={(event) => {
         onLayout?.(event);
-        if (tight) return;
         const { width, height } = event.nativeEvent.layout;
+        if (tight || !width) return; // a browser gives a page below another one no sizes
         const [x, y] = [width, height].map((size) => Math.max(0, (least - size) / 2)) as [number, number];
         if (x !== (around?.x ?? 0) || y !== (around?.y ?? 0)) setAround(x || y ? { x, y } : undefined);
       }}

@@ -1,7 +1,10 @@
-import { useCallback, useContext, useEffect, useRef, type RefObject } from 'react';
+import { createContext, useCallback, useContext, useEffect, useRef, type RefObject } from 'react';
 import type { GestureResponderEvent, View } from 'react-native';
 import { isEcho, watchControl, type PressedView } from '~/core/tapGuard';
 import { PageContext } from '~/navigation/PageContext';
+
+/** The popup that a control lies in. */
+export const PopupContext = createContext<string | undefined>(undefined);
 
 interface OwnTaps<V> {
   /** For the view that is pressed, or holds what is. */
@@ -18,8 +21,9 @@ interface OwnTaps<V> {
 export function useOwnTaps<V extends PressedView = View>(label?: string, state?: unknown): OwnTaps<V> {
   const ref = useRef<V>(null);
   const page = useContext(PageContext);
-  const key = page?.state?.key;
-  useEffect(() => watchControl(ref, key), [key]);
+  const pageKey = page?.state?.key;
+  const layer = useContext(PopupContext) ?? pageKey;
+  useEffect(() => watchControl(ref, layer), [layer]);
   const isOwn = useCallback(
     (event?: GestureResponderEvent) => {
       const words = `${label ?? ref.current?.textContent} ${String(state)}`;

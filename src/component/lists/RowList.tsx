@@ -1,6 +1,7 @@
 import { memo, useCallback, useMemo, type ReactElement, type ReactNode, type Ref } from 'react';
 import { FlatList, StyleSheet, type FlatListProps, type ListRenderItemInfo } from 'react-native';
 import { rowsOf } from '~/core/request/getList';
+import { noteScroll } from '~/core/tapGuard';
 import { removeFlaseListRepeatData } from '~/core/timeUtils';
 import { PullControl } from './PullControl';
 
@@ -36,6 +37,7 @@ export function RowList<T>({
   extraData,
   style,
   contentContainerStyle,
+  onScrollBeginDrag,
   ...list
 }: RowListProps<T>): ReactElement {
   const rows = useMemo(() => removeFlaseListRepeatData(rowsOf(data)), [data]);
@@ -55,6 +57,10 @@ export function RowList<T>({
       data={rows}
       renderItem={renderItem}
       extraData={extraData}
+      onScrollBeginDrag={(event) => {
+        noteScroll();
+        onScrollBeginDrag?.(event);
+      }}
       // an empty view can then fill the height
       contentContainerStyle={[rows.length === 0 && styles.filled, contentContainerStyle]}
     />

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, type ReactNode } from 'react';
+import { useEffect, useId, useLayoutEffect, useRef, type ReactNode } from 'react';
 import {
   Animated,
   BackHandler,
@@ -13,6 +13,7 @@ import {
 import { useIsOnTop } from '~/navigation/topPage';
 import { showKeyboard } from '~/platform/showKeyboard';
 import { themeVars } from '~/theme/theme';
+import { PopupContext } from '../buttons/useOwnTaps';
 import { useBarColours } from '../frame/BarColours';
 import { useCoveredEdges } from '../frame/useCoveredEdges';
 import { PopupLayers } from '../LGWidget/Window';
@@ -39,6 +40,7 @@ export function Popup({ visible, ...popup }: PopupProps) {
 }
 
 function OpenPopup({ onClose, kind = 'sheet', style, children }: Omit<PopupProps, 'visible'>) {
+  const id = useId();
   const { height } = useWindowDimensions();
   const colours = useBarColours();
   const { right, bottom, left, keyboard, ...covered } = useCoveredEdges();
@@ -78,17 +80,19 @@ function OpenPopup({ onClose, kind = 'sheet', style, children }: Omit<PopupProps
       animationType="none"
       onRequestClose={() => onClose?.()}
     >
-      <View style={[styles.window, kind === 'box' && styles.middle, !isFull && free]}>
-        {!isFull && <Backdrop onPress={onClose} />}
-        <Animated.View style={[styles[kind], style, isFull && free, isSheet && { transform: [slides] }]}>
-          {isFull && <View style={[styles.behindClock, { height: top, backgroundColor: colours.top }]} />}
-          {children}
-          {isSheet && <View style={{ height: bottom }} />}
-        </Animated.View>
-      </View>
-      <View style={[styles.layers, { top, right, bottom: bottom + keyboard, left }]}>
-        <PopupLayers />
-      </View>
+      <PopupContext.Provider value={id}>
+        <View style={[styles.window, kind === 'box' && styles.middle, !isFull && free]}>
+          {!isFull && <Backdrop onPress={onClose} />}
+          <Animated.View style={[styles[kind], style, isFull && free, isSheet && { transform: [slides] }]}>
+            {isFull && <View style={[styles.behindClock, { height: top, backgroundColor: colours.top }]} />}
+            {children}
+            {isSheet && <View style={{ height: bottom }} />}
+          </Animated.View>
+        </View>
+        <View style={[styles.layers, { top, right, bottom: bottom + keyboard, left }]}>
+          <PopupLayers />
+        </View>
+      </PopupContext.Provider>
     </Modal>
   );
 }
