@@ -33,6 +33,7 @@ test('forgets the password and gets back in', async () => {
   const { page } = phone;
   await findServer(page);
   await type(page, '请输入登录名', ' Member ');
+  await type(page, '请输入密码', 'Forgotten1');
   await press(page, '找回密码');
   await press(page, '下一步');
   await page.getByText('验证码已发送至：199****0001').waitFor();
@@ -52,6 +53,7 @@ test('forgets the password and gets back in', async () => {
   await toast(page, '设置密码成功');
   await page.getByPlaceholder('再次输入密码').waitFor({ state: 'detached' });
   assert.equal(await page.getByPlaceholder('请输入登录名').count(), 1);
+  assert.equal(await page.getByPlaceholder('请输入密码').inputValue(), '');
   await enter(page, 'member', 'Better456');
   await home(page);
 });

@@ -91,6 +91,23 @@ test('a ticket of the single sign-on works once, and signing out ends the sign-o
   expect(await send('POST', '/api/auth/logout', undefined, { authorization: token })).toMatchObject({ data: '' });
 });
 
+test('a photo of one’s own stays when the secretary saves the record', async () => {
+  const as = async (loginName: string) => {
+    const { data } = await send('POST', '/api/auth/login', { loginName, password: 'Pavona123', from: 'app' });
+    return { id: data.id, headers: { authorization: data.token } };
+  };
+  const { id, headers } = await as('member');
+  const { headers: secretary } = await as('secretary');
+  const save = async () => {
+    const { member, ...person } = (await send('GET', `/api/member/${id}`, undefined, secretary)).data;
+    await send('PUT', `/api/member/${id}`, { ...person, ...member }, secretary);
+  };
+  await save();
+  await send('PUT', '/api/user/avatar', { avatar: '/storage/new.jpg' }, headers);
+  await save();
+  expect((await send('GET', '/api/user/myself', undefined, headers)).data.avatar).toBe('/storage/new.jpg');
+});
+
 test('the phone is bound and unbound by codes of their own', async () => {
   const { token: authorization } = (await signIn('Pavona123')).data;
   const call = (path: string, body?: object) => send('POST', `/api/user/${path}`, body, { authorization });

@@ -94,5 +94,6 @@ export function accountArea(routes: Routes): void {
 
   routes.put('/api/user/avatar', ({ user, body }) => {
     user.avatar = need(body, 'avatar').avatar;
+    if (user.member) user.member.picture = user.avatar;
   });
 }

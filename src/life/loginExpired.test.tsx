@@ -72,6 +72,16 @@ test('once the text is gone, the next reply signs out as ever', async () => {
   expect(told).toHaveBeenCalledWith('登录过期，请重新登录', 1);
 });
 
+test('who looks for an upgrade is told that his login has ended, and nothing after it', async () => {
+  await openPage('VersionInformation', {});
+  const told = [jest.spyOn(Toast, 'fail'), jest.spyOn(Toast, 'success')];
+  told.forEach((spy) => spy.mockClear());
+  expire();
+  await act(async () => fireEvent.press(screen.getByText('检查更新')));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(told.flatMap(({ mock }) => mock.calls.map(([text]) => text))).toEqual(['登录过期，请重新登录']);
+});
+
 test.each([
   ['keeps its answers signs out at once: its clock runs on', undefined, true, false],
   ['loses them asks', '退出将不保存答案', true, true],

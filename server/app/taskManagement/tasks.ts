@@ -133,7 +133,7 @@ export const allTasks = seed('tasks', (world): Task[] => {
       endAt: at(6 - place, '18:00'),
       important: 'unimportant',
       ...kind(0),
-      taskLabels: place % 3 ? [] : [{ labelId: 'label-1', labelName: '主题党日' }],
+      taskLabels: place % 3 ? [] : [{ labelId: 'label-3', labelName: '主题党日' }],
       attaList: place % 3 ? [] : [{ url: '/storage/document/工作要求.pdf', name: '工作要求.pdf' }],
       userSelect: { members: involved.map(({ id }) => id) },
       users: involved.map((person, at) =>

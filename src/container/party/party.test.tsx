@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { Alert, AppState } from 'react-native';
 import { Provider } from 'react-redux';
 import { Toast } from '~/component/LGWidget/Toast';
+import { beginChange } from '~/core/changes';
 import { RequestError } from '~/core/request/failure';
 import { request } from '~/core/request/request';
 import type { PageNavigation } from '~/navigation/navigation.types';
@@ -17,8 +18,10 @@ import { SelfCheckCard } from './checkup/components/CheckCards';
 import { MyCheckupList } from './checkup/components/MyCheckupList';
 import { lastTick } from './checkup/components/ReportHead';
 import { countdown } from './checkup/countdown';
+import CheckOthersList from './checkup/pages/CheckOthersList';
 import PartyAppointment from './checkup/pages/PartyAppointment';
 import SelfExam from './checkup/pages/SelfExam';
+import EvaluateList from './managers/pages/EvaluateList';
 import { problemWith } from './managers/pages/EvaluatePerson';
 import OrderDetail from './managers/pages/OrderDetail';
 import PublicityConfirm from './managers/pages/PublicityConfirm';
@@ -44,6 +47,7 @@ const navigation = {
   isFocused: () => true,
   state: { key: 'page' },
   goBack: jest.fn(),
+  navigate: jest.fn(),
   setOptions() {},
   addListener: () => () => {},
 } as unknown as jest.Mocked<PageNavigation<any>>;
@@ -127,6 +131,35 @@ test('a self check that was handed in is not offered before the page has been re
   await show();
   screen.getByRole('button');
 });
+
+test.each([
+  ['by each other', CheckOthersList, 'peerCheck'],
+  ['by their organisation', EvaluateList, 'checkupScore'],
+] as const)(
+  'while a list of members judged %s is read again, all but the last one can be opened',
+  async (_by, List, done) => {
+    const members = ['朱永强', '萧若曦'].map((name) => ({
+      id: name,
+      attendanceId: name,
+      username: name,
+      userName: name,
+    }));
+    const now = Date.now();
+    const detail = { status: 'INSPECTING', now, appTimeStamp: now, appointmentEndAt: now + day, attendances: members };
+    asked.mockImplementation(async (url) => reply(url.endsWith('/exchange/list') ? members : detail));
+    await open(<List navigation={navigation as any} params={{ data: { id: 'c', attendanceId: 'a' } as any }} />);
+    const press = (name: string) => act(async () => fireEvent.press(screen.getByText(name)));
+    await press('朱永强');
+    asked.mockReturnValue(new Promise(() => {}));
+    beginChange(done)();
+    await later(10);
+    await press('朱永强');
+    await press('萧若曦');
+    expect(navigation.navigate.mock.calls).toMatchObject(
+      members.map(({ id }) => [expect.any(String), { data: { id } }]),
+    );
+  },
+);
 
 test('results are published or held back, not both; after a refusal neither', async () => {
   const data = { id: 'c' } as any;

@@ -11,9 +11,10 @@ import { store } from '~/store/store';
 import { appUpdateJSBundle } from './scriptBundle';
 import { UpgradeDialog, type UpgradeOffer } from './UpgradeDialog';
 
-async function askForUpgrade(): Promise<UpgradeOffer & { upgrade: boolean }> {
-  // Only a login is told the number. Without one, or with one that ends here, it is that which has led to the server.
-  const token = store.getState().token || undefined;
+async function askForUpgrade(auto: boolean): Promise<UpgradeOffer & { upgrade: boolean }> {
+  // Only a login is told the number. Without one, or with one that ends here, it is that which has led to the server: the
+  // start goes on with it. Who has asked is told why he is signed out, and nothing after that.
+  const token = (auto && store.getState().token) || undefined;
   const known = await request<{ cid?: string }>('/api/sys/app/cid', { method: 'GET', token }).catch(() => undefined);
   const reply: unknown = await request(`${getConfig().updateServer}/Ostrel/v1/app/upgrade`, {
     method: 'POST',
@@ -42,7 +43,7 @@ export async function updateApp(auto = false): Promise<void> {
   if (isForNoCustomer()) return;
   try {
     if (!auto) Toast.loading('正在检查更新');
-    const offer = await askForUpgrade();
+    const offer = await askForUpgrade(auto);
     if (!offer.upgrade) {
       if (auto) void appUpdateJSBundle();
       else Toast.success('当前已是最新版本!');

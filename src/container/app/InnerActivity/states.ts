@@ -5,11 +5,12 @@ import { themeVars } from '~/theme/theme';
 import type { ActivityRecord, ActivityType } from './api';
 
 const grey = themeVars.color_text_light_grey;
+export const calledOff: State = { text: '已取消', color: grey };
 const byProgress: Record<number, State> = {
   1: { text: '未开始', color: themeVars.color_tag_waiting },
   2: { text: '进行中', color: themeVars.color_tag_done },
   3: { text: '已结束', color: grey },
-  4: { text: '已取消', color: grey },
+  4: calledOff,
 };
 
 type Progress = Pick<ActivityRecord, 'activityStatus' | 'progressStatus'>;

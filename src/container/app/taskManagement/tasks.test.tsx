@@ -25,6 +25,8 @@ test('both buttons of a form pressed at once write one row', async () => {
 test.each([
   [false, 'recall', '已撤回'],
   [false, 'handling', '未处理'],
+  [false, 'cancel', '已取消'],
+  [false, 'finished', '已结束'],
   [true, 'recall', '未处理'],
 ])('a participant (newer server: %s) of a task at "%s" reads %s', (isNew, status, text) => {
   const record = { status, userStatus: 'unhandled', isInvolved: true, taskLabels: [] } as unknown as TaskRecord;

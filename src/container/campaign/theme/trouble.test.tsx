@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Toast } from '~/component/LGWidget/Toast';
+import { gone } from '~/core/request/failure';
 import { request } from '~/core/request/request';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { PageContext } from '~/navigation/PageContext';
@@ -65,6 +66,26 @@ test('what others have done to the measures holds, and what arrived though its r
   await save();
   expect(titles()).toEqual(['每月清点', '公示清单', '专人检查']);
   expect(trouble.progress).toBe(80);
+});
+
+test.each([
+  ['stays', '公示清单', true],
+  ['is shown as the server has it, where that is all there,', '清点', false],
+])('what was written for a problem that others have finished meanwhile %s', async (_how, title, stays) => {
+  const measure = { title: '清点', description: '内容', ts: 1_700_000_000_000 };
+  let trouble = { title: '药品', state: 'PROCESSING', progress: 40, rectifies: [] as object[] };
+  asked.mockImplementation(async (url, { method }) => {
+    if (method === 'PUT') throw gone('该问题不在整改中');
+    return { data: url.endsWith('/t') ? trouble : [] } as any;
+  });
+  await open();
+  await act(async () => fireEvent.press(screen.getByText('添加')));
+  const { detailChanged } = navigation.navigate.mock.lastCall![1];
+  await act(async () => detailChanged({ title, content: '内容', files: [], time: new Date(measure.ts) }));
+  trouble = { ...trouble, state: 'PROCESSED', progress: 100, rectifies: [measure] };
+  await save();
+  screen.getByText(title);
+  expect(!!screen.queryByText('保存')).toBe(stays);
 });
 
 test('a kind of problems without a name is left out', async () => {

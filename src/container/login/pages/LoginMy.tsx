@@ -98,7 +98,13 @@ function AccountForm(props: SignIn & Pick<PageProps, 'navigation'>) {
       )}
       <View style={styles.links}>
         {isNeedCode && <Link title="验证码登录" onPress={() => navigation.navigate('PhoneCodeLoginPage')} />}
-        <Link title="找回密码" onPress={() => navigation.navigate('RetievePassword', { account })} />
+        <Link
+          title="找回密码"
+          onPress={() => {
+            setPassWord(''); // it won't be the user's any more
+            navigation.navigate('RetievePassword', { account });
+          }}
+        />
       </View>
     </>
   );

@@ -59,7 +59,7 @@ export function ActivityDetailHeader({ hideTitle = false }: { hideTitle?: boolea
     修改活动: async () => {
       const current = await currentActivity(id);
       if (!current) return;
-      if (current.activityStatus !== 1) return Toast.info('活动已经取消'); // by somebody else; not every page says so
+      if (current.activityStatus !== 1) return Toast.info('活动已经取消'); // by somebody else
       const { categoryCode, progressStatus = 0 } = current;
       const disabled = progressStatus >= 3;
       navigation.navigate('AmendActivity', { type: categoryCode?.[0], title: '修改活动', disabled, amend: true, id });

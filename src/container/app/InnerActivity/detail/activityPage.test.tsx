@@ -82,12 +82,30 @@ test('what was cancelled is not offered again and not amended, whether or not it
   expect(screen.queryByText('取消活动')).toBeNull();
 
   replies[detail] = activity;
-  const other = await openPage('ActivityDetailPage', { id: 'a' }, replies); // says nowhere else how it stands
+  const other = await openPage('ActivityDetailPage', { id: 'a' }, replies);
   replies[detail] = { ...activity, activityStatus: 2, progressStatus: 4 }; // by somebody else
   await choose('修改活动');
   expect([...navigation.navigate.mock.calls, ...other.navigation.navigate.mock.calls]).toEqual([]);
   screen.getByText('活动已经取消');
 });
+
+test.each(['ActivityDetailPage', 'MeetingDetail'] as const)(
+  '%s says that its activity was called off',
+  async (page) => {
+    let arrive = (_record: object) => {};
+    const { settled } = await openPage(
+      page,
+      { id: 'off' },
+      {
+        '/api/amActivity/detail/off': () => new Promise((resolve) => (arrive = resolve)),
+      },
+    );
+    expect(screen.queryByText('已取消')).toBeNull();
+    await act(async () => arrive({ ...activity, id: 'off', activityStatus: 2, progressStatus: 4 }));
+    await settled();
+    screen.getByText('已取消');
+  },
+);
 
 test('what was amended is shown, whether or not the activity can be read again', async () => {
   void store.dispatch(loadData(activityTypes.GET_ACTIVITY_DETAIL_SUCCESS, activity, { id: 'a' }));

@@ -48,9 +48,7 @@ export function TaskHead({ record, isNew }: TaskHeadProps) {
         <Text style={[themeText.fact, styles.time]}>{timeText(record.createdAt, 'YYYY-MM-DD HH:mm')}</Text>
         <View style={styles.status}>
           <Label state={isInvolved && !isRecalled ? userStatusLabel(userStatus) : ofTask} />
-          {isNew && userStatus === 'unhandled' && !!closed[status] && (
-            <Text style={themeText.fact}>{closed[status]}</Text>
-          )}
+          {userStatus === 'unhandled' && !!closed[status] && <Text style={themeText.fact}>{closed[status]}</Text>}
         </View>
       </View>
       {!!record.reason && <Text style={styles.reason}>驳回理由：{record.reason}</Text>}

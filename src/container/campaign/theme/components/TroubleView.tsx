@@ -74,11 +74,12 @@ export function TroubleView({ handle: { trouble, types, renew }, id, setUnsaved,
   };
   const save = async () => {
     let stateNow = state;
+    let theirs: Measures = [];
     const send = async () => {
       // The whole list is sent: what others have done to it since the page opened holds.
       const now = await getTrouble(id);
       stateNow = now.state;
-      const theirs = now.rectifies ?? [];
+      theirs = now.rectifies ?? [];
       tried.current = [...tried.current, ...measures];
       await reportProgress(id, changed.progress ?? now.progress ?? 0, [
         ...measures.filter((one) => !held.includes(one) || has(theirs, one)),
@@ -90,8 +91,10 @@ export function TroubleView({ handle: { trouble, types, renew }, id, setUnsaved,
       setChanged({});
     };
     const onRefusal = async () => {
-      // It has come to its end, by a try whose reply was lost or by somebody else. After any other refusal all stays.
-      if (stateNow !== state && (await renew())) setChanged({});
+      // It has come to its end, by a try whose reply was lost or by somebody else. After any other refusal all stays, and
+      // so does what the user has written and the server doesn't have.
+      const isThere = measures.every((one) => held.includes(one) || has(theirs, one));
+      if (isThere && stateNow !== state && (await renew())) setChanged({});
     };
     await sent('保存中...', send, undefined, { onRefusal });
   };

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Toast } from '~/component/LGWidget/Toast';
 import { SimpleFlatList } from '~/component/lists/SimpleFlatList';
@@ -15,9 +16,12 @@ export default function CheckOthersList({ navigation, params }: PageProps<'Check
   const { data: row = noRow } = params;
   const { detail, view: checkup } = useCheckup(row, params.detail);
   const { record: others, view, renewal } = usePeers(row.attendanceId, params.others);
+  /** Their papers may be in: until the list has been read again, they stay closed. */
+  const [opened, setOpened] = useState<string[]>([]);
   const { status } = detail;
   const grade = (entry: ExchangeEntry) => {
     if (timeLeft(detail) <= 0) return Toast.fail('体检已结束');
+    setOpened((before) => [...before, entry.attendanceId]);
     return navigation.navigate('CheckOtherExam', { data: entry, detail });
   };
   if (status === 'ABSENT') return <NoContentView title="已请假" />;
@@ -37,7 +41,7 @@ export default function CheckOthersList({ navigation, params }: PageProps<'Check
               rightTitle={score}
               rightTitleStyle={open ? styles.open : styles.score}
               showRightArrow={open}
-              onPress={open && !renewal ? () => grade(entry) : undefined}
+              onPress={open && !(renewal && opened.includes(entry.attendanceId)) ? () => grade(entry) : undefined}
             />
           );
         }}

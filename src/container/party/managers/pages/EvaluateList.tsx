@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { FooterFlatList } from '~/component/lists/FooterFlatList';
 import { ListItem } from '~/component/rows/ListItem';
@@ -10,6 +11,8 @@ import { useAppointment } from '../useAppointment';
 /** Who can be scored in a check-up, and who was. */
 export default function EvaluateList({ navigation, params: { data } }: PageProps<'EvaluateList'>) {
   const { detail, view, renewal } = useAppointment(data?.id);
+  /** They may have been scored: until the list has been read again, they stay closed. */
+  const [opened, setOpened] = useState<string[]>([]);
   return (
     <RequestStatusView {...view}>
       <FooterFlatList
@@ -26,14 +29,16 @@ export default function EvaluateList({ navigation, params: { data } }: PageProps
               rightTitle={open ? '待评测' : `${person.organizationScore}分`}
               rightTitleStyle={open ? styles.open : themeText.secondary}
               onPress={
-                renewal
+                renewal && opened.includes(person.id)
                   ? undefined // nobody is scored twice
-                  : () =>
+                  : () => {
+                      setOpened((before) => [...before, person.id]);
                       navigation.navigate('EvaluatePerson', {
                         title: person.userName,
                         data: person,
                         finish: data?.status !== 'INSPECTING' || !open,
-                      })
+                      });
+                    }
               }
             />
           );

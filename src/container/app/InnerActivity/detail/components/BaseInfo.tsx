@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, Text, useWindowDimensions, View, type TextStyle } from 'react-native';
 import { Fact } from '~/component/rows/Fact';
+import { StatusTag } from '~/component/status/StatusTag';
 import { look } from '~/container/app/InnerActivity/look';
 import { videoProvider } from '~/container/app/InnerActivity/planning/api';
-import { tagText } from '~/container/app/InnerActivity/states';
+import { calledOff, tagText } from '~/container/app/InnerActivity/states';
 import { useActivity } from '~/container/app/InnerActivity/useActivity';
 import { shortSpan, shownTime } from '~/core/timeSpan';
 import { themeText, themeVars } from '~/theme/theme';
@@ -31,6 +32,17 @@ export function V20ActivityBaseInfo() {
   );
 }
 
+/** The activity's tags on one of an older server's pages, where no banner says that it was called off. */
+function Tags({ style }: { style: TextStyle }) {
+  const activity = useActivity();
+  return (
+    <View style={styles.tags}>
+      {activity.activityStatus === 2 && <StatusTag state={calledOff} />}
+      <Text style={[styles.tagText, style]}>{tagText(activity)}</Text>
+    </View>
+  );
+}
+
 /** The same for a common activity of an older server, over a picture. */
 export function CommonInfo() {
   const window = useWindowDimensions();
@@ -43,7 +55,7 @@ export function CommonInfo() {
       />
       <View style={[styles.over, { minHeight: coverHeight(window, 375 / 224) }]}>
         <Text style={[styles.title, styles.white]}>{activity.subject}</Text>
-        <Text style={styles.white}>{tagText(activity)}</Text>
+        <Tags style={styles.white} />
         <Fact style={styles.white} icon="mine" label="发起人" value={activity.userName} />
         <Fact style={styles.white} icon="location" label="活动地点" value={activity.address} lines={3} />
         <Fact
@@ -65,7 +77,7 @@ export function MeetingInfo({ provider }: { provider: string }) {
     <>
       <InfoBlock>
         <Text style={styles.title}>{activity.subject}</Text>
-        <Text style={styles.tags}>{tagText(activity)}</Text>
+        <Tags style={themeText.body} />
       </InfoBlock>
       <ActivityLeaveStatus />
       <InfoBlock>
@@ -87,7 +99,8 @@ export function MeetingInfo({ provider }: { provider: string }) {
 
 const styles = StyleSheet.create({
   title: { fontSize: themeVars.font_size_nav_heading, fontWeight: '600', color: themeVars.color_text_base },
-  tags: { ...themeText.body },
+  tags: { flexDirection: 'row', alignItems: 'center', gap: themeVars.space_md },
+  tagText: { flexShrink: 1 },
   white: { color: themeVars.color_fill },
   // long texts reach further down than the picture
   ground: { backgroundColor: themeVars.color_brand, overflow: 'hidden' },
