@@ -1,5 +1,6 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
+import { Toast } from '~/component/LGWidget/Toast';
 import type { RouteName } from '~/navigation/routes';
 import { openPage, type Replies } from './openPage';
 
@@ -21,6 +22,7 @@ const rows = ['甲', '乙', '丙'].map((name, id) => ({
   userid: 'me',
   userId: 'me',
   content: name,
+  serviceCenterName: name,
   name,
   url: `/storage/${id}.pdf`,
   selfData: true,
@@ -93,4 +95,43 @@ test.each<Case>([
   await one.remove();
   screen.getByText(/成功/);
   expect(shown()).toBe(one.left);
+});
+
+test.each([
+  {
+    page: 'DQHDDetail' as const,
+    list: '/api/service/activity/activityCommentList',
+    answer: pageOf,
+    remove: () => press('删除'),
+  },
+  {
+    page: 'RedMessageDetail' as const,
+    list: '/api/rsMessage/get',
+    answer: (discussList: object[]) => ({ id: '1', discussList }),
+    async remove() {
+      fireEvent(screen.getByText(/甲/), 'longPress');
+      await pass();
+      await press('删除');
+      await agree('删除');
+    },
+  },
+  {
+    page: 'HPFollowSetListPage' as const,
+    list: '/api/serviceCenter/myFollows',
+    answer: (held: object[]) => held,
+    remove: () => press('删除'),
+  },
+])('$page: who deletes waits until what is left has been read', async ({ page, list, answer, remove }) => {
+  const replies: Replies = { [list]: answer(rows), '/api/service/activity/getById': { id: '1' } };
+  await openPage(page, { id: '1' } as any, replies);
+  await screen.findByText(/丙$/, undefined, { timeout: 5000 });
+  await pass();
+  let arrive!: (reply: unknown) => void;
+  replies[list] = new Promise((resolve) => {
+    arrive = resolve;
+  });
+  await remove();
+  expect([Toast.isWaiting(), shown()]).toEqual([true, '甲乙丙']);
+  await act(async () => arrive(answer(rows.slice(1))));
+  await waitFor(() => expect([Toast.isWaiting(), shown()]).toEqual([false, '乙丙']));
 });
