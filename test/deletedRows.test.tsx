@@ -1,7 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { Toast } from '~/component/LGWidget/Toast';
+import { refreshActivity } from '~/container/app/InnerActivity/useActivity';
 import type { RouteName } from '~/navigation/routes';
+import { store } from '~/store/store';
 import { openPage, type Replies } from './openPage';
 
 const question = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
@@ -134,4 +136,29 @@ test.each([
   expect([Toast.isWaiting(), shown()]).toEqual([true, '甲乙丙']);
   await act(async () => arrive(answer(rows.slice(1))));
   await waitFor(() => expect([Toast.isWaiting(), shown()]).toEqual([false, '乙丙']));
+});
+
+test.each([
+  ['VolunteerServicePhoto', '/api/volunteerService/photoList'],
+  ['ActivityPhotosPage', '/api/amPhoto/list'],
+] as const)('%s: a deleted picture is shown no longer, neither small nor whole', async (page, list) => {
+  const photos = [1, 2, 3].map((id) => ({
+    id: String(id),
+    url: `/${id}`,
+    origin: `/${id}`,
+    thumbnails: '',
+    thumbnail: '',
+  }));
+  const replies: Replies = { [list]: photos, '/api/amActivity/detail/1': { id: '1', operation: true } };
+  const { navigation } = await openPage(page, { id: '1', editable: true }, replies);
+  if (page === 'ActivityPhotosPage') await act(() => refreshActivity('1'));
+  await press('编辑');
+  replies[list] = late;
+  await pressLabel('删除照片1');
+  await agree();
+  screen.getByText('删除成功！');
+  expect(screen.getAllByLabelText(/^照片/)).toHaveLength(2);
+  await pressLabel('照片2');
+  const [, opened = store.getState().imageViewerData] = navigation.navigate.mock.lastCall! as any[];
+  expect(opened).toMatchObject({ index: 1, images: [2, 3].map((id) => ({ url: expect.stringMatching(`/${id}$`) })) });
 });
