@@ -20,9 +20,10 @@ import { IMAGEPICKINGFAILED } from './IMAGEPICKINGFAILED';
 import { UploadPanel } from './UploadPanel';
 
 interface AlbumProps {
-  /** `url`: address of the small picture. */
-  photos: readonly { id: string; url: string }[];
-  onView: (index: number) => void;
+  /** `url`: address of the small picture, `origin` of the whole one. */
+  photos: readonly { id: string; url: string; origin: string }[];
+  /** Gets the whole ones of those that are shown. */
+  onView: (pictures: { url: string }[], index: number) => void;
   /** Pictures can be added and taken away. */
   editable: boolean;
   /** Puts pictures that lie on the server into the album, under the names that they had on the phone. */
@@ -88,7 +89,20 @@ export function Album({ photos, onView, editable, onAdd, onRemove, onViewPicks, 
     return undefined;
   };
 
-  const remove = (id: string) => sent('正在提交...', () => onRemove(id), '删除成功！', { seconds: 1 });
+  /** `photos` may hold them until they have been read again: the others would move up under the finger then. */
+  const [removed, setRemoved] = useState<string[]>([]);
+  const shown = photos.filter(({ id }) => !removed.includes(id));
+  const view = (index: number) => {
+    const pictures = shown.map(({ origin }) => ({ url: origin }));
+    onView(pictures, index);
+  };
+  const remove = (id: string) => {
+    const send = async () => {
+      await onRemove(id);
+      setRemoved((before) => [...before, id]);
+    };
+    return sent('正在提交...', send, '删除成功！', { seconds: 1 });
+  };
   const askToRemove = (id: string) =>
     ask('注意', '确认删除图片？', [
       { text: '确定', onPress: () => remove(id) },
@@ -110,14 +124,14 @@ export function Album({ photos, onView, editable, onAdd, onRemove, onViewPicks, 
       <FlatList
         numColumns={4}
         windowSize={3}
-        data={photos}
+        data={shown}
         keyExtractor={({ id }) => id}
         style={styles.album}
         contentContainerStyle={styles.photos}
         ListEmptyComponent={<EmptyListView title="暂无照片" imageSource={noData.album} subTitle={hint} />}
         renderItem={({ item: { id, url }, index }) => (
           <View>
-            <Touch accessibilityLabel={`照片${index + 1}`} onPress={() => onView(index)}>
+            <Touch accessibilityLabel={`照片${index + 1}`} onPress={() => view(index)}>
               <CachedImage source={{ uri: url }} style={{ width: side, height: side, margin: gap / 2 }} />
             </Touch>
             {editable && editing && (

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
 import { sent } from '~/component/sent';
 import { useRecord } from '~/component/status/useRecord';
+import { wait } from '~/core/wait';
 import { usePageNavigation } from '~/navigation/PageContext';
 
 /**
@@ -28,8 +29,9 @@ export function useGathering<T extends object>({ record, load }: Part<T>, ...oth
   const [known, setKnown] = useState<{ of?: T; change?: object }>({});
   const renew = async () => {
     if (!navigation.isFocused()) return; // it is asked for again anyway
-    for (const part of others) void part.load(true);
+    const rest = Promise.all(others.map((part) => part.load(true)));
     await load(true);
+    await Promise.race([rest, wait(1000)]); // comments that moved up later would do so under the finger
   };
   const act = ({ waiting, done, send, change, failure }: Action): Promise<boolean> => {
     const sendAndShow = async () => {

@@ -67,8 +67,12 @@ export default function ModalUploadFilePageV2({ params }: PageProps<'ModalUpload
   };
 
   const remove = async (id: string) => {
+    const send = async () => {
+      await deleteTaskAttachment(id);
+      grid.current?.removeWhere((row) => row.id === id);
+    };
     const reload = () => grid.current?.refresh(true);
-    if (await sent('正在删除', () => deleteTaskAttachment(id), '删除成功', { onRefusal: reload })) reload();
+    if (await sent('正在删除', send, '删除成功', { onRefusal: reload })) reload();
   };
 
   return (
@@ -88,6 +92,7 @@ export default function ModalUploadFilePageV2({ params }: PageProps<'ModalUpload
           const progress = opener.progress[item.path];
           return (
             <AttachmentTile
+              key={item.id}
               {...size}
               file={item}
               icon={progress === undefined ? file : undefined}

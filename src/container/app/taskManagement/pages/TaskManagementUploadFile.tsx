@@ -70,7 +70,10 @@ export default function TaskManagementUploadFile({ navigation, params }: PagePro
     grid.current?.refresh(true); // also what went up before a failure
   };
   const remove = async (id: string) => {
-    const send = async () => taskId && deleteTaskAttachment(id);
+    const send = async () => {
+      if (taskId) await deleteTaskAttachment(id);
+      grid.current?.removeWhere((file) => file.id === id);
+    };
     const reload = () => grid.current?.refresh(true);
     if (await sent('正在删除', send, '删除成功', { onRefusal: reload })) reload();
   };
@@ -85,6 +88,7 @@ export default function TaskManagementUploadFile({ navigation, params }: PagePro
         dataToModel={toFile}
         renderItem={({ item }) => (
           <AttachmentTile
+            key={item.id}
             {...size}
             file={item}
             icon={iconOf(item.name)}

@@ -13,15 +13,19 @@ import type { Twin } from '../twins';
 /** All that was said about it. */
 export const commentListPage = (twin: Twin) =>
   function CommentList({ params: { id = '', disabledSendComment } }: PageProps<'VolunteerServiceCommentList'>) {
-    const list = useRef<RefreshListHandle>(null);
+    const list = useRef<RefreshListHandle<ServiceCommentRecord>>(null);
     const write = useDiscussInput(`${twin.typeID} ${id}`);
     const remove = useCallback(async (comment: string) => {
       const reload = () => list.current?.refresh(true);
       const options = { onFailure: () => Toast.fail('删除失败'), onRefusal: reload };
-      if (await sent('正在删除', () => twin.delComment(comment), '删除成功', options)) reload();
+      const send = async () => {
+        await twin.delComment(comment);
+        list.current?.removeWhere((row) => row.id === comment);
+      };
+      if (await sent('正在删除', send, '删除成功', options)) reload();
     }, []);
     const renderItem = useCallback(
-      ({ item }: { item: ServiceCommentRecord }) => <Comment comment={item} onDelete={remove} />,
+      ({ item }: { item: ServiceCommentRecord }) => <Comment key={item.id} comment={item} onDelete={remove} />,
       [remove],
     );
     return (

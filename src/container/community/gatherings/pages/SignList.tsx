@@ -32,7 +32,7 @@ export const signListPage = (twin: Twin) =>
   function SignList({ params: { id = '', allowSign = false } }: PageProps<'VolunteerServiceSignList'>) {
     const ownId = useStoreState(({ myMes }) => myMes.id);
     const [place, setPlace] = useState(0);
-    const list = useRef<RefreshListHandle>(null);
+    const list = useRef<RefreshListHandle<Participant>>(null);
     const [filter, sign] = twin.filters[place]!;
     const { record: counts = nobody, status, load } = useRecord(() => twin.signCounts(id), { onFailure() {} });
     const count = () => void load(true);
@@ -44,7 +44,11 @@ export const signListPage = (twin: Twin) =>
         list.current?.refresh(true);
       });
     const signIn = async (userId: string) => {
-      await sent('正在提交...', () => twin.signIn(id, userId), '签到成功!');
+      const send = async () => {
+        await twin.signIn(id, userId);
+        if (filter === '未签到') list.current?.removeWhere((one) => [one.userId, one.userid].includes(userId));
+      };
+      await sent('正在提交...', send, '签到成功!');
       list.current?.refresh(true); // refused, too: somebody else may have been faster
       count();
     };

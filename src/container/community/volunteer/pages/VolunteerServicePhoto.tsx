@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Album } from '~/component/pictures/Album';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
@@ -12,15 +11,15 @@ export default function VolunteerServicePhoto({ navigation, params }: PageProps<
   const { record = [], view, load } = useRecord(() => getPhotos(id), { onFailure() {} });
   /** Also when the reply was lost or somebody else was faster. */
   const reload = () => void load(true);
-  const [removed, setRemoved] = useState<string[]>([]);
-  const album = record.filter((photo) => !removed.includes(photo.id));
-  const show = (index: number) =>
-    navigation.navigate('LGImageViewer', { images: album.map(({ url }) => ({ url: getBaseConfig() + url })), index });
   return (
     <RequestStatusView {...view}>
       <Album
-        photos={album.map((photo) => ({ id: photo.id, url: getBaseConfig() + photo.thumbnails }))}
-        onView={show}
+        photos={record.map((photo) => ({
+          id: photo.id,
+          url: getBaseConfig() + photo.thumbnails,
+          origin: getBaseConfig() + photo.url,
+        }))}
+        onView={(images, index) => navigation.navigate('LGImageViewer', { images, index })}
         editable={editable}
         onAdd={(pictures, names) =>
           addPhoto(
@@ -28,10 +27,7 @@ export default function VolunteerServicePhoto({ navigation, params }: PageProps<
             pictures.map(({ url, thumbnail = url }, place) => ({ name: names[place], thumbnails: thumbnail, url })),
           ).finally(reload)
         }
-        onRemove={async (photo) => {
-          await delPhoto(photo).finally(reload);
-          setRemoved((before) => [...before, photo]);
-        }}
+        onRemove={(photo) => delPhoto(photo).finally(reload)}
       />
     </RequestStatusView>
   );

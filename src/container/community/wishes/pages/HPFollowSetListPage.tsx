@@ -20,6 +20,7 @@ import {
   type CentreArea,
   type CentreFollow,
 } from '~/container/community/centres/api';
+import { wait } from '~/core/wait';
 import type { PageProps } from '~/navigation/navigation.types';
 import { linkColor } from '~/theme/linkColor';
 import { themeText, themeVars } from '~/theme/theme';
@@ -75,8 +76,15 @@ export default function HPFollowSetListPage({ params: { finishBlock } }: PagePro
     if (round === rounds.current) finishBlock?.(found.length > 0);
     return found;
   });
-  const change = async (send: () => Promise<unknown>) => {
-    if (await sent(undefined, send, undefined, { onRefusal: follows.renew })) await follows.renew();
+  const add = async (id: string) => {
+    if (await sent(undefined, () => follow(id), undefined, { onRefusal: follows.renew })) await follows.renew();
+  };
+  const remove = (gone: CentreFollow) => {
+    const send = async () => {
+      await unfollow(gone);
+      await Promise.race([follows.renew(), wait(3000)]); // later the others would move up under the finger
+    };
+    return sent('', send, undefined, { onRefusal: follows.renew });
   };
   const choose = (chosen: CentreArea) => {
     setChoosing(false);
@@ -96,12 +104,7 @@ export default function HPFollowSetListPage({ params: { finishBlock } }: PagePro
                 title={item.serviceCenterName}
                 style={styles.row}
                 rightComponent={
-                  <TextButton
-                    title="删除"
-                    color={linkColor}
-                    style={styles.action}
-                    onPress={() => change(() => unfollow(item))}
-                  />
+                  <TextButton title="删除" color={linkColor} style={styles.action} onPress={() => remove(item)} />
                 }
               />
             )}
@@ -119,7 +122,7 @@ export default function HPFollowSetListPage({ params: { finishBlock } }: PagePro
           key={area.id}
           areaId={area.id}
           follows={follows.status === 'success' ? follows.record : undefined}
-          onFollow={(id) => change(() => follow(id))}
+          onFollow={add}
         />
       </RequestStatusView>
       <Popup visible={isChoosing} onClose={() => setChoosing(false)}>

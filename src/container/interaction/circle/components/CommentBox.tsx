@@ -5,6 +5,7 @@ import { confirmDeletion } from '~/component/comments/withdrawComment';
 import { IconFont } from '~/component/pictures/IconFont';
 import { look } from '~/container/interaction/look';
 import { rowsOf } from '~/core/request/getList';
+import { wait } from '~/core/wait';
 import { useStoreState } from '~/store/store';
 import { linkColor } from '~/theme/linkColor';
 import { themeText, themeVars } from '~/theme/theme';
@@ -28,7 +29,14 @@ export function CommentBox({ item, actions }: { item: ShareMessageRecord; action
   const comments = rowsOf(item.discussList);
   if (!likes.length && !comments.length) return null;
   const showsAll = unfolded.has(item);
-  const refresh = () => void actions.refreshItem(item.id);
+  const refresh = () => actions.refreshItem(item.id);
+  const askToRemove = (id: string) => {
+    const send = async () => {
+      await deletePostComment(id);
+      await Promise.race([refresh(), wait(3000)]); // told sooner, the others would move up under the finger
+    };
+    confirmDeletion(send, () => {}, refresh);
+  };
   return (
     <View>
       <View style={styles.pointer} />
@@ -46,7 +54,7 @@ export function CommentBox({ item, actions }: { item: ShareMessageRecord; action
             userName={userName}
             toUserName={toUserName}
             showDeleteButton={userId === me}
-            onDelete={() => confirmDeletion(() => deletePostComment(id), refresh, refresh)}
+            onDelete={() => askToRemove(id)}
             onPress={() => {
               closeActionPanels(true);
               if (userId !== me) {

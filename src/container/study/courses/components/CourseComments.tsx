@@ -60,7 +60,10 @@ export function CourseComments({ id, rows, setRows, failed, load }: CourseCommen
               item={item}
               contentId={id}
               floorPage="DiscussDetail"
-              onGone={() => void load(true)}
+              onGone={() => {
+                setRows((known) => known?.filter((row) => row.id !== item.id));
+                void load(true);
+              }}
               onRefusal={() => void load(true)}
               onReplies={(discussCount) =>
                 setRows((known) => known?.map((row) => (row.id === item.id ? { ...row, discussCount } : row)))

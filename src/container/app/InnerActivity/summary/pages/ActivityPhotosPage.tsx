@@ -28,8 +28,8 @@ export default function ActivityPhotosPage({
   if (isMissing) return <RequestStatusView status="fail" onReload={() => void refreshActivity(activityId)} />;
   return (
     <Album
-      photos={photosThumbnail}
-      onView={(index) => view(photosOrigin, index)}
+      photos={photosThumbnail.map((photo, place) => ({ ...photo, origin: photosOrigin[place]!.url }))}
+      onView={view}
       onViewPicks={view}
       hint="请添加活动照片"
       editable={!!operation}
