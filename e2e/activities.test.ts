@@ -35,7 +35,10 @@ test('a secretary calls an activity, a member asks for leave and reads why it wa
   await tap(secretary, '封面1');
   await tap(secretary, '参与人员');
   await tap(secretary, '按组织选');
-  await secretary.getByRole('checkbox', { name: '软件研发党支部' }).click();
+  const branch = secretary.getByRole('checkbox', { name: '软件研发党支部' });
+  await branch.waitFor();
+  await secretary.clock.runFor(tapPause);
+  await branch.click();
   await tap(secretary, '完成');
   await secretary.getByText('按人员选').waitFor();
   await tap(secretary, '完成');

@@ -63,6 +63,12 @@ test('a problem is taken up and put right; a measure that was deleted by mistake
   await tap('添加');
   await page.getByRole('textbox', { name: '主题' }).fill('安排专人检查');
   await page.getByRole('textbox', { name: '内容' }).fill('每周一次');
+  await tap('附件');
+  await shown('取消').last().click();
+  await page.clock.runFor(300);
+  await shown('取消').last().click(); // it lies where that of the files lay
+  await shown('退出将不保存!').waitFor();
+  await tap('取消');
   await tap('完成');
   await tap('保存');
   await toast(page, '系统繁忙');

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { isUnread } from '~/core/tapGuard';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeVars } from '~/theme/theme';
@@ -25,6 +26,9 @@ interface NavBarProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** Not in the name of the page: it is the user who leaves. */
+export const leaving = { type: 'GO_BACK', source: undefined };
+
 /** The bar at the top of every page: its stack draws it, or the page itself where it hides that one. */
 export function NavBar({
   title,
@@ -43,7 +47,10 @@ export function NavBar({
 }: NavBarProps) {
   const navigation = usePageNavigation();
   const leave = (allowed: boolean) => {
-    if (allowed) navigation.pop();
+    if (!allowed) return;
+    // It may have been meant for a page that has just closed: what is written on this one isn't given up without a question.
+    if (isUnread()) navigation.dispatch(leaving);
+    else navigation.pop();
   };
   return (
     <View style={[styles.bar, style]}>

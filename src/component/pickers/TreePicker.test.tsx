@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { isEcho } from '~/core/tapGuard';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { PageContext } from '~/navigation/PageContext';
 import { WindowLayers } from '../LGWidget/Window';
@@ -59,6 +60,32 @@ it('is chosen from by name, too, where nothing lies below', async () => {
   await tap(screen.getByText('b'));
   await tap(screen.getByText('完成'));
   expect(ids(onFinish.mock.lastCall[0])).toEqual(['b']);
+});
+
+describe('opened by a slow double tap', () => {
+  const spot = { pageX: 30, pageY: 300 };
+  const hit = (element: ReturnType<typeof mark>) => fireEvent.press(element, { nativeEvent: spot });
+  const isMarked = (name: string) => mark(name).props.accessibilityState.checked;
+  beforeEach(() => isEcho({ current: null }, '按组织选', spot));
+
+  it('ticks nothing by the second tap, but by the next one', async () => {
+    await open({ load: async () => level({}, []) });
+    hit(mark('a'));
+    await pass(100);
+    expect(isMarked('a')).toBe(false);
+    hit(mark('a'));
+    await pass(100);
+    expect(isMarked('a')).toBe(true);
+  });
+
+  it('ticks what is tapped below a node that was opened', async () => {
+    await open({ load: async (node, path) => level(node, path), canOpen: ({ index }) => index.length < 2 });
+    fireEvent.press(screen.getByText('a'));
+    await pass(500);
+    hit(mark('aa'));
+    await pass(100);
+    expect(isMarked('aa')).toBe(true);
+  });
 });
 
 it('stays open until what follows "完成" allows it to close', async () => {

@@ -87,10 +87,14 @@ export function TreePicker<Node extends AccordionNode = AccordionNode>({
     return all ? below.map((child) => ({ ...child, selected: SELECTSTATUS.SELECTED })) : below;
   };
 
-  const expand = useCallback(async ({ index, showChild, children }: Node) => {
-    const turn = async () => list.current?.changeShowChild(index);
-    await (showChild || children?.length ? turn() : prepared('加载中...', turn));
-  }, []);
+  const expand = useCallback(
+    async ({ index, showChild, children }: Node) => {
+      isDouble(`opens ${index}`); // whoever has opened a node means what he ticks next
+      const turn = async () => list.current?.changeShowChild(index);
+      await (showChild || children?.length ? turn() : prepared('加载中...', turn));
+    },
+    [isDouble],
+  );
 
   const renderItem = useCallback(
     ({ item }: { item: Node }) => (

@@ -1,9 +1,8 @@
 import { BackButton } from '~/component/bars/BackButton';
+import { leaving } from '~/component/bars/NavBar';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import type { HeaderOptions, Page, PageProps } from '~/navigation/navigation.types';
 
-/** Not in the name of the page: it is the user who leaves. */
-const leaving = { type: 'GO_BACK', source: undefined };
 const losesAnswers = '退出将不保存答案';
 
 /**

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
+import { isEcho } from '~/core/tapGuard';
 import { host } from '~/platform/host';
 import { storage } from '~/platform/storage';
 import { openPage, type Replies } from '../../../test/openPage';
@@ -97,12 +98,20 @@ describe('joining by number', () => {
   });
 });
 
-test('a double tap on a meeting leads into one room', async () => {
+test('a double tap leads into one room, and a slow one on the row of a meeting into none', async () => {
+  const now = jest.spyOn(Date, 'now').mockReturnValue(10_000);
+  const spot = { pageX: 195, pageY: 110 };
+  isEcho({ current: null }, '会议1', spot); // the row
   await openPage('CallMeetDetailPage', { id: '1' }, { '/api/dial/1': held('1') });
-  const enter = screen.getByLabelText('进入会议');
-  fireEvent.press(enter);
-  fireEvent.press(enter);
+  const enter = () => fireEvent.press(screen.getByLabelText('进入会议'), { nativeEvent: spot });
+  now.mockReturnValue(11_000);
+  enter();
+  expect(entered).not.toHaveBeenCalled();
+  now.mockReturnValue(13_000);
+  enter();
+  enter();
   expect(entered).toHaveBeenCalledTimes(1);
+  now.mockRestore();
 });
 
 test('a meeting that was refused is still in its form; once sent, it is not sent again and nobody is asked about leaving', async () => {

@@ -1,5 +1,5 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
-import { ScrollView } from 'react-native';
+import { Alert, ScrollView } from 'react-native';
 import { Provider } from 'react-redux';
 import { Toast } from '~/component/LGWidget/Toast';
 import { RequestError } from '~/core/request/failure';
@@ -85,6 +85,33 @@ const open = async (detail: Partial<api.QuestionnaireDetail>) => {
   calls.questionnaires.mockResolvedValue({});
   return (await openPage('QuestionnaireExam', { id: 'v' })).navigation;
 };
+test('who leafs on to the end is asked before his vote is sent, and only told where an answer is missing', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  const now = jest.spyOn(Date, 'now').mockReturnValue(0);
+  await open({ status: 1, joinStatus: 'not_joined' });
+  const leafOn = async (from: number) => {
+    for (const [title, at] of [
+      ['下一题', from],
+      ['提 交', from + 900],
+    ] as const) {
+      now.mockReturnValue(at);
+      await act(async () => fireEvent.press(screen.getByText(title), { nativeEvent: { pageX: 300, pageY: 800 } }));
+      await act(() => new Promise((resolve) => setTimeout(resolve)));
+    }
+  };
+  await leafOn(10_000);
+  expect(fail).toHaveBeenLastCalledWith('请回答所有的题目');
+  expect(alert).not.toHaveBeenCalled();
+  for (const choice of ['B. 差', '上一题', 'A. 好']) fireEvent.press(screen.getByText(choice));
+  await leafOn(20_000);
+  expect(calls.submitAnswers).not.toHaveBeenCalled();
+  const [, question, answers] = alert.mock.lastCall!;
+  expect(question).toBe('确定提交？');
+  await act(async () => answers![0]!.onPress!());
+  expect(calls.submitAnswers).toHaveBeenCalledTimes(1);
+  now.mockRestore();
+});
+
 test('all questions are answered, then sent once; a refusal keeps the answers', async () => {
   const navigation = await open({ status: 1, joinStatus: 'not_joined' });
   fireEvent.press(screen.getByText('A. 好'));

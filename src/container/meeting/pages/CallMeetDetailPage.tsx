@@ -6,7 +6,7 @@ import { IconFont } from '~/component/pictures/IconFont';
 import { Action } from '~/component/popups/Action';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
-import { callOnceInInterval } from '~/core/tapGuard';
+import { callOnceInInterval, isUnread } from '~/core/tapGuard';
 import type { PageProps } from '~/navigation/navigation.types';
 import { host } from '~/platform/host';
 import { useStoreState } from '~/store/store';
@@ -34,7 +34,8 @@ export default function CallMeetDetailPage({ navigation, params: { id } }: PageP
     <View style={styles.page}>
       <View style={[styles.stage, { minHeight: coverHeight(window, 375 / 224) }]}>
         {record && (
-          <Touch accessibilityLabel="进入会议" onPress={() => callOnceInInterval(enter)}>
+          // the others see and hear him at once: a row that is tapped twice must not bring him in
+          <Touch accessibilityLabel="进入会议" onPress={() => isUnread() || callOnceInInterval(enter)}>
             <IconFont name="play" size={56} color={themeVars.color_fill} />
           </Touch>
         )}

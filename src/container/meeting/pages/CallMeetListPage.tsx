@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { IconButton } from '~/component/buttons/IconButton';
 import { RefreshList } from '~/component/lists/RefreshList';
+import { isUnread } from '~/core/tapGuard';
 import type { PageProps } from '~/navigation/navigation.types';
 import { ownMeetings } from '../api';
 import { MeetingRow } from '../components/MeetingRow';
@@ -9,7 +10,9 @@ import { MeetingRow } from '../components/MeetingRow';
 export default function CallMeetListPage({ navigation }: PageProps<'CallMeetListPage'>) {
   useEffect(() => {
     navigation.setOptions({
-      headerRight: <IconButton icon="plus" label="创建会议" onPress={() => navigation.navigate('CallMeetAddPage')} />,
+      headerRight: (
+        <IconButton icon="plus" label="创建会议" onPress={() => isUnread() || navigation.navigate('CallMeetAddPage')} />
+      ),
     });
   }, [navigation]);
   return (

@@ -53,6 +53,14 @@ test.each([
   expect(navigation.navigate.mock.calls).toEqual([[form, expect.objectContaining({ id: 'a' })]]);
 });
 
+test('tapped again once it has worked, 提醒 reminds nobody twice', async () => {
+  const { calls } = await openPage('ActivityMemberListPage', { id: 'a' }, { [detail]: activity });
+  await press('提醒');
+  screen.getByText('提醒成功');
+  await press('提醒');
+  expect(calls.filter(({ url }) => url === '/api/amActivity/remind')).toHaveLength(1);
+});
+
 test('who waits on the page of an activity can write its summary once it has ended', async () => {
   jest.useFakeTimers({ advanceTimers: true });
   const replies: Replies = { [detail]: { ...activity, endDate: Date.now() + 60_000 } };

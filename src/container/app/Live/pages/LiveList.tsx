@@ -6,6 +6,7 @@ import { IconFont } from '~/component/pictures/IconFont';
 import { DateBlock } from '~/component/rows/DateBlock';
 import { TouchRow } from '~/component/rows/TouchRow';
 import { StatusTag } from '~/component/status/StatusTag';
+import { isUnread } from '~/core/tapGuard';
 import type { PageProps } from '~/navigation/navigation.types';
 import { lines } from '~/theme/lines';
 import { themeText, themeVars } from '~/theme/theme';
@@ -35,7 +36,12 @@ export default function LiveList({ navigation, params }: PageProps<'LiveList'>) 
       <NavBar
         title={params.title || '视频直播'}
         rightComponent={
-          <IconButton icon="plus" size={20} label="发布直播" onPress={() => navigation.navigate('PublishLive')} />
+          <IconButton
+            icon="plus"
+            size={20}
+            label="发布直播"
+            onPress={() => isUnread() || navigation.navigate('PublishLive')}
+          />
         }
       />
       <RefreshList

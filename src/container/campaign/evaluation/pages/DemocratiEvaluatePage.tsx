@@ -3,11 +3,11 @@ import { useWindowDimensions } from 'react-native';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
+import { handIn } from '~/component/questions/handIn';
 import { NumberedHeader } from '~/component/questions/NumberedHeader';
 import { QuestionSteps } from '~/component/questions/QuestionSteps';
 import { sent } from '~/component/sent';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
-import { isUnread } from '~/core/tapGuard';
 import { wait } from '~/core/wait';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeVars } from '~/theme/theme';
@@ -64,7 +64,6 @@ export default function DemocratiEvaluatePage({ navigation, params }: PageProps<
     leave();
   };
   const submit = async () => {
-    if (isClosed() || !overall || isUnread()) return undefined;
     Toast.loading('提交中');
     const lacking = await settle();
     if (!navigation.isOpen()) return undefined; // whoever has left is asked nothing, and waits for nothing
@@ -106,7 +105,7 @@ export default function DemocratiEvaluatePage({ navigation, params }: PageProps<
             next={place === subjects.length - 1 ? '进入总评' : undefined}
             end="提交本次评价"
             onMove={setPlace}
-            onEnd={submit}
+            onEnd={() => (isClosed() || !overall ? undefined : handIn(submit))}
           >
             <DemocraticChoiceView {...question} sourceData={grades} onSelectChanged={select} />
           </QuestionSteps>

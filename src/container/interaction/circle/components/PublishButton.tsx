@@ -1,4 +1,5 @@
 import { IconButton } from '~/component/buttons/IconButton';
+import { isUnread } from '~/core/tapGuard';
 import type { PageNavigation } from '~/navigation/navigation.types';
 
 interface PublishButtonProps {
@@ -12,6 +13,6 @@ export const PublishButton = ({ navigation, categoryCode = '' }: PublishButtonPr
   <IconButton
     icon="photo"
     label="发布"
-    onPress={() => navigation.navigate('PublishTimeLine', { type: 'circle', categoryCode })}
+    onPress={() => isUnread() || navigation.navigate('PublishTimeLine', { type: 'circle', categoryCode })}
   />
 );

@@ -7,6 +7,7 @@ import { SectionTitle } from '~/component/rows/SectionTitle';
 import { FailedParts } from '~/component/status/FailedParts';
 import { useRecord } from '~/component/status/useRecord';
 import { RewardRow, useRewardCounts } from '~/container/members/rewards/RewardCounts';
+import { isUnread } from '~/core/tapGuard';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { store } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
@@ -26,7 +27,10 @@ export function OldLodge({ isSearch }: { isSearch: boolean }) {
   const navigation = usePageNavigation();
   const [profile] = useState(() => store.getState().myMes);
   const mayEdit = isAllowEdit(profile);
-  useHeaderButton(mayEdit ? '新增 ' : '', () => navigation.navigate('AddDYInformationPage', { isEdit: false }));
+  useHeaderButton(
+    mayEdit ? '新增 ' : '',
+    () => isUnread() || navigation.navigate('AddDYInformationPage', { isEdit: false }),
+  );
   const [expanded, setExpanded] = useState(false);
   const { height } = useWindowDimensions();
   /** The height of the window in which too little is left for the list: there the rest goes along with it. */

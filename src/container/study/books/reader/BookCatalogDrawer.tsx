@@ -6,6 +6,7 @@ import { Backdrop } from '~/component/popups/Backdrop';
 import { Popup } from '~/component/popups/Popup';
 import { look, type ReaderTheme } from '~/container/study/look';
 import { getBaseConfig } from '~/core/environment';
+import { isUnread } from '~/core/tapGuard';
 import type { Routes } from '~/navigation/routes';
 import { useStoreState } from '~/store/store';
 import { themeVars } from '~/theme/theme';
@@ -51,7 +52,7 @@ export function BookCatalogDrawer({ visible, theme, book = {}, onChoose, onClose
           initialScrollIndex={isLong ? Math.max(0, chosen - 2) : 0}
           initialNumToRender={20}
           renderItem={({ item: { href, label, depth } }) => (
-            <Touch style={[styles.row, { borderColor: border }]} onPress={() => onChoose(href)}>
+            <Touch style={[styles.row, { borderColor: border }]} onPress={() => isUnread() || onChoose(href)}>
               <Text
                 numberOfLines={1}
                 style={[styles.label, { marginLeft: depth * 16, color: href === current ? look.chosenTab : color }]}

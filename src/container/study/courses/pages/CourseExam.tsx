@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
+import { handIn } from '~/component/questions/handIn';
 import { sent } from '~/component/sent';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
@@ -49,7 +50,13 @@ export default function CourseExam({ params, navigation }: PageProps<'CourseExam
   }
   return (
     <RequestStatusView {...view} loadingTitle="试题加载中...">
-      {!!exam && <LessonExamForm data={exam} handSubmit={submit} onBegun={() => (isBegun.current = true)} />}
+      {!!exam && (
+        <LessonExamForm
+          data={exam}
+          handSubmit={(answered) => handIn(() => submit(answered))}
+          onBegun={() => (isBegun.current = true)}
+        />
+      )}
     </RequestStatusView>
   );
 }

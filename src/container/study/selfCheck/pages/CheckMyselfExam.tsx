@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ExamPaper } from '~/component/questions/ExamPaper';
+import { handIn } from '~/component/questions/handIn';
 import type { PaperAnswer } from '~/component/questions/questions';
 import { withExitConfirm } from '~/component/questions/withExitConfirm';
 import { sent } from '~/component/sent';
@@ -36,7 +37,7 @@ function CheckMyselfExam({ navigation, params: { data: paper } }: PageProps<'Che
     navigation.goBack();
     Toast.info('答题完毕');
   };
-  return <ExamPaper data={paper} handSubmit={submit} />;
+  return <ExamPaper data={paper} handSubmit={(answers) => handIn(() => submit(answers))} />;
 }
 
 export default withExitConfirm(CheckMyselfExam, '退出将不保存答案');

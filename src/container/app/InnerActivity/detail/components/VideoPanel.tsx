@@ -8,7 +8,7 @@ import { look } from '~/container/app/InnerActivity/look';
 import { useActivity, useActivityVideos } from '~/container/app/InnerActivity/useActivity';
 import { getBaseConfig } from '~/core/environment';
 import { getServerSetting } from '~/core/request/serverSetting';
-import { callOnceInInterval } from '~/core/tapGuard';
+import { callOnceInInterval, isUnread } from '~/core/tapGuard';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { playFilm } from '~/platform/player';
 import { store } from '~/store/store';
@@ -61,7 +61,7 @@ function PanelContent({ mark, replayUrl, top = 0 }: PanelProps) {
       <Touch
         accessibilityLabel="进入活动"
         style={styles.play}
-        onPress={() => callOnceInInterval(() => joinActivity(navigation, activity, mark))}
+        onPress={() => isUnread() || callOnceInInterval(() => joinActivity(navigation, activity, mark))}
       >
         <IconFont name="play" size={56} color={themeVars.color_fill} />
       </Touch>
