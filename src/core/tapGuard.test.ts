@@ -114,6 +114,15 @@ describe('a slow second tap', () => {
     expect([400, 400, 400].map((later) => sends(save, later))).toEqual([false, false, true]);
   });
 
+  test('nor does a third one with what has moved under the finger or does something else', () => {
+    const [row, next] = [control(180), control(244)];
+    expect(sends(row, 5000)).toBe(true);
+    row.current = null;
+    next.current!.y = 180;
+    expect([700, 700, 700].map((later) => sends(next, later))).toEqual([false, false, true]);
+    expect([700, 700, 700].map((later) => sends(next, later, '撤回'))).toEqual([false, false, true]);
+  });
+
   test.each([
     ['on a neighbour that has stayed counts, also when the first one has gone', 248, () => {}],
     ['counts after the list was scrolled', 200, noteScroll],

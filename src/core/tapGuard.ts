@@ -123,16 +123,21 @@ export function isEcho(on: Control, words: string, { pageX: x, pageY: y, timesta
   const at = timestamp ?? Date.now();
   const isSecond = detail === undefined ? !!last && Math.abs(at - last.at) < doubleTap.pause : detail > 1;
   const now = Date.now();
+  const its = controls.get(on);
   let cameAt = 0;
   const apart = last ? Math.max(Math.abs(last.x - x), Math.abs(last.y - y)) : Infinity;
   if (last && apart < slowReach) {
     const isNear = apart < doubleTap.reach;
+    const isSame = last.on === on;
+    const hasMoved = !isSame && !stayed(on, last);
     // A neighbour that has stayed is meant, even if what was tapped before has gone.
-    const isOther = last.on === on ? last.words !== words : !stayed(on, last) || (isNear && !stayed(last.on, last));
+    const isOther = isSame ? last.words !== words : hasMoved || (isNear && !stayed(last.on, last));
     if (isOther && isNear && isSecond) return true;
+    // What has moved there, or does something else, is as new as what has just come.
+    if (its && isOther && (isSame || (hasMoved && last.places.has(on)))) its.since = Math.max(its.since, last.heardAt);
     // What was there before, and has only been uncovered, is held back once: who taps it again, not at once, means it.
     const uncoveredAt = isOther ? last.heardAt : isSecond ? last.cameAt : 0;
-    if (isOther || last.cameAt) cameAt = Math.max(uncoveredAt, sentAt, controls.get(on)?.since ?? 0);
+    if (isOther || last.cameAt) cameAt = Math.max(uncoveredAt, sentAt, its?.since ?? 0);
   }
   unread = Math.abs(now - cameAt) < readingPause;
   setTimeout(() => {

@@ -33,6 +33,9 @@ test('a page closes itself and no other, wherever it lies', () => {
     pages.Third!.goBack();
   });
   expect(shown()).toEqual(['First']);
+  open('Second');
+  act(() => pages.Second!.dispatch({ type: 'GO_BACK' }));
+  expect(shown()).toEqual(['First']);
 });
 
 test('with the stack its pages have gone', () => {

@@ -152,7 +152,9 @@ function LightPage({ page: { key, name, params }, index, pages, steps, hidden }:
       closeFrom: ifOpen(steps.closeFrom),
       setParams: (changed) => steps.change(key, changed),
       reset: ifOpen(steps.reset),
-      dispatch() {},
+      dispatch({ type }: { type: string }) {
+        if (type === 'GO_BACK') close();
+      },
       setOptions() {},
       isOpen: () => steps.isOpen(key),
       isFocused: () => steps.isShown(key),

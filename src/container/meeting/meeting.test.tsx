@@ -98,14 +98,16 @@ describe('joining by number', () => {
   });
 });
 
-test('a double tap leads into one room, and a slow one on the row of a meeting into none', async () => {
+test('a double tap leads into one room; after a slow one on the row of a meeting the user is asked first', async () => {
   const now = jest.spyOn(Date, 'now').mockReturnValue(10_000);
   const spot = { pageX: 195, pageY: 110 };
   isEcho({ current: null }, '会议1', spot); // the row
   await openPage('CallMeetDetailPage', { id: '1' }, { '/api/dial/1': held('1') });
   const enter = () => fireEvent.press(screen.getByLabelText('进入会议'), { nativeEvent: spot });
   now.mockReturnValue(11_000);
+  const question = jest.spyOn(Alert, 'alert');
   enter();
+  expect(question).toHaveBeenLastCalledWith('提示信息', '确定进入会议？', expect.any(Array), {});
   expect(entered).not.toHaveBeenCalled();
   now.mockReturnValue(13_000);
   enter();

@@ -7,7 +7,7 @@ import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ListItemRow } from '~/component/rows/ListItemRow';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
-import { isUnread } from '~/core/tapGuard';
+import { isUnread, noteSent } from '~/core/tapGuard';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { useOwnBackKey } from '~/navigation/useOwnBackKey';
 import { PayPage } from '~/platform/payPage';
@@ -198,7 +198,10 @@ export function DuesForm({ MonthChooser, monthTitle, monthsBelow, describe, isCl
         visible={open === 'methods'}
         onClose={() => setOpen(undefined)}
         isOffered={methods.isOffered}
-        onPick={methods.pick}
+        onPick={(method) => {
+          methods.pick(method);
+          noteSent(); // a third tap there pays nothing either: it is money
+        }}
       />
       <ConfirmSheet visible={payment.asking} onAnswer={payment.askResult} />
       <View style={styles.outside}>

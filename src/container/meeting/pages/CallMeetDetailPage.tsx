@@ -4,9 +4,10 @@ import { IconButton } from '~/component/buttons/IconButton';
 import { Touch } from '~/component/buttons/Touch';
 import { IconFont } from '~/component/pictures/IconFont';
 import { Action } from '~/component/popups/Action';
+import { ifMeant } from '~/component/popups/ifMeant';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
-import { callOnceInInterval, isUnread } from '~/core/tapGuard';
+import { callOnceInInterval } from '~/core/tapGuard';
 import type { PageProps } from '~/navigation/navigation.types';
 import { host } from '~/platform/host';
 import { useStoreState } from '~/store/store';
@@ -35,7 +36,10 @@ export default function CallMeetDetailPage({ navigation, params: { id } }: PageP
       <View style={[styles.stage, { minHeight: coverHeight(window, 375 / 224) }]}>
         {record && (
           // the others see and hear him at once: a row that is tapped twice must not bring him in
-          <Touch accessibilityLabel="进入会议" onPress={() => isUnread() || callOnceInInterval(enter)}>
+          <Touch
+            accessibilityLabel="进入会议"
+            onPress={() => ifMeant('确定进入会议？', () => callOnceInInterval(enter))}
+          >
             <IconFont name="play" size={56} color={themeVars.color_fill} />
           </Touch>
         )}

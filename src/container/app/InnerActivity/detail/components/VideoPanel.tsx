@@ -3,12 +3,13 @@ import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-n
 import { Touch } from '~/component/buttons/Touch';
 import { CacheableImage } from '~/component/LGWidget/CacheableImage';
 import { IconFont } from '~/component/pictures/IconFont';
+import { ifMeant } from '~/component/popups/ifMeant';
 import type { ActivityRecord } from '~/container/app/InnerActivity/api';
 import { look } from '~/container/app/InnerActivity/look';
 import { useActivity, useActivityVideos } from '~/container/app/InnerActivity/useActivity';
 import { getBaseConfig } from '~/core/environment';
 import { getServerSetting } from '~/core/request/serverSetting';
-import { callOnceInInterval, isUnread } from '~/core/tapGuard';
+import { callOnceInInterval } from '~/core/tapGuard';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { playFilm } from '~/platform/player';
 import { store } from '~/store/store';
@@ -61,7 +62,9 @@ function PanelContent({ mark, replayUrl, top = 0 }: PanelProps) {
       <Touch
         accessibilityLabel="进入活动"
         style={styles.play}
-        onPress={() => isUnread() || callOnceInInterval(() => joinActivity(navigation, activity, mark))}
+        onPress={() =>
+          ifMeant('确定进入活动？', () => callOnceInInterval(() => joinActivity(navigation, activity, mark)))
+        }
       >
         <IconFont name="play" size={56} color={themeVars.color_fill} />
       </Touch>
