@@ -4,7 +4,7 @@ import { Toast } from '~/component/LGWidget/Toast';
 import { refreshActivity } from '~/container/app/InnerActivity/useActivity';
 import type { RouteName } from '~/navigation/routes';
 import { store } from '~/store/store';
-import { openPage, type Replies } from './openPage';
+import { lostReply, openPage, type Replies } from './openPage';
 
 const question = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const agree = (text = '确定') =>
@@ -62,6 +62,13 @@ test.each<Case>([
     left: '乙丙',
   },
   {
+    page: 'VolunteerServiceCommentList',
+    list: '/api/volunteerService/commentList',
+    replies: { '/api/volunteerService/delComment': new Error('评论不存在') }, // gone by a try whose reply was lost
+    remove: () => press('删除'),
+    left: '乙丙',
+  },
+  {
     page: 'TaskManagementUploadFile',
     list: '/api/task/v2/atta/1',
     remove: () => pressLabel('删除甲'),
@@ -95,7 +102,7 @@ test.each<Case>([
   await pass();
   replies[one.list] = late;
   await one.remove();
-  screen.getByText(/成功/);
+  screen.getByText(/成功|失败/);
   expect(shown()).toBe(one.left);
 });
 
@@ -161,4 +168,22 @@ test.each([
   await pressLabel('照片2');
   const [, opened = store.getState().imageViewerData] = navigation.navigate.mock.lastCall! as any[];
   expect(opened).toMatchObject({ index: 1, images: [2, 3].map((id) => ({ url: expect.stringMatching(`/${id}$`) })) });
+});
+
+test('a picture whose deletion got no reply has left its album before the user is told', async () => {
+  const photos = ['1', '2', '3'].map((id) => ({ id, url: `/${id}`, thumbnails: '' }));
+  const list = '/api/volunteerService/photoList';
+  const replies: Replies = { [list]: photos, '/api/volunteerService/delPhoto': lostReply };
+  await openPage('VolunteerServicePhoto', { id: '1', editable: true }, replies);
+  await press('编辑');
+  let arrive!: (reply: unknown) => void;
+  replies[list] = new Promise((resolve) => {
+    arrive = resolve;
+  });
+  await pressLabel('删除照片1');
+  await agree();
+  expect([Toast.isWaiting(), screen.getAllByLabelText(/^照片/).length]).toEqual([true, 3]);
+  await act(async () => arrive(photos.slice(1)));
+  await screen.findByText('网络连接失败!');
+  expect(screen.getAllByLabelText(/^照片/)).toHaveLength(2);
 });

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { noData } from '~/component/status/noData';
+import { wait } from '~/core/wait';
 import { mediaPicker } from '~/platform/mediaPicker';
 import type { PickedMedia } from '~/platform/mediaPicker.types';
 import { isFilm, uploadName } from '~/service/files/pictureNames';
@@ -29,6 +30,8 @@ interface AlbumProps {
   /** Puts pictures that lie on the server into the album, under the names that they had on the phone. */
   onAdd: (pictures: StoredPicture[], names: string[]) => Promise<unknown>;
   onRemove: (id: string) => Promise<unknown>;
+  /** Reads the album again: after each change, and after one that failed, since only its reply may have been lost. */
+  onReload: () => Promise<unknown>;
   /** Without it what is chosen for the album can't be looked at. */
   onViewPicks?: (picks: PickedMedia[], index: number) => void;
   /** Of an empty album. */
@@ -40,7 +43,7 @@ const gap = 5;
 const making = { loadingLabelText: '正在处理……', compressImageQuality: 0.8 };
 
 /** Pictures four to a row; who may edit them adds up to nine at once. */
-export function Album({ photos, onView, editable, onAdd, onRemove, onViewPicks, hint }: AlbumProps) {
+export function Album({ photos, onView, editable, onAdd, onRemove, onReload, onViewPicks, hint }: AlbumProps) {
   const { width } = useWindowDimensions();
   const side = width / 4 - 7.5;
   const [editing, setEditing] = useState(false);
@@ -83,7 +86,7 @@ export function Album({ photos, onView, editable, onAdd, onRemove, onViewPicks, 
         const files = picks.map(({ path }, place) => ({ path, fileName: names[place]! }));
         arrived.current = { picks, names, stored: await uploadPictures(files, 10_000_000) };
       }
-      await onAdd(arrived.current.stored, arrived.current.names);
+      await onAdd(arrived.current.stored, arrived.current.names).finally(() => void onReload());
     };
     if (await sent('发布中……', send, undefined, { isNew: true })) setPicks(undefined);
     return undefined;
@@ -98,8 +101,12 @@ export function Album({ photos, onView, editable, onAdd, onRemove, onViewPicks, 
   };
   const remove = (id: string) => {
     const send = async () => {
-      await onRemove(id);
+      await onRemove(id).catch(async (error) => {
+        await Promise.race([onReload(), wait(3000)]); // told sooner, the others would move up under the finger
+        throw error;
+      });
       setRemoved((before) => [...before, id]);
+      void onReload();
     };
     return sent('正在提交...', send, '删除成功！', { seconds: 1 });
   };

@@ -66,13 +66,12 @@ export default function ModalUploadFilePageV2({ params }: PageProps<'ModalUpload
     filesChanged?.(picked.current);
   };
 
-  const remove = async (id: string) => {
-    const send = async () => {
-      await deleteTaskAttachment(id);
+  const remove = (id: string) => {
+    const onGone = () => {
       grid.current?.removeWhere((row) => row.id === id);
+      grid.current?.refresh(true);
     };
-    const reload = () => grid.current?.refresh(true);
-    if (await sent('正在删除', send, '删除成功', { onRefusal: reload })) reload();
+    return sent('正在删除', () => deleteTaskAttachment(id).then(onGone), '删除成功', { onRefusal: onGone });
   };
 
   return (

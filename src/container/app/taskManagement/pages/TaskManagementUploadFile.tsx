@@ -69,13 +69,16 @@ export default function TaskManagementUploadFile({ navigation, params }: PagePro
     }
     grid.current?.refresh(true); // also what went up before a failure
   };
-  const remove = async (id: string) => {
+  const remove = (id: string) => {
+    const onGone = () => {
+      grid.current?.removeWhere((file) => file.id === id);
+      grid.current?.refresh(true);
+    };
     const send = async () => {
       if (taskId) await deleteTaskAttachment(id);
-      grid.current?.removeWhere((file) => file.id === id);
+      onGone();
     };
-    const reload = () => grid.current?.refresh(true);
-    if (await sent('正在删除', send, '删除成功', { onRefusal: reload })) reload();
+    return sent('正在删除', send, '删除成功', { onRefusal: onGone });
   };
 
   return (

@@ -15,14 +15,13 @@ export const commentListPage = (twin: Twin) =>
   function CommentList({ params: { id = '', disabledSendComment } }: PageProps<'VolunteerServiceCommentList'>) {
     const list = useRef<RefreshListHandle<ServiceCommentRecord>>(null);
     const write = useDiscussInput(`${twin.typeID} ${id}`);
-    const remove = useCallback(async (comment: string) => {
-      const reload = () => list.current?.refresh(true);
-      const options = { onFailure: () => Toast.fail('删除失败'), onRefusal: reload };
-      const send = async () => {
-        await twin.delComment(comment);
+    const remove = useCallback((comment: string) => {
+      const onGone = () => {
         list.current?.removeWhere((row) => row.id === comment);
+        list.current?.refresh(true);
       };
-      if (await sent('正在删除', send, '删除成功', options)) reload();
+      const send = () => twin.delComment(comment).then(onGone);
+      return sent('正在删除', send, '删除成功', { onFailure: () => Toast.fail('删除失败'), onRefusal: onGone });
     }, []);
     const renderItem = useCallback(
       ({ item }: { item: ServiceCommentRecord }) => <Comment key={item.id} comment={item} onDelete={remove} />,

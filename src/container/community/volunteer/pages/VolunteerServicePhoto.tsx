@@ -9,8 +9,6 @@ import { addPhoto, delPhoto, getPhotos } from '../api';
 export default function VolunteerServicePhoto({ navigation, params }: PageProps<'VolunteerServicePhoto'>) {
   const { id = '', editable = false } = params;
   const { record = [], view, load } = useRecord(() => getPhotos(id), { onFailure() {} });
-  /** Also when the reply was lost or somebody else was faster. */
-  const reload = () => void load(true);
   return (
     <RequestStatusView {...view}>
       <Album
@@ -25,9 +23,10 @@ export default function VolunteerServicePhoto({ navigation, params }: PageProps<
           addPhoto(
             id,
             pictures.map(({ url, thumbnail = url }, place) => ({ name: names[place], thumbnails: thumbnail, url })),
-          ).finally(reload)
+          )
         }
-        onRemove={(photo) => delPhoto(photo).finally(reload)}
+        onRemove={delPhoto}
+        onReload={() => load(true)}
       />
     </RequestStatusView>
   );

@@ -19,8 +19,6 @@ export default function ActivityPhotosPage({
   const { photosThumbnail, photosOrigin } = useActivityPhotos();
   const { operation } = useActivity();
   const { album: isMissing } = useMissingParts();
-  /** Also when the reply was lost or somebody else was faster. */
-  const reload = () => void refreshActivity(activityId);
   const view = (images: { url?: string; path?: string }[], index: number) => {
     void store.dispatch(loadAsync(SET_IMAGES_OBJECT, { images, index }));
     navigation.navigate('ImageViewer');
@@ -35,9 +33,10 @@ export default function ActivityPhotosPage({
       editable={!!operation}
       onAdd={(pictures) => {
         const photos = pictures.map(({ thumbnail, url }) => ({ thumbnail, origin: url }));
-        return addPhotos(activityId, photos).finally(reload);
+        return addPhotos(activityId, photos);
       }}
-      onRemove={(id) => deletePhoto(activityId, id).finally(reload)}
+      onRemove={(id) => deletePhoto(activityId, id)}
+      onReload={() => refreshActivity(activityId)}
     />
   );
 }
