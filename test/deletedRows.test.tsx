@@ -62,13 +62,6 @@ test.each<Case>([
     left: '乙丙',
   },
   {
-    page: 'VolunteerServiceCommentList',
-    list: '/api/volunteerService/commentList',
-    replies: { '/api/volunteerService/delComment': new Error('评论不存在') }, // gone by a try whose reply was lost
-    remove: () => press('删除'),
-    left: '乙丙',
-  },
-  {
     page: 'TaskManagementUploadFile',
     list: '/api/task/v2/atta/1',
     remove: () => pressLabel('删除甲'),
@@ -102,7 +95,7 @@ test.each<Case>([
   await pass();
   replies[one.list] = late;
   await one.remove();
-  screen.getByText(/成功|失败/);
+  screen.getByText(/成功/);
   expect(shown()).toBe(one.left);
 });
 

@@ -67,11 +67,13 @@ export default function ModalUploadFilePageV2({ params }: PageProps<'ModalUpload
   };
 
   const remove = (id: string) => {
-    const onGone = () => {
+    const reload = () => grid.current?.refresh(true);
+    const send = async () => {
+      await deleteTaskAttachment(id);
       grid.current?.removeWhere((row) => row.id === id);
-      grid.current?.refresh(true);
+      reload();
     };
-    return sent('正在删除', () => deleteTaskAttachment(id).then(onGone), '删除成功', { onRefusal: onGone });
+    return sent('正在删除', send, '删除成功', { onRefusal: reload });
   };
 
   return (

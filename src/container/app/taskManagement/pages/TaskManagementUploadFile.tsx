@@ -70,15 +70,13 @@ export default function TaskManagementUploadFile({ navigation, params }: PagePro
     grid.current?.refresh(true); // also what went up before a failure
   };
   const remove = (id: string) => {
-    const onGone = () => {
-      grid.current?.removeWhere((file) => file.id === id);
-      grid.current?.refresh(true);
-    };
+    const reload = () => grid.current?.refresh(true);
     const send = async () => {
       if (taskId) await deleteTaskAttachment(id);
-      onGone();
+      grid.current?.removeWhere((file) => file.id === id);
+      reload();
     };
-    return sent('正在删除', send, '删除成功', { onRefusal: onGone });
+    return sent('正在删除', send, '删除成功', { onRefusal: reload });
   };
 
   return (

@@ -16,12 +16,13 @@ export const commentListPage = (twin: Twin) =>
     const list = useRef<RefreshListHandle<ServiceCommentRecord>>(null);
     const write = useDiscussInput(`${twin.typeID} ${id}`);
     const remove = useCallback((comment: string) => {
-      const onGone = () => {
+      const reload = () => list.current?.refresh(true);
+      const send = async () => {
+        await twin.delComment(comment);
         list.current?.removeWhere((row) => row.id === comment);
-        list.current?.refresh(true);
+        reload();
       };
-      const send = () => twin.delComment(comment).then(onGone);
-      return sent('正在删除', send, '删除成功', { onFailure: () => Toast.fail('删除失败'), onRefusal: onGone });
+      return sent('正在删除', send, '删除成功', { onFailure: () => Toast.fail('删除失败'), onRefusal: reload });
     }, []);
     const renderItem = useCallback(
       ({ item }: { item: ServiceCommentRecord }) => <Comment key={item.id} comment={item} onDelete={remove} />,
