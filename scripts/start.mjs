@@ -4,7 +4,7 @@ import http from 'node:http';
 import net from 'node:net';
 import { createInterface } from 'node:readline';
 import { stripVTControlCharacters } from 'node:util';
-import { checkSettings, install, ownPort, start } from './tools.mjs';
+import { checkSettings, freePort, install, ownPort, start } from './tools.mjs';
 
 install();
 checkSettings();
@@ -16,14 +16,6 @@ const answers = (host, port) =>
     const socket = net.connect(port, host);
     socket.once('connect', () => resolve(true)).once('error', () => resolve(false));
     socket.once('connect', () => socket.destroy());
-  });
-const freePort = () =>
-  new Promise((resolve, reject) => {
-    const probe = net.createServer();
-    probe.once('error', reject).listen(0, '127.0.0.1', () => {
-      const { port } = probe.address();
-      probe.close(() => resolve(port));
-    });
   });
 
 const port = ownPort();

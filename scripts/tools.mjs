@@ -2,6 +2,7 @@
 import { spawn, spawnSync } from 'node:child_process';
 import fs from 'node:fs';
 import { createRequire } from 'node:module';
+import net from 'node:net';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -51,6 +52,24 @@ export function ownPort() {
   if (Number.isInteger(port) && port >= 0 && port < 65536) return port;
   console.error(`PORT names no port: ${process.env.PORT}`);
   process.exit(1);
+}
+
+/** Whoever asks listens there only seconds later, so each is answered once. */
+const answered = new Set();
+
+/** A port that is free, and stays so: one of those that no system gives to connections by itself. */
+export async function freePort() {
+  for (;;) {
+    const port = 20_000 + Math.floor(Math.random() * 10_000);
+    if (answered.has(port)) continue;
+    answered.add(port);
+    const probe = net.createServer();
+    const isFree = await new Promise((resolve) => {
+      probe.once('error', () => resolve(false)).listen(port, '127.0.0.1', () => resolve(true));
+    });
+    probe.close();
+    if (isFree) return port;
+  }
 }
 
 /** A browser and Chinese letters for the flows, where the machine has none and lets us install them. */

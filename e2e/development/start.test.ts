@@ -1,19 +1,10 @@
 // What the README names first: `npm start`, and a newcomer who takes his time at the sign-in page.
 import assert from 'node:assert/strict';
 import { spawn } from 'node:child_process';
-import { once } from 'node:events';
-import net from 'node:net';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { freePort } from '../../scripts/tools.mjs';
 import { launch, openPhone, password } from '../browser.ts';
-
-async function freePort(): Promise<string> {
-  const probe = net.createServer().listen(0, '127.0.0.1');
-  await once(probe, 'listening');
-  const { port } = probe.address() as net.AddressInfo;
-  probe.close();
-  return String(port);
-}
 
 /** Opens the page and waits until it has asked for nothing more for three seconds; answers how often it was loaded. */
 async function opened(page: Page): Promise<() => number> {
@@ -32,7 +23,7 @@ async function opened(page: Page): Promise<() => number> {
 }
 
 test('who types slowly can sign in', async () => {
-  const start = spawn('npm', ['start'], { env: { ...process.env, PORT: await freePort() }, detached: true });
+  const start = spawn('npm', ['start'], { env: { ...process.env, PORT: String(await freePort()) }, detached: true });
   let said = '';
   const ready = new Promise<string>((resolve, reject) => {
     const hear = (text: Buffer) => {
