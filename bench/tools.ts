@@ -7,6 +7,7 @@ import { startServer } from '../server/index.ts';
 /** How much slower than this machine an old phone is. */
 export const slowness = 4;
 
+export const mean = (values: number[]): number => values.reduce((a, b) => a + b) / values.length;
 export const median = (values: number[]): number => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!;
 
 export interface Figure {
