@@ -163,20 +163,30 @@ test.each([
   expect(opened).toMatchObject({ index: 1, images: [2, 3].map((id) => ({ url: expect.stringMatching(`/${id}$`) })) });
 });
 
-test('a picture whose deletion got no reply has left its album before the user is told', async () => {
-  const photos = ['1', '2', '3'].map((id) => ({ id, url: `/${id}`, thumbnails: '' }));
-  const list = '/api/volunteerService/photoList';
-  const replies: Replies = { [list]: photos, '/api/volunteerService/delPhoto': lostReply };
-  await openPage('VolunteerServicePhoto', { id: '1', editable: true }, replies);
-  await press('编辑');
-  let arrive!: (reply: unknown) => void;
-  replies[list] = new Promise((resolve) => {
-    arrive = resolve;
-  });
-  await pressLabel('删除照片1');
-  await agree();
-  expect([Toast.isWaiting(), screen.getAllByLabelText(/^照片/).length]).toEqual([true, 3]);
-  await act(async () => arrive(photos.slice(1)));
-  await screen.findByText('网络连接失败!');
-  expect(screen.getAllByLabelText(/^照片/)).toHaveLength(2);
-});
+test.each([
+  ['VolunteerServicePhoto', '/api/volunteerService/photoList', '/api/volunteerService/delPhoto'],
+  ['ActivityPhotosPage', '/api/amPhoto/list', '/api/amPhoto/delete'],
+] as const)(
+  '%s: a picture whose deletion got no reply has gone before the user is told',
+  async (page, list, remove) => {
+    const photos = ['1', '2', '3'].map((id) => ({ id, url: `/${id}`, thumbnails: '', thumbnail: '', origin: '' }));
+    const replies: Replies = {
+      [list]: photos,
+      [remove]: lostReply,
+      '/api/amActivity/detail/1': { id: '1', operation: true },
+    };
+    await openPage(page, { id: '1', editable: true }, replies);
+    if (page === 'ActivityPhotosPage') await act(() => refreshActivity('1'));
+    await press('编辑');
+    let arrive!: (reply: unknown) => void;
+    replies[list] = new Promise((resolve) => {
+      arrive = resolve;
+    });
+    await pressLabel('删除照片1');
+    await agree();
+    expect([Toast.isWaiting(), screen.getAllByLabelText(/^照片/).length]).toEqual([true, 3]);
+    await act(async () => arrive(photos.slice(1)));
+    await screen.findByText('网络连接失败!');
+    expect(screen.getAllByLabelText(/^照片/)).toHaveLength(2);
+  },
+);

@@ -23,13 +23,17 @@ const answered = new Map<string, number>();
 
 /**
  * The activity first, which answers who asked; then, one after the other, what its page shows besides. Of these each may
- * fail for itself, and the user is told once.
+ * fail for itself, and the user is told once. Who asks for the album, too, is answered once that has been read.
  */
 function* loadActivity({
   param,
   resolve,
   reject,
-}: AsyncAction<{ id?: string; isQuiet?: boolean; isChanged?: boolean }>): Generator<any, void, any> {
+}: AsyncAction<{ id?: string; isQuiet?: boolean; isChanged?: boolean; withAlbum?: boolean }>): Generator<
+  any,
+  void,
+  any
+> {
   const id = param?.id ?? (yield select((state: RootState) => state.activityDetail.id));
   const own = ++loads;
   let isTold = !!param?.isQuiet;
@@ -39,8 +43,9 @@ function* loadActivity({
     try {
       const data = yield call(surely, () => ask(id), !!param?.isChanged);
       front ??= topPage()?.state.key;
-      resolve?.(data);
-      if (own < (answered.get(id) ?? 0)) return;
+      const isLate = own < (answered.get(id) ?? 0);
+      if (isLate || ask !== activityDetail || !param?.withAlbum) resolve?.(data);
+      if (isLate) return;
       answered.set(id, own);
       yield put(loadData(type, data, { id }));
     } catch (error) {
@@ -53,6 +58,7 @@ function* loadActivity({
         return reject?.(error);
       }
       yield put(loadData(types.GET_ACTIVITY_PART_FAIL, type, { id }));
+      resolve?.();
     }
   }
 }

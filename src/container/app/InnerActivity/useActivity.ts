@@ -55,14 +55,19 @@ const askedAt = new Map<string, number>();
 
 /**
  * Loads an activity anew for all pages that show it; what they show stays until then. Failures are told, unless the user
- * has asked for nothing.
+ * has asked for nothing. `withAlbum`: who asks waits for that, too.
  */
-export async function refreshActivity(id: string, isQuiet = false): Promise<boolean> {
+export async function refreshActivity(id: string, isQuiet = false, withAlbum = false): Promise<boolean> {
   const before = askedAt.get(id) ?? 0;
   askedAt.set(id, changesSoFar());
   try {
     await store.dispatch(
-      loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL, { id, isQuiet, isChanged: isChanged('activity', before) }),
+      loadAsync(activityTypes.REFRESH_ACTIVITY_DETAIL, {
+        id,
+        isQuiet,
+        isChanged: isChanged('activity', before),
+        withAlbum,
+      }),
     );
     return true;
   } catch {

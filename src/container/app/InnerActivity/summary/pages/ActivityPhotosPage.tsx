@@ -36,7 +36,7 @@ export default function ActivityPhotosPage({
         return addPhotos(activityId, photos);
       }}
       onRemove={(id) => deletePhoto(activityId, id)}
-      onReload={() => refreshActivity(activityId)}
+      onReload={() => refreshActivity(activityId, false, true)}
     />
   );
 }
