@@ -90,7 +90,7 @@ export function useSitting(navigation: PageNavigation, params: Routes['StudyExam
     } catch (error) {
       if (!(await hadArrived(error, examId))) {
         if (!(error as RequestError).res) onNoAnswer?.();
-        return Toast.fail(failureText(error));
+        return Toast.fail(failureText(error), 2, true); // an answer lies below the dialog's "yes", and is tapped by who taps that twice
       }
     }
     Toast.info('答题完毕');
