@@ -29,8 +29,9 @@ export function useGathering<T extends object>({ record, load }: Part<T>, ...oth
   const [known, setKnown] = useState<{ of?: T; change?: object }>({});
   const renew = async () => {
     if (!navigation.isFocused()) return; // it is asked for again anyway
+    const own = load(true);
     const rest = Promise.all(others.map((part) => part.load(true)));
-    await load(true);
+    await own;
     await Promise.race([rest, wait(1000)]); // comments that moved up later would do so under the finger
   };
   const act = ({ waiting, done, send, change, failure }: Action): Promise<boolean> => {
