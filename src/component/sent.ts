@@ -1,10 +1,13 @@
 import { Keyboard } from 'react-native';
 import { failureText, isRefusal, RequestError } from '~/core/request/failure';
-import { isUnread, noteSent } from '~/core/tapGuard';
+import { heldBack, isUnread, noteSent } from '~/core/tapGuard';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { topPage } from '~/navigation/topPage';
 import { Toast } from './LGWidget/Toast';
 import { ask } from './popups/ask';
+
+/** Of a button; the texts of a row say more than what it does. */
+const longestName = 12;
 
 /** What is on its way, with the page that sends it. */
 const underWay = new Set<{ page?: PageNavigation }>();
@@ -54,7 +57,7 @@ interface Sending {
  * `if (await sent('正在发布...', () => addActivity(body), '发布成功！')) leave();`
  *
  * Without words to wait with, no mask comes: the page can be used meanwhile. A tap on what came under the finger just
- * before sends nothing, and nothing is told.
+ * before sends nothing: the user is told to tap again, unless he has just sent something and hardly meant it.
  *
  * What belongs to the step, such as uploading first or loading the record again, stands in `send`. The button whose
  * handler returns this is deaf meanwhile.
@@ -71,7 +74,11 @@ export async function sent(
     onRefusal,
   }: Sending = {},
 ): Promise<boolean> {
-  if (isUnread()) return false;
+  if (isUnread()) {
+    const name = heldBack();
+    if (name && name.length <= longestName) Toast.info(`如需“${name}”，请再点一次`);
+    return false;
+  }
   const page = topPage();
   const key = typeof isNew === 'string' ? isNew : page?.state.key;
   if (isNew && unclear.has(key) && !(await mayRepeat())) return false;

@@ -1,5 +1,5 @@
 import { Dimensions } from 'react-native';
-import { isAfterYes, isEcho, isUnread, noteAnswer, noteScroll, noteSent, watchControl } from './tapGuard';
+import { heldBack, isAfterYes, isUnread, noteAnswer, noteSeen, noteSent, takeTap, watchControl } from './tapGuard';
 
 /** Something that can be pressed, with its upper edge there. */
 function control(y: number, layer = 'page') {
@@ -16,7 +16,7 @@ beforeEach(() => {
 });
 /** Whether a tap so many milliseconds after the first does anything. */
 const tap = (on: Control, later = 0, { pageY = 200, words = '' } = {}) =>
-  !isEcho(on, words, { pageX: 100, pageY, timestamp: begin + later });
+  takeTap(on, words, { pageX: 100, pageY, timestamp: begin + later });
 
 test('quick taps on neighbours all count', () => {
   const [five, eight] = [control(150), control(200)];
@@ -78,7 +78,7 @@ describe('a slow second tap', () => {
   /** Whether a tap at the same spot, so much later, may send something; it does other things in any case. */
   const sends = (on: Control, later: number, words = '', pageY = 200) => {
     jest.advanceTimersByTime(later);
-    expect(isEcho(on, words, { pageX: 100, pageY })).toBe(false);
+    expect(takeTap(on, words, { pageX: 100, pageY })).toBe(true);
     return !isUnread();
   };
 
@@ -105,6 +105,7 @@ describe('a slow second tap', () => {
     expect(sends(done, 5000)).toBe(true);
     done.current = null;
     expect(sends(save, 600)).toBe(false);
+    expect(sends(save, 600)).toBe(false); // he hasn't even seen what he hits
     expect(sends(save, 700)).toBe(true);
 
     const again = control(180, 'popup');
@@ -112,6 +113,18 @@ describe('a slow second tap', () => {
     again.current = null;
     expect(sends(save, 600)).toBe(false);
     expect([400, 400, 400].map((later) => sends(save, later))).toEqual([false, false, true]);
+  });
+
+  test('counts once the user was told that it had not, unless it comes too soon to be an answer', () => {
+    const words = '立即报名\nfalse';
+    expect(sends(control(180), 5000)).toBe(true);
+    jest.advanceTimersByTime(900);
+    const opened = control(200);
+    expect(sends(opened, 100, words)).toBe(false);
+    expect(heldBack()).toBe('立即报名');
+    expect(sends(opened, 300, words)).toBe(false);
+    expect(heldBack()).toBe('立即报名');
+    expect(sends(opened, 1100, words)).toBe(true);
   });
 
   test('nor does a third one with what has moved under the finger or does something else', () => {
@@ -125,7 +138,7 @@ describe('a slow second tap', () => {
 
   test.each([
     ['on a neighbour that has stayed counts, also when the first one has gone', 248, () => {}],
-    ['counts after the list was scrolled', 200, noteScroll],
+    ['counts after the list was scrolled', 200, noteSeen],
   ])('%s', (_name, pageY, between) => {
     const [first, next] = [control(180), control(pageY - 20)];
     expect(sends(first, 5000)).toBe(true);

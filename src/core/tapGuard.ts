@@ -1,3 +1,10 @@
+// Which guard is for what:
+// - the same button pressed twice while its work goes on: `useSingleRun`, in every `Touch`
+// - a second tap on what opens no page, and returns no promise: `callOnceInInterval`
+// - the same question asked twice, the same page opened twice: `ask` and `navigate` see to it
+// - a double tap on an entry of a picker, which would take the choice back: `doubleTaps`
+// - a quick second tap that hits what the first has brought under the finger: `takeTap`, in every `Touch`
+// - the same, but slow: it may open things, and sends nothing: `isUnread`, which `sent` asks
 import type { RefObject } from 'react';
 import { Dimensions } from 'react-native';
 
@@ -45,6 +52,8 @@ interface Tap {
   heardAt: number;
   /** Where it hit what had come to lie there just before: when that came; else 0. */
   cameAt: number;
+  /** The user was told that it did nothing, and that the next one counts. */
+  isTold?: boolean;
 }
 interface TapEvent {
   pageX?: number;
@@ -55,8 +64,8 @@ interface TapEvent {
   detail?: number;
 }
 let last: Tap | undefined;
-/** Who scrolls has seen what lies there since. */
-export const noteScroll = (): void => {
+/** Who scrolls or types has seen what lies there since. */
+export const noteSeen = (): void => {
   last = undefined;
 };
 /** In milliseconds and points. */
@@ -81,10 +90,27 @@ export const noteSent = (): void => {
   sentAt = Date.now();
 };
 /** In milliseconds: nobody reads sooner what has come under his finger. */
-const readingPause = 1600;
+export const readingPause = 1600;
+/** Who taps again sooner hasn't seen what the tap before has done. */
+const hurry = 650;
 let unread = false;
-/** Whether the tap being answered hit what came to lie there just before: it may open things, but send nothing. */
+/**
+ * Whether the tap being answered hit what came to lie there just before: it may open things, but send nothing. Holds only
+ * until the handler first waits for something.
+ */
 export const isUnread = (): boolean => unread;
+/** Nobody has read sooner why a tap did nothing. */
+const toldPause = 1000;
+/** What that tap would have done. */
+let offer = '';
+/**
+ * What the tap being answered would have done, for the user to read, where he may well have meant it: nothing was sent just
+ * before. The next one counts, unless it comes too soon to be an answer.
+ */
+export function heldBack(): string {
+  if (last && offer) last.isTold = true;
+  return offer;
+}
 /** Shorter, since the next row may be meant: that asks before anything is sent. */
 const yesPause = 1200;
 /** Where the phone's dialog has it: so far below the middle of the window, give or take. */
@@ -112,13 +138,16 @@ function stayed(control: Control, { places }: Tap): boolean {
 }
 
 /**
- * Whether a tap is the second half of a double tap that was meant for something else: for what lay there before the first
- * half has opened, uncovered or moved something, for a dialog that it has closed, or for what the same control did then.
- * Quick taps on neighbours that stay where they are all count. A slow second tap counts too, but see `isUnread`.
+ * Notes a tap, and answers whether it counts. It doesn't where it is the second half of a double tap that was meant for
+ * something else: for what lay there before the first half has opened, uncovered or moved something, for a dialog that it
+ * has closed, or for what the same control did then. Quick taps on neighbours that stay where they are all count. A slow
+ * second tap counts too, but see `isUnread`.
+ *
+ * `words` say what the control does, in their first line, and what it stands at.
  */
-export function isEcho(on: Control, words: string, { pageX: x, pageY: y, timestamp, detail }: TapEvent = {}): boolean {
-  if (x === undefined || y === undefined || detail === 0) return false; // pressed by a key or a screen reader
-  if (Math.abs(Date.now() - answeredAt) < dialogPause) return true;
+export function takeTap(on: Control, words: string, { pageX: x, pageY: y, timestamp, detail }: TapEvent = {}): boolean {
+  if (x === undefined || y === undefined || detail === 0) return true; // pressed by a key or a screen reader
+  if (Math.abs(Date.now() - answeredAt) < dialogPause) return false;
   // A slow phone hears of the second tap only once it has drawn what the first one opened.
   const at = timestamp ?? Date.now();
   const isSecond = detail === undefined ? !!last && Math.abs(at - last.at) < doubleTap.pause : detail > 1;
@@ -127,22 +156,23 @@ export function isEcho(on: Control, words: string, { pageX: x, pageY: y, timesta
   let cameAt = 0;
   const apart = last ? Math.max(Math.abs(last.x - x), Math.abs(last.y - y)) : Infinity;
   if (last && apart < slowReach) {
-    const isNear = apart < doubleTap.reach;
     const isSame = last.on === on;
     const hasMoved = !isSame && !stayed(on, last);
-    // A neighbour that has stayed is meant, even if what was tapped before has gone.
-    const isOther = isSame ? last.words !== words : hasMoved || (isNear && !stayed(last.on, last));
-    if (isOther && isNear && isSecond) return true;
+    // A neighbour that has stayed is meant, unless what was tapped before has gone and uncovered it right under the finger.
+    const isOther = isSame ? last.words !== words : hasMoved || (apart < moved && !stayed(last.on, last));
+    if (isOther && apart < doubleTap.reach && isSecond) return false;
     // What has moved there, or does something else, is as new as what has just come.
     if (its && isOther && (isSame || (hasMoved && last.places.has(on)))) its.since = Math.max(its.since, last.heardAt);
     // What was there before, and has only been uncovered, is held back once: who taps it again, not at once, means it.
-    const uncoveredAt = isOther ? last.heardAt : isSecond ? last.cameAt : 0;
-    if (isOther || last.cameAt) cameAt = Math.max(uncoveredAt, sentAt, its?.since ?? 0);
+    const uncoveredAt = isOther ? last.heardAt : Math.abs(now - last.heardAt) < hurry ? last.cameAt : 0;
+    if (isSame && !isOther && last.isTold && Math.abs(now - last.heardAt) > toldPause) cameAt = sentAt;
+    else if (isOther || last.cameAt) cameAt = Math.max(uncoveredAt, sentAt, its?.since ?? 0);
   }
   unread = Math.abs(now - cameAt) < readingPause;
+  offer = unread && Math.abs(now - sentAt) > readingPause ? words.split('\n')[0]! : '';
   setTimeout(() => {
     unread = false; // what no finger has begun, as a paper whose time is over, goes on
   });
   last = { on, words, places: placesAround(on), x, y, at, heardAt: now, cameAt: unread ? cameAt : 0 };
-  return false;
+  return true;
 }

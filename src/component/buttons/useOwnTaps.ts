@@ -1,6 +1,6 @@
 import { createContext, useCallback, useContext, useEffect, useRef, type RefObject } from 'react';
 import type { GestureResponderEvent, View } from 'react-native';
-import { isEcho, watchControl, type PressedView } from '~/core/tapGuard';
+import { takeTap, watchControl, type PressedView } from '~/core/tapGuard';
 import { PageContext } from '~/navigation/PageContext';
 
 /** The popup that a control lies in. */
@@ -26,8 +26,8 @@ export function useOwnTaps<V extends PressedView = View>(label?: string, state?:
   useEffect(() => watchControl(ref, layer), [layer]);
   const isOwn = useCallback(
     (event?: GestureResponderEvent) => {
-      const words = `${label ?? ref.current?.textContent} ${String(state)}`;
-      return !isEcho(ref, words, event?.nativeEvent) && page?.isOpen?.() !== false;
+      const words = `${label ?? ref.current?.textContent}\n${String(state)}`;
+      return takeTap(ref, words, event?.nativeEvent) && page?.isOpen?.() !== false;
     },
     [label, state, page],
   );

@@ -1,7 +1,7 @@
 import { memo, useCallback, useMemo, type ReactElement, type ReactNode, type Ref } from 'react';
 import { FlatList, StyleSheet, type FlatListProps, type ListRenderItemInfo } from 'react-native';
 import { rowsOf } from '~/core/request/getList';
-import { noteScroll } from '~/core/tapGuard';
+import { noteSeen } from '~/core/tapGuard';
 import { removeFlaseListRepeatData } from '~/core/timeUtils';
 import { PullControl } from './PullControl';
 
@@ -58,7 +58,7 @@ export function RowList<T>({
       renderItem={renderItem}
       extraData={extraData}
       onScrollBeginDrag={(event) => {
-        noteScroll();
+        noteSeen();
         onScrollBeginDrag?.(event);
       }}
       // an empty view can then fill the height

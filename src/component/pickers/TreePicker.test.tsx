@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { isEcho } from '~/core/tapGuard';
+import { takeTap } from '~/core/tapGuard';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { PageContext } from '~/navigation/PageContext';
 import { WindowLayers } from '../LGWidget/Window';
@@ -66,7 +66,7 @@ describe('opened by a slow double tap', () => {
   const spot = { pageX: 30, pageY: 300 };
   const hit = (element: ReturnType<typeof mark>) => fireEvent.press(element, { nativeEvent: spot });
   const isMarked = (name: string) => mark(name).props.accessibilityState.checked;
-  beforeEach(() => isEcho({ current: null }, '按组织选', spot));
+  beforeEach(() => takeTap({ current: null }, '按组织选', spot));
 
   it('ticks nothing by the second tap, but by the next one', async () => {
     await open({ load: async () => level({}, []) });

@@ -1,5 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
-import { isUnread } from '~/core/tapGuard';
+import { isUnread, readingPause } from '~/core/tapGuard';
 import { Toast } from '../LGWidget/Toast';
 
 /** Tells the second half of a double tap on the same entry: it would take back what the first has chosen. */
@@ -9,7 +9,7 @@ export function doubleTaps(): (id: string) => boolean {
   return (id) => {
     const at = Date.now();
     // The first tap may have been meant for what has opened the picker: who lies there would be out of sight after a search.
-    const isStray = !last.id && isUnread() && Math.abs(at - openedAt) < 1600;
+    const isStray = !last.id && isUnread() && Math.abs(at - openedAt) < readingPause;
     const isDouble = last.id === id && Math.abs(at - last.at) < 500;
     last = { id, at: isStray ? 0 : at }; // one tap is refused at most
     return isStray || isDouble;

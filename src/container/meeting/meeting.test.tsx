@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
-import { isEcho } from '~/core/tapGuard';
+import { takeTap } from '~/core/tapGuard';
 import { host } from '~/platform/host';
 import { storage } from '~/platform/storage';
 import { openPage, type Replies } from '../../../test/openPage';
@@ -101,7 +101,7 @@ describe('joining by number', () => {
 test('a double tap leads into one room; after a slow one on the row of a meeting the user is asked first', async () => {
   const now = jest.spyOn(Date, 'now').mockReturnValue(10_000);
   const spot = { pageX: 195, pageY: 110 };
-  isEcho({ current: null }, '会议1', spot); // the row
+  takeTap({ current: null }, '会议1', spot); // the row
   await openPage('CallMeetDetailPage', { id: '1' }, { '/api/dial/1': held('1') });
   const enter = () => fireEvent.press(screen.getByLabelText('进入会议'), { nativeEvent: spot });
   now.mockReturnValue(11_000);

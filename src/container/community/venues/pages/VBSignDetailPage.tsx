@@ -41,7 +41,11 @@ export default function VBSignDetailPage({ params }: PageProps<'VBSignDetailPage
             {timeText(startAt, 'YYYY-MM-DD HH:mm') || '--'}~{timeText(endAt, 'HH:mm') || '--'}
           </Text>
         ))}
-        <Touch style={[styles.button, { width: Math.min(160 * fontScale, width - beside) }]} onPress={punch}>
+        <Touch
+          accessibilityLabel="立即打卡" // not the time, which is another one with each second
+          style={[styles.button, { width: Math.min(160 * fontScale, width - beside) }]}
+          onPress={punch}
+        >
           <Clock />
           <Text style={styles.punch}>立即打卡</Text>
         </Touch>

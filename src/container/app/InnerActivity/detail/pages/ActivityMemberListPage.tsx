@@ -11,7 +11,7 @@ import { ask } from '~/component/popups/ask';
 import { prepared } from '~/component/prepared';
 import { sent } from '~/component/sent';
 import { refreshActivity, useActivity, useSignCounts } from '~/container/app/InnerActivity/useActivity';
-import { isAfterYes } from '~/core/tapGuard';
+import { isAfterYes, readingPause } from '~/core/tapGuard';
 import { wait } from '~/core/wait';
 import type { PageNavigation, PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
@@ -98,7 +98,7 @@ export default function ActivityMemberListPage({
 
   const remind = async () => {
     // the button stays deaf meanwhile: tapped again at once, all of them would be reminded twice
-    if (await sent('正在提醒...', () => remindAbsent(activityId), '提醒成功')) await wait(1600);
+    if (await sent('正在提醒...', () => remindAbsent(activityId), '提醒成功')) await wait(readingPause);
   };
 
   const mayAdd = progressStatus > 0 && progressStatus < 3 && activityStatus === 1;
