@@ -16,7 +16,7 @@ import { deviceInfo } from '../platform/deviceInfo';
 import { COLOR, STYLE } from '../theme/STYLE';
 import { BOTTOM, FLATLISTFIXIPHONEX, HEIGHT, iPhoneX, STATUSHEIGHT, WIDTH } from '../theme/window';
 
-/** What pages share, under the names by which the whole app speaks of it. Code imports the single modules. */
+/** What pages share, under names that are fixed. Nothing here reads them: code imports the single modules. */
 export const appGlobals = {
   /** The server's base address; follows the customer lookup. */
   get DOMAIN(): string {

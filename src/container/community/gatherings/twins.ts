@@ -30,6 +30,9 @@ export interface Twin {
   delComment: (id: string) => Promise<unknown>;
 }
 
+/** Who may still be signed in: the name of a filter, and the tag of a person. */
+export const notSignedIn = '未签到';
+
 const { SUCCESS, BAN } = Label.status;
 const present = (text: string): Standing => ({ text, color: SUCCESS, isMissing: false });
 const missing = (text: string): Standing => ({ text, color: BAN, isMissing: true });
@@ -62,14 +65,14 @@ export const volunteerTwin = twin(volunteerPath, 'volunteerServiceId', 'commentL
   joined: '招募人数',
   filters: [
     ['全部', null],
-    ['未签到', 'N'],
+    [notSignedIn, 'N'],
     ['已签到', 'Y'],
     ['代签到', 'REPLACE'],
     ['已请假', 'LEAVE'],
   ],
   standingOf: ({ sign, signType, status }) => {
     if (sign === 'Y') return present(signType === 'replace' ? '代签到' : '已签到');
-    return missing(status === 'leave' ? '已请假' : '未签到');
+    return missing(status === 'leave' ? '已请假' : notSignedIn);
   },
   participants: paged<Participant, { id: string; sign: string | null }>(({ pageNum, pageSize }, { id, sign }) => ({
     url: `${volunteerPath}/joinPersonList`,
@@ -80,7 +83,7 @@ export const volunteerTwin = twin(volunteerPath, 'volunteerServiceId', 'commentL
 
 export const massesPath = '/api/service/activity';
 const massesStandings: Record<string, Standing | undefined> = {
-  0: missing('未签到'),
+  0: missing(notSignedIn),
   1: present('已签到'),
   2: present('代签到'),
 };
@@ -91,7 +94,7 @@ export const massesTwin = twin(massesPath, 'activityId', 'activityCommentList', 
   joined: '报名人数',
   filters: [
     ['全部', ''],
-    ['未签到', '0'],
+    [notSignedIn, '0'],
     ['已签到', '1'],
     ['代签到', '2'],
   ],

@@ -44,6 +44,8 @@ export const userJoinStatus = {
 export type LineStyle = 0 | 1 | 2 | 3;
 type Line = readonly [text: string, style: LineStyle];
 
+/** Below it stands why. */
+export const leaveRefused: Line = ['请假被驳回', 0];
 const lines: Record<string, Line | undefined> = {
   invited: ['您已被邀请', 1],
   not_invite: ['该活动为邀请制，您未被邀请', 3],
@@ -51,7 +53,7 @@ const lines: Record<string, Line | undefined> = {
   passed: ['报名成功', 1],
   askLeave_not_approve: ['请假待审批', 2],
   askLeave_pass: ['请假已通过', 1],
-  askLeave_reject: ['请假被驳回', 0],
+  askLeave_reject: leaveRefused,
   approval_pending: ['等待审核', 2],
   cancel: ['您已取消报名', 3],
   leave: ['已经请假', 1],

@@ -16,7 +16,7 @@ import type { PageProps } from '~/navigation/navigation.types';
 import { useStoreState } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
 import type { Participant, SignCounts } from '../api';
-import type { Twin } from '../twins';
+import { notSignedIn, type Twin } from '../twins';
 
 const nobody: SignCounts = {};
 
@@ -46,7 +46,7 @@ export const signListPage = (twin: Twin) =>
     const signIn = async (userId: string) => {
       const send = async () => {
         await twin.signIn(id, userId);
-        if (filter === '未签到') list.current?.removeWhere((one) => [one.userId, one.userid].includes(userId));
+        if (filter === notSignedIn) list.current?.removeWhere((one) => [one.userId, one.userid].includes(userId));
       };
       await sent('正在提交...', send, '签到成功!');
       list.current?.refresh(true); // refused, too: somebody else may have been faster

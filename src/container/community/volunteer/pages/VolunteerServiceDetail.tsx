@@ -31,7 +31,7 @@ import {
   getService,
   type VolunteerServiceRecord,
 } from '../api';
-import { getStatus, serviceState, status as stages, userJoinStatus, type ServiceAction } from '../states';
+import { getStatus, leaveRefused, serviceState, status as stages, userJoinStatus, type ServiceAction } from '../states';
 
 const lineLooks = [
   ['close', themeVars.color_brand],
@@ -168,7 +168,7 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
               <SvgIcon name={icon} width={18} height={18} fill={color} />
               <View style={styles.words}>
                 <Text style={[themeText.body, { color }]}>{line[0]}</Text>
-                {line[0] === '请假被驳回' && !!approveOpinion && (
+                {line === leaveRefused && !!approveOpinion && (
                   <Text style={[themeText.body, { color }]}>{`驳回原因：${approveOpinion}`}</Text>
                 )}
               </View>

@@ -16,7 +16,7 @@ export default function DYMemberDetailPage({ params: { userId } }: PageProps<'DY
   if (!member) return <RequestStatusView {...view} />;
   const { name, organizationName = '', avatar, gender = '', phone, joinPartyAt } = member;
   const rectificationRate = member.rectificationRate ?? 0;
-  const groups = [
+  const groups: [label: string, value: string, share?: number][][] = [
     [
       ['性别', gender],
       ['电话', phone || '暂无'],
@@ -31,7 +31,7 @@ export default function DYMemberDetailPage({ params: { userId } }: PageProps<'DY
     [
       ['调查研究', `${member.surveyCount ?? 0}篇`],
       ['检视问题', `${member.troubleCount ?? 0}个`],
-      ['整改落实', `${rectificationRate}%`],
+      ['整改落实', `${rectificationRate}%`, rectificationRate],
     ],
   ];
   return (
@@ -48,12 +48,12 @@ export default function DYMemberDetailPage({ params: { userId } }: PageProps<'DY
       </View>
       {groups.map((rows, place) => (
         <View key={place} style={styles.group}>
-          {rows.map(([label, value]) => (
+          {rows.map(([label, value, share]) => (
             <View key={label} style={styles.row}>
               <Text style={[styles.label, { minWidth: 60 * fontScale }]}>{label}</Text>
-              {label === '整改落实' && (
+              {share !== undefined && (
                 <View style={styles.track}>
-                  <View style={[styles.bar, { width: `${Math.min(100, rectificationRate)}%` }]} />
+                  <View style={[styles.bar, { width: `${Math.min(100, share)}%` }]} />
                 </View>
               )}
               <Text style={styles.value}>{value}</Text>
