@@ -115,6 +115,18 @@ describe('a slow second tap', () => {
     expect([400, 400, 400].map((later) => sends(save, later))).toEqual([false, false, true]);
   });
 
+  test('sends nothing where a busy phone has heard of it late', () => {
+    const [first, below] = [control(180), control(180, 'popup')];
+    expect(sends(first, 5000)).toBe(true);
+    const began = Date.now();
+    jest.advanceTimersByTime(2500);
+    const held = [600, 1200].map((later) => {
+      takeTap(below, '', { pageX: 100, pageY: 200, timestamp: began + later });
+      return isUnread();
+    });
+    expect(held).toEqual([true, true]);
+  });
+
   test('counts once the user was told that it had not, unless it comes too soon to be an answer', () => {
     const words = '立即报名\nfalse';
     expect(sends(control(180), 5000)).toBe(true);

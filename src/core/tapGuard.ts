@@ -163,9 +163,11 @@ export function takeTap(on: Control, words: string, { pageX: x, pageY: y, timest
     if (isOther && apart < doubleTap.reach && isSecond) return false;
     // What has moved there, or does something else, is as new as what has just come.
     if (its && isOther && (isSame || (hasMoved && last.places.has(on)))) its.since = Math.max(its.since, last.heardAt);
+    // Taps that a busy phone could not hear are all heard in one moment; nobody has seen more in between.
+    const between = Math.min(Math.abs(now - last.heardAt), Math.abs(at - last.at));
     // What was there before, and has only been uncovered, is held back once: who taps it again, not at once, means it.
-    const uncoveredAt = isOther ? last.heardAt : Math.abs(now - last.heardAt) < hurry ? last.cameAt : 0;
-    if (isSame && !isOther && last.isTold && Math.abs(now - last.heardAt) > toldPause) cameAt = sentAt;
+    const uncoveredAt = isOther ? now - between : between < hurry ? last.cameAt : 0;
+    if (isSame && !isOther && last.isTold && between > toldPause) cameAt = sentAt;
     else if (isOther || last.cameAt) cameAt = Math.max(uncoveredAt, sentAt, its?.since ?? 0);
   }
   unread = Math.abs(now - cameAt) < readingPause;
