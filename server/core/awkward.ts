@@ -15,7 +15,8 @@ function readTypes(): Set<string> {
   return new Set(texts.flatMap((text) => [...text.matchAll(/(?:^|[{;,(]) *(\w+): /gm)].map(([, name]) => name!)));
 }
 /** No row goes without these, nor without what it is called or, in a form, answers. */
-const isDemanded = (name: string) => /name$|^key\d+$/i.test(name) || (demanded ??= readTypes()).has(name);
+const isDemanded = (name: string) =>
+  /name$|^(key|additionalProp)\d+$/i.test(name) || (demanded ??= readTypes()).has(name);
 
 const isRow = (value: unknown): value is Row =>
   !!value && typeof value === 'object' && Object.getPrototypeOf(value) === Object.prototype;

@@ -65,7 +65,8 @@ export function useAnswering({ paperId, detail, read, submit, onFailure }: Answe
       const run = latest.current.submit(answers);
       sending.set(sendingKey, run);
       const tell = (error: unknown) => {
-        Toast.fail(failureText(error));
+        // An answer lies below the dialog's "yes": the mask keeps it from a second tap on that.
+        Toast.fail(failureText(error), 2, navigation.isFocused());
         if (!(error as RequestError).res) onNoAnswer?.();
       };
       // under another page there is no mask: it would lie over that one

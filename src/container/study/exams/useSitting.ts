@@ -90,7 +90,8 @@ export function useSitting(navigation: PageNavigation, params: Routes['StudyExam
     } catch (error) {
       if (!(await hadArrived(error, examId))) {
         if (!(error as RequestError).res) onNoAnswer?.();
-        return Toast.fail(failureText(error), 2, true); // an answer lies below the dialog's "yes", and is tapped by who taps that twice
+        // An answer lies below the dialog's "yes": the mask keeps it from a second tap on that.
+        return Toast.fail(failureText(error), 2, navigation.isFocused());
       }
     }
     Toast.info('答题完毕');
