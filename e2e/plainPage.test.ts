@@ -82,6 +82,7 @@ test('nothing is sent twice, nothing typed is lost, no other page is closed', as
   await tapTwice(text('PlainPage'));
   await untilShown(text('入户走访 林晓雨'));
   await tapTwice(page.getByRole('tab', { name: '困难慰问' }));
+  await soon(async () => assert.ok(held.length)); // until then the rows of before may pass for the new ones
   await answer();
   await untilShown(text('困难慰问 周启明'));
   assert.equal(await text('入户走访 林晓雨').count(), 0);
