@@ -197,7 +197,7 @@ export function grading(routes: Routes): void {
     const others = evaluation.members.filter((id) => id !== user.id);
     return {
       id: evaluation.id,
-      myselfResult: evaluation.given.get(`${user.id} ${user.id}`)?.overall ?? null,
+      myselfResult: evaluation.given.get(`${user.id} ${user.id}`)?.overall,
       finishCount: others.filter((id) => evaluation.given.get(`${user.id} ${id}`)?.overall).length,
       totalCount: others.length,
     };
@@ -208,7 +208,7 @@ export function grading(routes: Routes): void {
     return members.map((userId) => ({
       userId,
       userName: nameOf(world, userId),
-      otherResult: userId === user.id ? null : (given.get(`${user.id} ${userId}`)?.overall ?? null),
+      otherResult: userId === user.id ? undefined : given.get(`${user.id} ${userId}`)?.overall,
       me: userId === user.id,
     }));
   });
@@ -218,7 +218,7 @@ export function grading(routes: Routes): void {
     const given = evaluation.given.get(`${call.user.id} ${userId}`);
     return subjectsOf(evaluation).map((subject) => ({
       ...subject,
-      result: given?.subjects[subject.subjectId] ?? null,
+      result: given?.subjects[subject.subjectId],
       userId,
       themeId: evaluation.id,
     }));
@@ -300,8 +300,8 @@ export function organising({ get, post }: Routes): void {
         userId,
         userName: nameOf(world, userId),
         themeId,
-        groupResult: organisation[userId] ?? null,
-        myselfResult: given.get(`${userId} ${userId}`)?.overall ?? null,
+        groupResult: organisation[userId],
+        myselfResult: given.get(`${userId} ${userId}`)?.overall,
         otherPerfectCount: count('PERFECT'),
         otherQualifiedCount: count('QUALIFIED'),
         otherGeneralCount: count('GENERAL'),
@@ -346,7 +346,7 @@ export function approval({ get, post }: Routes): void {
       lastTaskId: taskId,
       summaryList: members.map((member) => ({
         userName: nameOf(world, member),
-        result: organisation[member] ?? null,
+        result: organisation[member],
       })),
       tasks: reason ? [{ approvedContent: reason }] : [],
     };

@@ -72,17 +72,17 @@ const troubles = seed('troubles', (): TroubleRecord[] =>
       state,
       progress: state === 'PROCESSING' ? 40 : state.startsWith('P') || state === 'COMPLETE' ? 100 : undefined,
       rectifies: ['NEW', 'RELEASE'].includes(state)
-        ? null
+        ? undefined
         : [
             { title: '列出缺少的物品', description: '由值班员清点登记。', attachments: files, ts: at(-6, '09:30') },
             {
               title: '采购并定期补充',
               description: '每月初检查一次。',
-              attachments: null,
+              attachments: undefined,
               ts: new Date(at(-2)).toISOString(),
             },
           ],
-      attachments: place % 2 ? files : null,
+      attachments: place % 2 ? files : undefined,
     };
   }),
 );

@@ -31,10 +31,10 @@ const benefits = seed('benefits', (world): Benefit[] =>
       phone: `0900-5557${String(place).padStart(3, '0')}`,
       object: place % 6 === 5 ? 'party' : 'all',
       workDay: { openRange: place % 2 ? '1,3,5' : '1-5', startDate: '09:00', endDate: '17:00' },
-      restDay: place % 3 ? { openRange: '6,7', startDate: '10:00', endDate: '15:00' } : null,
+      restDay: place % 3 ? { openRange: '6,7', startDate: '10:00', endDate: '15:00' } : undefined,
       intro,
       coverList: place % 7 === 6 ? [] : [picture('')],
-      carouselList: place % 7 === 6 ? null : [picture(''), picture('-2')],
+      carouselList: place % 7 === 6 ? undefined : [picture(''), picture('-2')],
     };
   }),
 );

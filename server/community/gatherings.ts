@@ -419,7 +419,7 @@ export function gatherings(routes: Routes): void {
     linkman: personOf(world, one.leader).userName,
     phone: '199-0000-1234',
     object: one.isByInvitation ? 'specific' : one.places % 4 ? 'all' : 'party',
-    specificUsers: one.isByInvitation ? one.standings.map(({ userId }) => ({ userId })) : null,
+    specificUsers: one.isByInvitation ? one.standings.map(({ userId }) => ({ userId })) : undefined,
     applyCount: one.places,
     joinUserNum: comers(one).length,
     content: '欢迎党员和群众参加，现场有志愿者引导。',
@@ -427,7 +427,7 @@ export function gatherings(routes: Routes): void {
       .slice(0, 6)
       .map((standing) => ({ ...participant(world, standing), userId: standing.userId })),
     carouselList: one.photos.slice(0, 3).map(({ id, url }) => ({ id, coverUrl: url })),
-    coverList: one.places % 5 ? [{ coverUrl: photoOf(one.id) }] : null,
+    coverList: one.places % 5 ? [{ coverUrl: photoOf(one.id) }] : undefined,
   });
   get<Page<DQHDRecord>>('/api/service/activity/list', (call) => {
     since(call.world, '2.0.0');

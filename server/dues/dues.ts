@@ -121,7 +121,7 @@ const payments = seed('dues payments', (world): Payment[] => {
         paymentMethod: methods[place % methods.length],
         billId: `DF${202600000 + place * 37}0019${place}`,
         description: place % 3 ? '' : '按月交纳党费',
-        refoundList: place === 1 ? refunds : place === 6 ? refunds.slice(0, 1) : null,
+        refoundList: place === 1 ? refunds : place === 6 ? refunds.slice(0, 1) : undefined,
       },
     };
   });
@@ -177,7 +177,7 @@ export function settle(world: World, id: string, outcome: string): void {
       paymentMethod: request.paymentMethod,
       billId: `DF${Date.now()}`,
       description: request.description ?? '',
-      refoundList: null,
+      refoundList: undefined,
     },
   });
 }
@@ -201,8 +201,8 @@ export function dues({ get, post }: Routes): void {
       ...payer(call.world, person),
       myPayType: undefined,
       orgName: person.orgName,
-      avatar: person === all[6] ? null : person.avatar,
-      ...(person === all[8] && { myselfDuesPaymentBaseVos: null }),
+      avatar: person === all[6] ? undefined : person.avatar,
+      ...(person === all[8] && { myselfDuesPaymentBaseVos: undefined }),
     });
     return { ...rest, records: records.map(row) };
   });

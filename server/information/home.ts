@@ -91,7 +91,7 @@ export function home(routes: Routes): void {
   const { get, put, open } = routes;
 
   get<ClientSetting>('/api/sys/getClientSetting', ({ world }) => ({
-    clientLogo: world.reaches('2.0.0') ? '/storage/logo/customer.png' : null,
+    clientLogo: world.reaches('2.0.0') ? '/storage/logo/customer.png' : undefined,
   }));
 
   open.get('/storage/logo/customer.png', ({ c }) =>

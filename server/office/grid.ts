@@ -58,7 +58,7 @@ const problems = seed('grid problems', (world): Problem[] => {
         id: `step-${index}-${place}-${number}`,
         dealUserName: person.userName,
         avatar: person.avatar,
-        dealAt: dealt ? at(-place, '15:30') : null,
+        dealAt: dealt ? at(-place, '15:30') : undefined,
         ...more,
       });
       return {
@@ -83,7 +83,7 @@ const problems = seed('grid problems', (world): Problem[] => {
         evaluate:
           status === 'REVIEWED'
             ? { level: 4, details: place % 2 ? '处理很及时，谢谢！' : '', createdAt: at(-place) }
-            : null,
+            : undefined,
       };
     }),
   );
@@ -143,7 +143,7 @@ export function grid({ get, post }: Routes): void {
     return {
       ...problem,
       canSolve: isOpen(problem) && problem.manId === user.id,
-      parentGridMan: user.id === secretary.id ? null : { id: secretary.id, userName: secretary.userName },
+      parentGridMan: user.id === secretary.id ? undefined : { id: secretary.id, userName: secretary.userName },
     };
   });
   post('/api/problem/solve', ({ world, user, body }) => {
@@ -159,7 +159,7 @@ export function grid({ get, post }: Routes): void {
     const next = find(people(world).all, gridManId, '网格员');
     problem.manId = next.id;
     const { userName: dealUserName, avatar } = next;
-    problem.processList.push({ id: `step-${Date.now()}`, dealUserName, avatar, dealAt: null });
+    problem.processList.push({ id: `step-${Date.now()}`, dealUserName, avatar, dealAt: undefined });
   });
   post('/api/gridMan/password', ({ user, query }) => {
     if (!user.gridMan) throw new Refusal('您不是网格员');

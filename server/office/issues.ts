@@ -43,7 +43,7 @@ export const allIssues = seed('issues', (world): Issue[] => {
     createdAt: at(-place, '09:40'),
     categoryName: place % 3 ? '支部委员会' : '',
     category: place % 3 ? categoryIds.ZBWYH! : '',
-    fileList: place % 2 ? common.fileList : null,
+    fileList: place % 2 ? common.fileList : undefined,
     status: ['APPROVAL', 'APPROVAL', 'APPROVAL', 'DISAGREE', 'CANCEL', 'APPROVAL'][place]!,
     disList: place ? [opinion(named[2]!, place % 2 ? 'AGREE' : 'DISAGREE', '建议先在两个党小组试行。', -place)] : [],
     conclusion: place === 3 ? '条件尚不成熟，下次会议再议。' : '',

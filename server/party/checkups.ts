@@ -57,9 +57,9 @@ export function checkups({ get, post }: Routes): void {
       status: statusFor(world, appointment, one),
       now: now(world),
       appointmentEndAt: appointment.endAt,
-      selfScore: scores.self ?? null,
-      exchangeScore: scores.exchange ?? null,
-      organizationScore: scores.organization ?? null,
+      selfScore: scores.self,
+      exchangeScore: scores.exchange,
+      organizationScore: scores.organization,
       score: report?.score,
       healthStatus: report?.healthStatus,
       absentDescription: one.absent,
@@ -95,7 +95,7 @@ export function checkups({ get, post }: Routes): void {
         attendanceId: other.id,
         grader: one.id,
         username: nameOf(call.world, other.userId),
-        score: one.others[other.id] ? scoresOf({ ...appointment, attendances: [one] }, other).exchange : null,
+        score: one.others[other.id] ? scoresOf({ ...appointment, attendances: [one] }, other).exchange : undefined,
       }));
   });
   get<Paper>('/api/soloEvaluation/:grader/exchange/:id', (call) => {

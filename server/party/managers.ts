@@ -49,7 +49,7 @@ export function managers({ get, post, del }: Routes): void {
           userName: people(world).all.find(({ id }) => id === one.userId)?.userName ?? '',
           status: one.absent && status !== 'CANCEL' ? 'ABSENT' : status,
           absentDescription: one.absent,
-          organizationScore: scoresOf(appointment, one).organization ?? null,
+          organizationScore: scoresOf(appointment, one).organization,
           score: report?.score,
           healthStatus: report?.healthStatus,
         };
@@ -86,7 +86,7 @@ export function managers({ get, post, del }: Routes): void {
         userId,
         userName,
         orgName,
-        lastAppointmentAt: place % 4 === 3 ? null : at(-30 - place),
+        lastAppointmentAt: place % 4 === 3 ? undefined : at(-30 - place),
       }));
   });
 

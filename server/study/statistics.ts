@@ -87,7 +87,7 @@ export function studyStatistics({ get }: Routes): void {
       .filter(({ name }) => name.includes(query('name')))
       .map(({ id, name, learners }): BranchProgress => {
         const joined = learners.filter(({ joinStudy }) => joinStudy);
-        return { id, name, number: joined.length ? mean(joined.map((one) => mean(coursesOf(world, one)))) : null };
+        return { id, name, number: joined.length ? mean(joined.map((one) => mean(coursesOf(world, one)))) : undefined };
       })
       .sort((one, other) => (other.number ?? 0) - (one.number ?? 0));
     // this path calls the size of a page "pages"

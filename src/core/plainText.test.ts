@@ -7,5 +7,5 @@ test.each([
   ['<STYLE>p{}</STYLE><script>alert(1)</script><p>学习！\n 服务！</p><b>创新!</b> 是!', '学习 服务！创新 是!'],
   ['<p>研发&nbsp;&amp;&nbsp;测试，&ldquo;三会&#19968;课&#x201D;</p>', '研发 & 测试，“三会一课”'],
   ['&lt;b&gt; 与 &amp;lt; 照写，&unknown; 和 &#99999999; 也是', '<b> 与 &lt; 照写，&unknown; 和 &#99999999; 也是'],
-  [null, ''],
+  [undefined, ''],
 ])('%s says "%s"', (html, text) => expect(plainText(html)).toBe(text));

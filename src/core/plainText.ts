@@ -27,7 +27,7 @@ const signOf = (whole: string, name: string): string => {
 };
 
 /** What an introduction or a page of others says, on one line. */
-export const plainText = (html?: string | null): string =>
+export const plainText = (html?: string): string =>
   (html ?? '')
     .replace(/<(style|script|iframe)\b[\s\S]*?<\/\1\s*>/gi, '')
     .replace(/<[^>]*>/g, '')

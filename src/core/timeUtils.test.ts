@@ -30,7 +30,7 @@ test.each([
   [-1.25, undefined, -1.2],
   [1.1, 2, 1.1],
   [3, 2, 3],
-  [null, 1, ''],
+  [undefined, 1, ''],
 ])('%s cut to %s places is %s', (value, digits, cut) => {
   expect(formatNumber(value, digits)).toBe(cut);
 });

@@ -61,8 +61,8 @@ export function getTime(time: Time, options: { day?: number; after?: string } = 
 }
 
 /** Cuts to so many decimal places, toward zero. */
-export function formatNumber(value: number | null | undefined, digits = 1): number | '' {
-  if (value === undefined || value === null) return '';
+export function formatNumber(value: number | undefined, digits = 1): number | '' {
+  if (value === undefined) return '';
   // moved in the number's own text, so that 1.1 cut to 2 places stays 1.1
   const shifted = Number(`${value}e${digits}`);
   return Number.isNaN(shifted) ? value : Number(`${Math.trunc(shifted)}e-${digits}`);

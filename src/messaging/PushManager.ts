@@ -62,7 +62,7 @@ interface Notice {
   id: string;
   topicCode?: string;
   topicId?: string;
-  intro?: string | null;
+  intro?: string;
 }
 
 async function openMessage(notice: Notice): Promise<void> {

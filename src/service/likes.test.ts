@@ -47,7 +47,7 @@ describe('likes', () => {
   });
 
   test('of several quick taps the last one holds', async () => {
-    const { tap, shown } = open({ likeCount: null });
+    const { tap, shown } = open({});
     const replies: ((taken: boolean) => void)[] = [];
     asked.mockImplementation(
       () => new Promise<void>((resolve, reject) => replies.push((taken) => (taken ? resolve() : reject(new Error())))),

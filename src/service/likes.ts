@@ -10,8 +10,8 @@ export const sendLike = (id: string, like: boolean, type: string) =>
 
 /** As the server sends it with whatever can be liked. */
 export interface Liked {
-  alreadyLike?: boolean | null;
-  likeCount?: number | null;
+  alreadyLike?: boolean;
+  likeCount?: number;
 }
 
 interface Like {

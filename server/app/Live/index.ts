@@ -24,7 +24,7 @@ const broadcasts = seed('broadcasts', (world): LiveRecord[] => {
       sourceType: kind ? 'user' : 'url',
       sourceContent: kind ? secretary.id : `${world.customer.path}/storage/video/live`,
       sourceContentName: kind ? secretary.userName : '',
-      liveXylinkInfoVO: source === 'user' ? { flvUrl: `${world.customer.path}/storage/video/live` } : null,
+      liveXylinkInfoVO: source === 'user' ? { flvUrl: `${world.customer.path}/storage/video/live` } : undefined,
     })),
   );
 });
@@ -50,7 +50,7 @@ function live({ get, post }: Routes): void {
       createdName: user.userName,
       currentStatus: 'not_started',
       sourceContentName: speaker?.userName ?? '',
-      liveXylinkInfoVO: speaker ? { flvUrl: `${world.customer.path}/storage/video/live` } : null,
+      liveXylinkInfoVO: speaker ? { flvUrl: `${world.customer.path}/storage/video/live` } : undefined,
     });
   });
 }

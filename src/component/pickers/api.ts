@@ -23,7 +23,7 @@ export interface Organisation {
   id: string;
   orgName: string;
   /** Missing or empty for one that has none below it. */
-  children?: Organisation[] | null;
+  children?: Organisation[];
 }
 
 /** A page of those who can take part in an activity; of all when it isn't made yet. */

@@ -3,7 +3,7 @@ import { SELECTSTATUS, type AccordionNode, type NodePath } from '../lists/accord
 import type { Organisation } from './api';
 
 /** The server's organisations as nodes of a tree list: none is chosen, and only the first at the top is expanded. */
-export const toNodes = (organisations: Organisation[] | null | undefined, above: NodePath = []): AccordionNode[] =>
+export const toNodes = (organisations: Organisation[] | undefined, above: NodePath = []): AccordionNode[] =>
   rowsOf(organisations).map(({ id, orgName, children }, position) => {
     const index = [...above, position];
     return {

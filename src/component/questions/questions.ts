@@ -21,7 +21,7 @@ interface Option {
 }
 
 /** Texts by their keys, or a list. */
-export type Options = Record<string, string> | readonly (Partial<Option> & Pick<Option, 'answer'>)[] | null | undefined;
+export type Options = Record<string, string> | readonly (Partial<Option> & Pick<Option, 'answer'>)[] | undefined;
 
 /** One question of a paper, as the server sends it. */
 export interface PaperQuestion {
@@ -39,7 +39,7 @@ export interface PaperQuestion {
 export interface Paper {
   id: string;
   paperName: string;
-  paperContent?: PaperQuestion[] | null;
+  paperContent?: PaperQuestion[];
 }
 
 export const toPaper = fields<Paper>({

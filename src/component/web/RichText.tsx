@@ -63,7 +63,7 @@ function TextPage({ html, space = 0, onHeight, nestedScrollEnabled }: TextPagePr
 
 interface RichTextProps {
   /** Paths of pictures and links in it lead to the server. */
-  html?: string | null;
+  html?: string;
   /** Told how high the text is shown, whenever that changes. */
   onHeight?: (height: number) => void;
   style?: StyleProp<ViewStyle>;

@@ -33,13 +33,13 @@ export interface DuesPayer {
   /** Of the signed-in member only. */
   myPayType?: PayType;
   /** In ascending order. From 2.0.0 on those of the last, this and the next calendar year. */
-  myselfDuesPaymentBaseVos?: DuesMonth[] | null;
+  myselfDuesPaymentBaseVos?: DuesMonth[];
 }
 
 export interface SubstitutePerson extends DuesPayer {
   orgName?: string;
   /** Path on the server. */
-  avatar?: string | null;
+  avatar?: string;
 }
 
 const toPayer = fields<DuesPayer>({
@@ -171,7 +171,7 @@ export interface DuesPaymentRecord {
   paymentMethod?: string;
   billId?: string;
   description?: string;
-  refoundList?: DuesRefundRecord[] | null;
+  refoundList?: DuesRefundRecord[];
 }
 
 export const duesRecords = paged<DuesPaymentRecord>(

@@ -1,7 +1,7 @@
 import type { DuesMonth, DuesPayer } from './api';
 
 /** Yuan as whole fen: sums of decimals leave remainders that would pass for money. */
-export const toFen = (yuan: number | string | null | undefined): number => Math.round(Number(yuan || 0) * 100) || 0;
+export const toFen = (yuan: number | string | undefined): number => Math.round(Number(yuan || 0) * 100) || 0;
 export const inYuan = (fen: number): string => (fen / 100).toFixed(2);
 
 /** "2026/03": by it a month is the same month in everybody's list. Servers mean their own time zone. */

@@ -101,7 +101,7 @@ declare module '~/navigation/routes' {
     CourseExam: { id?: string; fun_refresh?: () => void };
     LearnVideos: { id?: string; title?: string };
     /** The book lies on the phone. `typeImg`: its cover. */
-    BOOK: { id: string; data?: { title?: string; author?: string | null; typeImg?: string | null } };
+    BOOK: { id: string; data?: { title?: string; author?: string; typeImg?: string } };
     BookTransitionPage: { id?: string; title?: string };
     MyStudy: NoParams;
     Studying: NoParams;

@@ -22,7 +22,7 @@ export interface ActivityRecord {
   type?: ActivityType;
   categoryCode?: string[];
   categoryName?: string[];
-  amTagList?: ({ tagId: string; name: string } | null)[];
+  amTagList?: { tagId: string; name: string }[];
   activityLabelList?: ActivityLabel[];
   startDate: number;
   endDate: number;

@@ -145,7 +145,7 @@ declare module '~/navigation/routes' {
     Leave: { id: string; title?: string };
     LeaveDetail: { id: string; title?: string };
     ApprovePage: ApproveParams;
-    ApproveDetailPage: { title?: string; contentTitle?: string | null; content?: string };
+    ApproveDetailPage: { title?: string; contentTitle?: string; content?: string };
     ActivitySummaryPage: OfActivity;
     ActivitySummaryFilePage: AttachmentParams;
     ActivitySummaryList: OfActivity;

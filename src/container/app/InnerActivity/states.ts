@@ -20,7 +20,7 @@ export const activityState = ({ activityStatus, progressStatus }: Progress): Sta
   byProgress[activityStatus === 1 ? progressStatus : 4];
 
 export const tagText = ({ amTagList }: Pick<Partial<ActivityRecord>, 'amTagList'>): string =>
-  (amTagList ?? []).map((tag) => `#${tag?.name ?? ''}`).join(' ');
+  (amTagList ?? []).map(({ name }) => `#${name ?? ''}`).join(' ');
 
 interface Target {
   id: string;

@@ -28,7 +28,7 @@ export interface LiveRecord {
   sourceContent?: string;
   sourceContentName?: string;
   /** What the video service has of somebody's broadcast. */
-  liveXylinkInfoVO?: { flvUrl?: string } | null;
+  liveXylinkInfoVO?: { flvUrl?: string };
 }
 
 export const broadcasts = paged<LiveRecord>((query) => ({ url: '/api/live/page/user', query }), 'live');

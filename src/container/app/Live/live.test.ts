@@ -45,7 +45,7 @@ test.each<[status: string | undefined, live: Partial<LiveRecord>, forOthers: obj
   ['canceled', own, { text: '直播已取消' }, { text: '直播已取消' }],
   ['paused', own, {}, { begin: true }],
   ['in_progress', elsewhere, { url: flvUrl }, { url: flvUrl }],
-  ['finished', { ...own, liveXylinkInfoVO: null }, { text: '暂不支持' }, { text: '暂不支持' }],
+  ['finished', { ...own, liveXylinkInfoVO: undefined }, { text: '暂不支持' }, { text: '暂不支持' }],
   [undefined, {}, {}, {}],
 ])('the stage of a broadcast that is %s: %o', (currentStatus, live, forOthers, forItsHost) => {
   const shown = ['someone', 'me'].map((userId) => stageOf({ ...live, currentStatus }, userId));

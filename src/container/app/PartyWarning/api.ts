@@ -29,13 +29,13 @@ export interface UrgeRecord {
   createdAt?: number;
 }
 export interface UrgeHistory {
-  records?: UrgeRecord[] | null;
-  warning?: (WarningRecord & { userName?: string; userBelongOrgName?: string; orgName?: string }) | null;
+  records?: UrgeRecord[];
+  warning?: WarningRecord & { userName?: string; userBelongOrgName?: string; orgName?: string };
 }
 export interface MemberWarningCount {
   userId: string;
   userName?: string;
-  avatar?: string | null;
+  avatar?: string;
   warnCount?: number;
   alertCount?: number;
 }

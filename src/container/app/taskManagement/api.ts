@@ -16,7 +16,7 @@ declare module '~/core/changes' {
 export interface TaskPerson {
   id: string;
   userName?: string;
-  avatar?: string | null;
+  avatar?: string;
   orgName?: string;
 }
 export interface TaskParticipant extends TaskPerson {
@@ -61,13 +61,13 @@ export interface TaskRecord {
   important?: string;
   /** Participants may hand out tasks under this one. */
   allowPatch?: boolean;
-  parentId?: string | null;
+  parentId?: string;
   typeId?: string;
   typeName?: string;
   taskLabels: { labelId?: string; labelName?: string }[];
   attaList: { url: string; name?: string }[];
   /** From 2.0.0 on: who was chosen, by ids. */
-  userSelect?: TaskUserSelect | null;
+  userSelect?: TaskUserSelect;
   users: TaskParticipant[];
   viewUsers: TaskPerson[];
   isInvolved?: boolean;
@@ -75,7 +75,7 @@ export interface TaskRecord {
   involCount?: number;
   involHandled?: number;
   /** Of the form that participants fill in. */
-  templateId?: string | null;
+  templateId?: string;
   tableName?: string;
   tableTemplate: TaskFormField[];
   auditCode?: string;

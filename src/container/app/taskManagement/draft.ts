@@ -45,7 +45,7 @@ export const emptyDraft: TaskDraft = {
   important: false,
 };
 
-const entries = (ids?: string[] | null): Entry[] => rowsOf(ids).map((id) => ({ id }));
+const entries = (ids?: string[]): Entry[] => rowsOf(ids).map((id) => ({ id }));
 
 export const draftOf = (task: TaskRecord): TaskDraft => ({
   title: task.name ?? '',

@@ -3,41 +3,39 @@ import { getData, getList, rowsOf } from '~/core/request/getList';
 import { paged } from '~/core/request/paged';
 import { segment } from '~/core/request/request';
 
-/** An average; missing without an evaluation. */
-type Grade = number | null;
-
 export interface CompanyGrade {
   id: string;
   name?: string;
-  simpleName?: string | null;
-  grade?: Grade;
+  simpleName?: string;
+  /** An average; missing without an evaluation, here and below. */
+  grade?: number;
   /** Path on the server. */
-  avatar?: string | null;
+  avatar?: string;
 }
 export interface PersonGrade {
   userId: string;
   name?: string;
-  grade?: Grade;
-  logo?: string | null;
+  grade?: number;
+  logo?: string;
 }
 export interface DepartmentGrade {
   id: string;
   name?: string;
-  simpleName?: string | null;
-  grade?: Grade;
-  logo?: string | null;
+  simpleName?: string;
+  grade?: number;
+  logo?: string;
 }
 
 interface Names {
-  companyName?: string | null;
-  simpleCompanyName?: string | null;
-  departmentName?: string | null;
-  simpleDepartmentName?: string | null;
+  companyName?: string;
+  simpleCompanyName?: string;
+  departmentName?: string;
+  simpleDepartmentName?: string;
 }
 /** What lies right below a company or a department. */
 export interface EvaluationLevel extends Names {
-  users?: PersonGrade[] | null;
-  departments?: DepartmentGrade[] | null;
+  users?: PersonGrade[];
+  departments?: DepartmentGrade[];
 }
 
 /** How often so many stars were given. */
@@ -46,14 +44,14 @@ interface GradeCount {
   count: number;
 }
 export interface UserEvaluationStats {
-  card?: (Names & { userId?: string; userName?: string; avatar?: string | null }) | null;
-  average?: Grade;
+  card?: Names & { userId?: string; userName?: string; avatar?: string };
+  average?: number;
   count?: number;
   details?: {
-    gradeCounts?: GradeCount[] | null;
-    attitudeCounts?: Record<string, number | undefined> | null;
-    efficiencyCounts?: Record<string, number | undefined> | null;
-  } | null;
+    gradeCounts?: GradeCount[];
+    attitudeCounts?: Record<string, number | undefined>;
+    efficiencyCounts?: Record<string, number | undefined>;
+  };
 }
 
 export interface EvaluationRecord {
@@ -62,7 +60,7 @@ export interface EvaluationRecord {
   createdAt?: number;
   attitude?: string;
   efficiency?: string;
-  content?: string | null;
+  content?: string;
 }
 export type ComplaintRecord = Pick<EvaluationRecord, 'id' | 'createdAt' | 'content'>;
 

@@ -11,7 +11,7 @@ jest.mock('~/core/request/request', () => ({
 }));
 
 test('grades have two places where they are long, and none is 0', () => {
-  expect([4.5, 4.125, 4.33333, 3, undefined, null].map(gradeText)).toEqual(['4.5', '4.125', '4.33', '3', '0', '0']);
+  expect([4.5, 4.125, 4.33333, 3, undefined].map(gradeText)).toEqual(['4.5', '4.125', '4.33', '3', '0']);
   expect([0, undefined, 0.5].map(hasNoGrade)).toEqual([true, true, false]);
 });
 

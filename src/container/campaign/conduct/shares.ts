@@ -18,12 +18,12 @@ export const attitudeText = (code?: string): string => nameIn(attitudes, code);
 export const efficiencyText = (code?: string): string => nameIn(efficiencies, code);
 
 /** An average with at most two places, where it is longer than five signs. */
-export function gradeText(grade?: number | null): string {
+export function gradeText(grade?: number): string {
   const text = String(grade ?? 0);
   return text.length > 5 && text.includes('.') ? Number(grade).toFixed(2) : text;
 }
 /** Nobody has evaluated it yet. */
-export const hasNoGrade = (grade?: number | null): boolean => gradeText(grade) === '0';
+export const hasNoGrade = (grade?: number): boolean => gradeText(grade) === '0';
 
 export interface ShareEntry {
   name: string;
@@ -36,7 +36,7 @@ function sharesOf(parts: { name: string; count: number }[]): ShareEntry[] {
   const sum = parts.reduce((total, { count }) => total + count, 0);
   return parts.map(({ name, count }) => ({ name, rate: sum ? count / sum : 0 }));
 }
-const sharesBy = (codes: Codes, counts?: Record<string, number | undefined> | null) =>
+const sharesBy = (codes: Codes, counts?: Record<string, number | undefined>) =>
   sharesOf(codes.map(([code, name]) => ({ name, count: counts?.[code] ?? 0 })));
 
 export const starShares = ({ details }: UserEvaluationStats) =>

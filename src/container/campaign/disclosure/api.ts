@@ -11,14 +11,14 @@ export interface GisNode {
   parentId?: string;
   /** The group is a village itself. */
   village?: boolean;
-  children?: GisNode[] | null;
+  children?: GisNode[];
 }
 
 /** Where the user belongs, and what else he may look at. */
 export interface VillageAuth {
-  belongOrgId?: string | null;
-  belongVillageName?: string | null;
-  belongOrgName?: string | null;
+  belongOrgId?: string;
+  belongVillageName?: string;
+  belongOrgName?: string;
   /** Another area may be chosen. */
   hasAuth?: boolean;
   authGis?: GisNode[];
@@ -28,9 +28,9 @@ export interface CmsContentItem {
   id?: string;
   title?: string;
   /** Path on the server. */
-  typeImg?: string | null;
-  contentType?: string | null;
-  txt?: string | null;
+  typeImg?: string;
+  contentType?: string;
+  txt?: string;
 }
 
 export interface CmsContentPage {
@@ -44,7 +44,7 @@ const pageSize = 10;
 export async function getVillageAuth(): Promise<VillageAuth> {
   const data = await getData<VillageAuth>('/api/auth/swgk');
   // no list is something else than an empty one: such a group is not offered
-  const areasOf = (list?: GisNode[] | null): GisNode[] | undefined =>
+  const areasOf = (list?: GisNode[]): GisNode[] | undefined =>
     list
       ? rowsOf(list).map((area) => ({ ...area, village: flag(area.village), children: areasOf(area.children) }))
       : undefined;

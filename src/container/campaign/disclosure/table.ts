@@ -9,7 +9,7 @@ function textOf(value: unknown): string {
 }
 
 /** The cells of a table that an item's text holds; nothing when the text is none. What isn't a record is one cell. */
-export function cellsOf(txt?: string | null): Cell[] | undefined {
+export function cellsOf(txt?: string): Cell[] | undefined {
   let table: unknown;
   try {
     table = JSON.parse(txt ?? '');

@@ -38,7 +38,7 @@ export interface DemocraticTheme {
 /** How far a member is with grading himself and the others. */
 export interface ThemeParticipation {
   id: string;
-  myselfResult?: EvaluationGrade | null;
+  myselfResult?: EvaluationGrade;
   finishCount?: number;
   totalCount?: number;
 }
@@ -49,8 +49,8 @@ export interface ThemeMemberResult {
   userName?: string;
   themeId: string;
   /** The organisation's grade. */
-  groupResult?: EvaluationGrade | null;
-  myselfResult?: EvaluationGrade | null;
+  groupResult?: EvaluationGrade;
+  myselfResult?: EvaluationGrade;
   otherPerfectCount?: number;
   otherQualifiedCount?: number;
   otherGeneralCount?: number;
@@ -63,14 +63,14 @@ export interface ThemeMember {
   userId: string;
   userName?: string;
   /** What the user gave him. */
-  otherResult?: EvaluationGrade | null;
+  otherResult?: EvaluationGrade;
   me?: boolean;
 }
 
 export interface ThemeSubjectResult {
   subjectId: string;
   subjectText?: string;
-  result?: EvaluationGrade | null;
+  result?: EvaluationGrade;
   userId?: string;
   themeId: string;
 }
@@ -81,8 +81,8 @@ export interface ThemeApproval {
   /** 1: the user may decide. */
   approve?: number | boolean;
   lastTaskId?: string;
-  summaryList?: { userName?: string; result?: EvaluationGrade | null }[] | null;
-  tasks?: { approvedContent?: string | null }[] | null;
+  summaryList?: { userName?: string; result?: EvaluationGrade }[];
+  tasks?: { approvedContent?: string }[];
 }
 
 export interface ThemeTemplate {
@@ -93,7 +93,7 @@ export interface ThemeTemplate {
 export interface BranchMember {
   id: string;
   userName?: string;
-  avatar?: string | null;
+  avatar?: string;
 }
 
 export interface NewTheme {
@@ -133,7 +133,7 @@ export async function getParticipation(id: string): Promise<ThemeParticipation> 
   return { ...found, finishCount: found.finishCount ?? 0, totalCount: found.totalCount ?? 0 };
 }
 export const getThemeMembers = async (id: string): Promise<ThemeMemberResult[]> =>
-  rowsOf((await getRecord<{ users?: ThemeMemberResult[] | null }>(`${base}/theme/${segment(id)}`)).users).map(
+  rowsOf((await getRecord<{ users?: ThemeMemberResult[] }>(`${base}/theme/${segment(id)}`)).users).map(
     fields<ThemeMemberResult>(isMe),
   );
 export const getApproval = (id: string, isPublished: boolean) =>

@@ -15,7 +15,7 @@ interface Named<Code = string> extends State {
   code: Code;
 }
 const { color_tag_waiting: orange, color_tag_done: green } = themeVars;
-const entryOf = (table: readonly Named[], code?: string | null) => table.find((entry) => entry.code === code);
+const entryOf = (table: readonly Named[], code?: string) => table.find((entry) => entry.code === code);
 
 /** The grades, in the order in which they are offered. */
 export const chooseItemArr: readonly Named<EvaluationGrade>[] = [
@@ -27,14 +27,13 @@ export const chooseItemArr: readonly Named<EvaluationGrade>[] = [
 export const notGraded: State = { text: '待评议', color: orange };
 
 /** Of a grade's text its code; of anything else an empty text. */
-export const getEvaluateNetValue = (text?: string | null): string =>
+export const getEvaluateNetValue = (text?: string): string =>
   chooseItemArr.find((grade) => grade.text === text)?.code ?? '';
 /** Of a grade's code its text; an empty one where there is no grade. */
-export const getEvaluateLocalValue = (code?: string | null): string => entryOf(chooseItemArr, code)?.text ?? '';
+export const getEvaluateLocalValue = (code?: string): string => entryOf(chooseItemArr, code)?.text ?? '';
 /** The same for results, which say that a grade is missing. */
-export const getEvaluateResult = (code?: string | null): string => getEvaluateLocalValue(code) || notGraded.text;
-export const getEvaluateColor = (code?: string | null): string =>
-  entryOf(chooseItemArr, code)?.color ?? themeVars.color_fill;
+export const getEvaluateResult = (code?: string): string => getEvaluateLocalValue(code) || notGraded.text;
+export const getEvaluateColor = (code?: string): string => entryOf(chooseItemArr, code)?.color ?? themeVars.color_fill;
 
 /** The phases of an evaluation, in their order. */
 export const statusArr: readonly Named<EvaluationPhase>[] = [

@@ -23,7 +23,7 @@ export const campaignChannels = async () => (await getList<CmsChannel>('/api/cms
 
 /** What the user has done in the campaign. */
 export interface ThemeOverviewRecord {
-  avatar?: string | null;
+  avatar?: string;
   name?: string;
   gender?: string;
   organizationName?: string;
@@ -58,14 +58,14 @@ export interface SurveyRecord {
   title: string;
   /** Who or what was surveyed. */
   aim: string;
-  report?: string | null;
+  report?: string;
   /** One of the stages, by its key. */
   progress?: string;
   state: 'NEW' | 'RELEASE';
   /** Id of the user who wrote it. */
   reporter?: string;
   createdAt?: number;
-  attachments?: AttachmentRef[] | null;
+  attachments?: AttachmentRef[];
 }
 export const surveys = paged<SurveyRecord>(
   ({ pageNum, pageSize }) => ({ url: '/api/survey/page', query: { pageNum, pageSize } }),
@@ -83,22 +83,22 @@ export const saveSurvey = (id: string, isReleased: boolean, body: Omit<SurveyRec
 export interface RectificationMeasure {
   title?: string;
   description?: string;
-  attachments?: AttachmentRef[] | null;
+  attachments?: AttachmentRef[];
   /** When; servers send a number or a text. */
   ts?: number | string | Date;
 }
 export interface TroubleRecord {
   id: string;
   title: string;
-  description?: string | null;
-  source?: string | null;
-  sourceLabel?: string | null;
-  types?: string[] | null;
+  description?: string;
+  source?: string;
+  sourceLabel?: string;
+  types?: string[];
   state: string;
   /** Percent. */
-  progress?: number | null;
-  rectifies?: RectificationMeasure[] | null;
-  attachments?: AttachmentRef[] | null;
+  progress?: number;
+  rectifies?: RectificationMeasure[];
+  attachments?: AttachmentRef[];
 }
 /** A source or a kind of problems. */
 export interface TroubleCode {

@@ -15,15 +15,15 @@ export interface ServiceBenefitRecord {
   id: string;
   name?: string;
   serviceCenterName?: string;
-  address?: string | null;
-  phone?: string | null;
+  address?: string;
+  phone?: string;
   /** "party": members only. */
   object?: string;
-  workDay?: Hours | null;
-  restDay?: Hours | null;
-  intro?: string | null;
-  coverList?: Cover[] | null;
-  carouselList?: Cover[] | null;
+  workDay?: Hours;
+  restDay?: Hours;
+  intro?: string;
+  coverList?: Cover[];
+  carouselList?: Cover[];
 }
 
 export const benefits = paged<ServiceBenefitRecord, { serviceCenterId: string; name: string }>((page, filter) => ({

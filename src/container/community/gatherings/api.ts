@@ -18,7 +18,7 @@ export interface SignCounts {
 export interface ServiceCommentRecord {
   id: string;
   userName: string;
-  avatar?: string | null;
+  avatar?: string;
   createdAt: number;
   content: string;
   /** The author. */
@@ -31,13 +31,13 @@ export interface Participant {
   userid?: string;
   userId?: string;
   userName: string;
-  avatar?: string | null;
+  avatar?: string;
   orgName?: string;
   /** "Y" of a service; of an activity "0" not yet, "1" signed in, "2" signed in by another. */
   sign?: string;
   /** "replace": another has signed them in. */
   signType?: string;
-  signAt?: number | null;
+  signAt?: number;
   /** How they stand with the service. */
   status?: string;
 }

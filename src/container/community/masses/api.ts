@@ -26,14 +26,14 @@ export interface DQHDRecord {
   phone?: string;
   /** For whom it is: "all", "party" or "specific". */
   object?: string;
-  specificUsers?: { userId: string }[] | null;
+  specificUsers?: { userId: string }[];
   /** Places, and how many are taken. */
   applyCount?: number;
   joinUserNum?: number;
-  content?: string | null;
-  joinUsers?: Participant[] | null;
-  carouselList?: { id: string; coverUrl: string }[] | null;
-  coverList?: { coverUrl: string }[] | null;
+  content?: string;
+  joinUsers?: Participant[];
+  carouselList?: { id: string; coverUrl: string }[];
+  coverList?: { coverUrl: string }[];
 }
 
 const toActivity = fields<DQHDRecord>({

@@ -24,16 +24,16 @@ export interface OpeningTimes {
 export interface VenueRecord {
   id: string;
   name?: string;
-  address?: string | null;
+  address?: string;
   /** How many persons it holds. */
-  totalCount?: number | null;
-  coverList?: Cover[] | null;
-  carouselList?: Cover[] | null;
+  totalCount?: number;
+  coverList?: Cover[];
+  carouselList?: Cover[];
   /** How many days ahead it can be booked. */
-  advanceDay?: number | null;
-  facility?: string | null;
-  spaceOpenDateList?: OpeningTimes[] | null;
-  advanceNotice?: string | null;
+  advanceDay?: number;
+  facility?: string;
+  spaceOpenDateList?: OpeningTimes[];
+  advanceNotice?: string;
 }
 
 export interface VenueTimeSlot {
@@ -50,26 +50,26 @@ export interface VenueDayEntry {
   day: string | number;
   /** Whether the calendar says how the day stands. */
   dayFlag?: number | boolean;
-  timeGroups?: VenueTimeSlot[] | null;
+  timeGroups?: VenueTimeSlot[];
 }
 
 export interface Period {
-  startAt?: number | null;
-  endAt?: number | null;
+  startAt?: number;
+  endAt?: number;
 }
 
 export interface VenueBookingRecord {
   id: string;
   spaceId: string;
-  serviceSpace?: VenueRecord | null;
+  serviceSpace?: VenueRecord;
   advanceStatus?: string;
   /** The approver's. */
-  opinion?: string | null;
+  opinion?: string;
   /** It may still be cancelled. */
   cancel?: boolean | number;
   /** "cancel" once it was. */
   status?: string;
-  dateList?: Period[] | null;
+  dateList?: Period[];
   way?: string;
   company?: string;
   joinCount?: number;
@@ -80,8 +80,8 @@ export interface VenueSignRecord {
   spaceId: string;
   /** "0" until the user has signed in. */
   sign?: string;
-  dateList?: Period[] | null;
-  signAt?: number | null;
+  dateList?: Period[];
+  signAt?: number;
 }
 
 export interface Application {

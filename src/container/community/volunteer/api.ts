@@ -14,12 +14,12 @@ export interface ServiceRow {
   /** Server path of the cover. */
   cover?: string;
   status: string;
-  address?: string | null;
+  address?: string;
   startTime: number;
   endTime: number;
   /** Places offered, and places taken. */
-  recruitment?: number | null;
-  enrollCount?: number | null;
+  recruitment?: number;
+  enrollCount?: number;
 }
 
 export interface VolunteerPhotoRecord {
@@ -48,9 +48,9 @@ export interface VolunteerServiceRecord extends Omit<ServiceRow, 'enrollCount'>,
   orgName?: string;
   linkman?: string;
   linkphone?: string;
-  content?: string | null;
+  content?: string;
   /** Why the user's leave was refused. */
-  approveOpinion?: string | null;
+  approveOpinion?: string;
   approveAskLeaveNum?: number;
   notApproveAskLeaveNum?: number;
   signRecord?: string | number;
@@ -99,12 +99,12 @@ export const delPhoto = (id: string) => request(`${path}/delPhoto`, { method: 'D
 export interface LeaveRequest {
   id: string;
   userName: string;
-  avatar?: string | null;
-  reason?: string | null;
+  avatar?: string;
+  reason?: string;
   /** Decided, and how. */
   isApprove?: boolean;
-  approveResult?: 'pass' | 'reject' | null;
-  approveOpinion?: string | null;
+  approveResult?: 'pass' | 'reject';
+  approveOpinion?: string;
 }
 const toRequest = fields<LeaveRequest>({ isApprove: flag });
 export const leaveRequests = paged<LeaveRequest, string>(

@@ -19,7 +19,7 @@ export interface WishNode {
   operatorPic?: string;
   creatAt?: number;
   /** Of the approval: "Pass", or anything else when it was refused. */
-  operatorResult?: string | null;
+  operatorResult?: string;
   operatorDes?: string;
 }
 
@@ -41,11 +41,11 @@ export interface MicroWish {
   belongServerCenterId?: string;
   belongServerCenterName?: string;
   /** Set once whoever took the wish on has reported that it is fulfilled. */
-  completeTime?: number | null;
+  completeTime?: number;
   completeDes?: string;
   completePic?: string;
   /** Publication, approval, claim and completion, as far as the wish has come. */
-  wishNodes?: WishNode[] | null;
+  wishNodes?: WishNode[];
 }
 
 const toWish = fields<MicroWish>({ contentPic: text, completePic: text });

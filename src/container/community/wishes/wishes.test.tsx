@@ -49,7 +49,7 @@ beforeEach(() => {
   });
 });
 
-const wish = (nodes: string[], more: Partial<MicroWish> = {}, operatorResult: string | null = 'Pass'): MicroWish => ({
+const wish = (nodes: string[], more: Partial<MicroWish> = {}, operatorResult = 'Pass'): MicroWish => ({
   id: 'w',
   publisher: nodes[0],
   wishNodes: nodes.map((operator, place) => ({ operator, ...(place === 1 && { operatorResult }) })),
@@ -63,7 +63,7 @@ test.each<[string, MicroWish, string | undefined, string[]]>([
   ['open', wish(['a', 'b']), '待认领', ['claims']],
   ['open, my own', wish(['me', 'b']), '待认领', []],
   ['refused', wish(['a', 'b'], {}, 'Refuse'), undefined, []],
-  ['without a decision', wish(['a', 'b'], {}, null), undefined, []],
+  ['without a decision', wish([], { wishNodes: [{ operator: 'a' }, { operator: 'b' }] }), undefined, []],
   ['taken by me', wish(['a', 'b', 'me']), '已认领', ['reports']],
   ['taken by somebody else', wish(['a', 'b', 'c']), '已认领', []],
   ['reported by me', wish(['a', 'b', 'me'], reported), '已认领', []],

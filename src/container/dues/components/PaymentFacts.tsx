@@ -28,7 +28,7 @@ const cell = (title: string, value?: string | number | null, lines = 2) => (
     style={styles.cell}
   />
 );
-const block = (title: string, text?: string | null) => (
+const block = (title: string, text?: string) => (
   <View style={styles.block}>
     <Text style={styles.label}>{title}</Text>
     <Text style={themeText.reading} selectable>

@@ -10,9 +10,9 @@ import type { NewsRecord } from '../news/api';
 export interface BannerRecord {
   id: string;
   title: string;
-  coverPicture?: string | null;
+  coverPicture?: string;
   /** Where it comes from; "subjectLearnClient" marks an item of the theme education. */
-  origin?: string | null;
+  origin?: string;
 }
 
 /** Today's signing in for study. */
@@ -21,27 +21,27 @@ export interface SignInSummary {
   /** Days signed in altogether. */
   allDay: number;
   /** Points for today; servers write points as numbers or as texts. */
-  credit?: number | string | null;
+  credit?: number | string;
   /** All points that the user has. */
-  creditAll?: number | string | null;
+  creditAll?: number | string;
 }
 
 /** Names of those who have a birthday, and by years of those who joined on this day. */
 export interface DayNotice {
-  birthday?: string[] | null;
-  anniversary?: Record<string, string[] | null> | null;
+  birthday?: string[];
+  anniversary?: Record<string, string[]>;
 }
 
 export interface ClientSetting {
   /** Server path of the customer's own sign. */
-  clientLogo?: string | null;
+  clientLogo?: string;
 }
 export const getClientSetting = () => getData<ClientSetting>('/api/sys/getClientSetting');
 
 export const getBanners = () => getData<PagedReply<BannerRecord>>('/api/cms/content1', { channelCode: 'lbt', size: 5 });
 
 /** The functions that the user has on the home page. */
-export const getShortcuts = () => getData<(ServerResource | null)[]>('/api/resource/shortcut', { showAll: false });
+export const getShortcuts = () => getData<ServerResource[]>('/api/resource/shortcut', { showAll: false });
 
 /** All functions, in groups. */
 export const getAllMenus = () => getData<ServerResource[]>('/api/resource/shortcut', { showAll: true });
@@ -57,7 +57,7 @@ export async function getSignIn(): Promise<SignInSummary | null> {
 export const getDayNotice = () => getData<DayNotice>('/api/user/date/notice');
 
 export interface Recommendations {
-  ramdonList?: NewsRecord[] | null;
+  ramdonList?: NewsRecord[];
 }
 export const getHotNews = () =>
   getData<Recommendations>('/api/index/v2/recommend', { pageNo: 1, pageSize: 3, type: 'zx' });

@@ -20,7 +20,7 @@ it.each<{ reply: DayNotice; shown: Greetings }>([
   },
   { reply: {}, shown: { birthday: '', birthdayToastText: '', anniversary: '', anniversaryToastText: '' } },
   {
-    reply: { birthday: null, anniversary: { 3: null, 5: [] } },
+    reply: { anniversary: { 5: [] } },
     shown: { birthday: '', birthdayToastText: '', anniversary: '', anniversaryToastText: '' },
   },
 ])('greets as $shown.birthday$shown.anniversary', ({ reply, shown }) => {
@@ -30,7 +30,7 @@ it.each<{ reply: DayNotice; shown: Greetings }>([
 it('a banner of the theme education opens its own page', () => {
   const record = { id: '1', title: '标题', coverPicture: '/a.jpg' };
   expect(toBanner(record)).toMatchObject({ src: expect.stringMatching(/^http.*\/a\.jpg$/), link: 'News' });
-  expect(toBanner({ ...record, coverPicture: null, origin: 'subjectLearnClient' })).toMatchObject({
+  expect(toBanner({ ...record, coverPicture: undefined, origin: 'subjectLearnClient' })).toMatchObject({
     src: '',
     link: 'SubjectLearn',
   });
@@ -46,7 +46,7 @@ it('leaves out what the app has no page for, and outside apps while a store revi
     { resName: '第三方应用', resPath: 'thirdAppCollections', children: [outside] },
   ];
   const shown = () => ({
-    tiles: toShortcuts([null, known, unknown, outside]).map(({ id }) => id),
+    tiles: toShortcuts([known, unknown, outside]).map(({ id }) => id),
     groups: toGroups(groups).map(({ title, children }) => [title, children.length]),
   });
   expect(shown()).toEqual({

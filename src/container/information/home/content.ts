@@ -10,7 +10,7 @@ export interface BannerItem {
   /** Address of the picture; empty without one. */
   src: string;
   text: string;
-  source?: string | null;
+  source?: string;
   link: 'SubjectLearn' | 'News';
 }
 
@@ -22,9 +22,8 @@ export const toBanner = ({ id, coverPicture, title, origin }: BannerRecord): Ban
   link: origin === 'subjectLearnClient' ? 'SubjectLearn' : 'News',
 });
 
-export function toShortcuts(resources: readonly (ServerResource | null)[]): MenuEntry[] {
-  const offered = resources.filter((resource) => !!resource && !(resource.isThirdApp && isAppStoreUser()));
-  return MenuManager.resourceToMenu(offered as ServerResource[]);
+export function toShortcuts(resources: readonly ServerResource[]): MenuEntry[] {
+  return MenuManager.resourceToMenu(resources.filter(({ isThirdApp }) => !(isThirdApp && isAppStoreUser())));
 }
 
 export const toGroups = (resources: readonly ServerResource[]): MenuGroup[] =>
@@ -45,7 +44,7 @@ export function toGreetings({ birthday, anniversary }: DayNotice): Greetings {
   const names = birthday?.join('、') ?? '';
   const years = Object.entries(anniversary ?? {})
     .sort(([one], [other]) => Number(one) - Number(other))
-    .map(([count, joined]) => ({ count, names: joined?.join('、') }))
+    .map(([count, joined]) => ({ count, names: joined.join('、') }))
     .filter((year) => year.names);
   return {
     birthday: names && `祝贺${names}生日快乐！`,

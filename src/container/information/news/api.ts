@@ -12,10 +12,10 @@ export interface CmsChannel {
   id: string;
   name: string;
   /** Shown in place of the name. */
-  alias?: string | null;
+  alias?: string;
   /** The channel's code. */
   path: string;
-  labels?: CmsLabel[] | null;
+  labels?: CmsLabel[];
   /** It holds articles itself; else it holds channels. */
   canAddContent?: boolean;
 }
@@ -26,9 +26,9 @@ export interface NewsFile {
   /** Path on the server. */
   origin: string;
   /** Of a video, in seconds. */
-  duration?: number | null;
+  duration?: number;
   /** Path of the picture that stands for it. */
-  filePicture?: string | null;
+  filePicture?: string;
 }
 
 /** An article as lists show it. */
@@ -36,17 +36,17 @@ export interface NewsRecord {
   id: string;
   title: string;
   /** Paths on the server, separated by commas. */
-  coverPicture?: string | null;
+  coverPicture?: string;
   /** "BIG_1", "SINGLE", "NORMAL_3" and "VIDEO_THUMBNAIL" show pictures. */
-  pictureType?: string | null;
-  files?: NewsFile[] | null;
+  pictureType?: string;
+  files?: NewsFile[];
   /** Where it comes from. */
-  origin?: string | null;
-  author?: string | null;
+  origin?: string;
+  author?: string;
   views?: number;
   discussCount?: number;
   contentType?: string;
-  releaseDate?: number | null;
+  releaseDate?: number;
 }
 
 export const standardChannel = 'zx';

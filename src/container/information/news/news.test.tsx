@@ -52,7 +52,7 @@ test('the list keeps the thousand newest, each once', async () => {
 test.each(['BIG_1', 'NORMAL_3', 'VIDEO_THUMBNAIL'])(
   'a row of type %s without a picture has no place for one',
   (type) => {
-    const item = toNewsItem({ id: '1', title: '标题', pictureType: type, coverPicture: null });
+    const item = toNewsItem({ id: '1', title: '标题', pictureType: type });
     expect(render(<NewsPictures item={item} onPlay={() => {}} />).toJSON()).toBeNull();
   },
 );

@@ -8,16 +8,16 @@ export interface NewsItemModel {
   title: string;
   /** Paths on the server, separated by commas. */
   picture: string;
-  pictureType?: string | null;
+  pictureType?: string;
   files: NewsFile[];
   link: 'News';
-  source?: string | null;
-  author?: string | null;
+  source?: string;
+  author?: string;
   /** How often it was opened. */
   discussNum?: number;
   discussCount?: number;
   contentType?: string;
-  releaseDate?: number | null;
+  releaseDate?: number;
   read?: boolean;
 }
 
@@ -40,5 +40,5 @@ export const toNewsItem = (record: NewsRecord): NewsItemModel => ({
 const two = (value: number) => String(value).padStart(2, '0');
 
 /** Minutes within the hour and seconds. */
-export const durationText = (seconds?: number | null): string =>
+export const durationText = (seconds?: number): string =>
   seconds ? `${two(Math.floor(seconds / 60) % 60)}:${two(Math.floor(seconds) % 60)}` : '--:--';

@@ -8,7 +8,7 @@ export interface NoticeRecord {
   content: string;
   createdAt: number;
   /** JSON text of what the page of the notice is opened with, at least `id`. */
-  intro?: string | null;
+  intro?: string;
   /** Says which page it opens. */
   topicId: string;
   status: 'NO_READ' | 'YES_READ';

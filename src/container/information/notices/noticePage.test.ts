@@ -2,7 +2,7 @@ import { MenuManager } from '~/service/menus/MenuManager';
 import type { NoticeRecord } from './api';
 import { pageOfNotice, v19PageOfNotice } from './noticePage';
 
-const notice = (topicId: string, intro?: string | null): NoticeRecord => ({
+const notice = (topicId: string, intro?: string): NoticeRecord => ({
   id: 'n1',
   topicId,
   intro,
@@ -24,7 +24,7 @@ test('a notice opens its page with its text and the name that the customer gave 
 
 test.each([
   ['TOPIC_CODE_ZTDR', own, 'ActivityTransitionPage', { id: 'a1', content: '别的内容' }],
-  ['TOPIC_CODE_ZTDR', null, 'ActivityTransitionPage', { content: '本周五下午' }],
+  ['TOPIC_CODE_ZTDR', undefined, 'ActivityTransitionPage', { content: '本周五下午' }],
   ['TOPIC_CODE_ZTDR', 'null', 'ActivityTransitionPage', { content: '本周五下午' }],
   ['SYSTEM', 'no json', 'NotificationDetail', { content: '本周五下午' }],
 ])('from 1.9.0 on, %s with %s opens %s', (topicId, intro, link, params) => {

@@ -10,29 +10,29 @@ export interface ContentRecord {
   id: string;
   title: string;
   /** The article's HTML; of a table, its JSON text. */
-  txt?: string | null;
+  txt?: string;
   /** Attachments; of a video, the video itself. */
-  files?: NewsFile[] | null;
-  publishedAt?: number | null;
+  files?: NewsFile[];
+  publishedAt?: number;
   /** Where it comes from. */
-  origin?: string | null;
-  author?: string | null;
+  origin?: string;
+  author?: string;
   contentType?: string;
   /** Of an item that is a web page elsewhere. */
-  externalUrl?: string | null;
+  externalUrl?: string;
   /** Paths on the server, separated by commas. */
-  coverPicture?: string | null;
+  coverPicture?: string;
   /** Of an e-book: its cover. */
-  typeImg?: string | null;
-  canDiscuss?: boolean | null;
+  typeImg?: string;
+  canDiscuss?: boolean;
   /** Goes with likes. */
-  praiseType?: string | null;
+  praiseType?: string;
   /** Reading the item may earn points. */
-  pollCreditUuid?: string | null;
+  pollCreditUuid?: string;
   /** Whether it may be shared; since server 2.0.0. */
-  share?: boolean | null;
-  alreadyLike?: boolean | null;
-  likeCount?: number | null;
+  share?: boolean;
+  alreadyLike?: boolean;
+  likeCount?: number;
 }
 
 const contentPath = (id: string) => `/api/cms/content1/${segment(id)}`;

@@ -6,7 +6,7 @@ import { CreditToast } from './components/CreditToast';
 const pause = 1000;
 
 /** Asks what reading an item has earned until the server knows, or the reader is closed. */
-export function useReadingCredit(uuid?: string | null): void {
+export function useReadingCredit(uuid?: string): void {
   useEffect(() => {
     if (!uuid) return undefined;
     let timer: ReturnType<typeof setTimeout> | undefined;

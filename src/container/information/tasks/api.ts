@@ -18,11 +18,11 @@ export interface DailyTaskRecord {
   name: string;
   /** Says which page opens. */
   type: string;
-  addr?: string | null;
-  startAt?: number | null;
+  addr?: string;
+  startAt?: number;
   /** The end for servers before 2.0.0; later ones put it into `refEnd`. */
-  endAt?: number | null;
-  refEnd?: number | null;
+  endAt?: number;
+  refEnd?: number;
   userStatus?: 'NOTSTART' | 'PROCESSING' | 'NOTFINISHED' | 'OVER';
   /** Pinned to the top of its day. */
   top?: boolean;

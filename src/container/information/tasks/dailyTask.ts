@@ -9,7 +9,7 @@ import type { DailyTaskRecord, TodoRecord } from './api';
 export interface DailyTask extends TodoRecord, Partial<Omit<PageEntry, 'title'>> {
   /** The name of the page, not of the task. */
   title?: string;
-  address?: string | null;
+  address?: string;
   /** How far the task is. */
   flag: string;
   flagColor?: string;

@@ -38,7 +38,7 @@ beforeEach(() => jest.clearAllMocks());
 it.each([
   { newServer: true, more: {}, timeStr: '2026-03-05 08:00至2026-03-05 10:00' },
   { newServer: false, more: {}, timeStr: '2026-03-05 08:00至2026-03-05 09:00' },
-  { newServer: true, more: { refEnd: null }, timeStr: '无时间限制' },
+  { newServer: true, more: { refEnd: undefined }, timeStr: '无时间限制' },
 ])('a task says when it is: $timeStr', ({ newServer, more, timeStr }) => {
   isNew.mockReturnValueOnce(newServer);
   const model = DailyTaskDataToModel({ ...task, ...more });

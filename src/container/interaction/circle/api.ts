@@ -22,8 +22,8 @@ export interface PostFile {
   /** "video"; anything else is a picture. */
   type: string;
   /** In pixels, where they are known. */
-  width?: number | null;
-  height?: number | null;
+  width?: number;
+  height?: number;
 }
 
 export interface ShareCircleComment {
@@ -43,25 +43,25 @@ export interface ShareMessageRecord {
   /** A server path. */
   userAvator: string;
   /** Whom the post answers; mostly empty. */
-  prevUserName?: string | null;
+  prevUserName?: string;
   /** Topics stand in it between two "#". */
   message: string;
   createdAt: number;
-  messageFileList?: PostFile[] | null;
+  messageFileList?: PostFile[];
   /** The place that was chosen; empty for none. */
-  location?: string | null;
+  location?: string;
   /** What kind of item the post shares; empty for a plain post. See `shareLinkType`. */
-  isShare?: string | null;
-  shareTitle?: string | null;
+  isShare?: string;
+  shareTitle?: string;
   /** Id of the shared item. */
-  shareSource?: string | null;
+  shareSource?: string;
   /** Server path of its picture. */
-  sharePhoto?: string | null;
+  sharePhoto?: string;
   /** Whether the signed-in user likes it. */
   like: boolean;
-  likeUserName?: string[] | null;
+  likeUserName?: string[];
   discussCount?: number;
-  discussList?: ShareCircleComment[] | null;
+  discussList?: ShareCircleComment[];
 }
 
 /** The boards of the share circle, by the `categoryCode` of their posts; the plain circle has none. */

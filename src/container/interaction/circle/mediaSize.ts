@@ -11,8 +11,8 @@ export function gridOf(count: number, windowWidth: number) {
 }
 
 interface Size {
-  width?: number | null;
-  height?: number | null;
+  width?: number;
+  height?: number;
 }
 
 export function videoSize({ width, height }: Size, windowWidth: number): { width: number; height: number } {

@@ -82,7 +82,7 @@ export const questionnaireDetail = async (id: string): Promise<Partial<Questionn
   toVote((await getData<QuestionnaireDetail>(`${path}/details`, { id })) ?? {});
 
 /** Options without a text are told by their key alone. */
-const withTexts = <C extends Choice>(choices?: C[] | null) =>
+const withTexts = <C extends Choice>(choices?: C[]) =>
   (choices ?? []).map((choice) => ({ ...choice, value: choice.value ?? '' }));
 
 export async function questionnaireItems(questionnaireId: string): Promise<QuestionnaireItem[]> {

@@ -10,21 +10,21 @@ export interface OrgIntro {
 }
 export interface BranchLeader {
   userName?: string;
-  avatar?: string | null;
+  avatar?: string;
   phoneNum?: string;
-  postList?: string[] | null;
+  postList?: string[];
 }
 export interface BranchMember {
   id?: string;
   userName?: string;
   cellphone?: string;
-  avatar?: string | null;
+  avatar?: string;
 }
 export interface PartyGroup {
   id: string;
   name: string;
   score?: number;
-  users?: BranchMember[] | null;
+  users?: BranchMember[];
 }
 
 const members = '/api/member/myself';

@@ -29,15 +29,15 @@ export interface LetterProcessEntry {
 export interface SecretaryLetter {
   title?: string;
   content?: string;
-  typeList?: LetterType[] | null;
-  fileList?: LetterAttachment[] | null;
+  typeList?: LetterType[];
+  fileList?: LetterAttachment[];
   phone?: string;
   mail?: string;
   status?: string;
   createdName?: string;
   createdAt?: number;
   /** Who handed it on to whom. */
-  processList?: LetterProcessEntry[] | null;
+  processList?: LetterProcessEntry[];
   /** The secretary's reply. */
   solveContent?: string;
 }
@@ -49,7 +49,7 @@ export interface LetterRow {
   createdName?: string;
   createdAt?: number;
   status?: string;
-  typeList?: string[] | null;
+  typeList?: string[];
 }
 
 export interface LetterBody {
@@ -66,7 +66,7 @@ export interface ForwardCandidate {
   id?: string;
   userName?: string;
   orgName?: string;
-  avatar?: string | null;
+  avatar?: string;
 }
 
 const base = '/api/smMail';

@@ -12,7 +12,7 @@ export interface Place {
 export const isArea = ({ pageType }: Place) => String(pageType) === '0'; // an address brings a number
 
 export interface NamedRate {
-  name?: string | null;
+  name?: string;
   rate?: number;
   count?: number;
 }
@@ -99,7 +99,7 @@ export interface MapArea {
   longitude?: number;
   latitude?: number;
   /** Text of a GeoJSON feature. */
-  geometry?: string | null;
+  geometry?: string;
 }
 const toArea = fields<MapArea>({
   id: text,
@@ -116,7 +116,7 @@ export interface OrgLayerNode {
   orgName?: string;
   /** Whether there are organisations below it. */
   hasNext?: boolean;
-  children?: OrgLayerNode[] | null;
+  children?: OrgLayerNode[];
 }
 const toNode: (node: OrgLayerNode) => OrgLayerNode = fields<OrgLayerNode>({
   hasNext: flag,

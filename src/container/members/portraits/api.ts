@@ -6,9 +6,9 @@ import { segment } from '~/core/request/request';
 type Scores<Field extends string> = Partial<Record<Field, number>>;
 interface Comparison<Values> {
   /** Of the member. */
-  user?: Values | null;
+  user?: Values;
   /** The average of the organisation. */
-  org?: Values | null;
+  org?: Values;
 }
 
 /** From 0 to 100. */
@@ -70,7 +70,7 @@ export interface RankedMember {
   userName?: string;
   orgName?: string;
   score?: number;
-  avatar?: string | null;
+  avatar?: string;
 }
 export const rankedMembers = paged<RankedMember, { groupId?: string }>(({ pageNo, pageSize }, { groupId }) => ({
   url: '/api/member/portrait',

@@ -32,6 +32,6 @@ export const factors = {
 /** Values in the order of their axes; nothing where the server has none. */
 export const along = <Field extends string>(
   fields: readonly Field[],
-  values?: Partial<Record<Field, number>> | null,
+  values?: Partial<Record<Field, number>>,
 ): (number | undefined)[] => fields.map((field) => values?.[field]);
 export const fieldsOf = <Axes extends object>(axes: Axes) => Object.keys(axes) as (keyof Axes & string)[];

@@ -9,7 +9,7 @@ import { along, factors, fieldsOf, organisationVirtues, virtues } from './axes';
 /** The member against the average. */
 const compared = <Field extends string>(
   axes: Record<Field, string>,
-  data: { user?: Partial<Record<Field, number>> | null; org?: Partial<Record<Field, number>> | null } | null,
+  data: { user?: Partial<Record<Field, number>>; org?: Partial<Record<Field, number>> } | null,
   [own, average]: [string, string] = ['我的', '平均水平'],
 ): ChartOption => {
   const fields = fieldsOf(axes);

@@ -19,7 +19,7 @@ function marginOf(width: number, height: number): number {
 export function Poster({ data, downLoadUrl }: { data: SoPictureRecord; downLoadUrl: string }) {
   const { width, height } = useWindowDimensions();
   const member = data.member ?? 0;
-  const [heading, figure] = posterPictures(data.type, data.gender ?? undefined, member);
+  const [heading, figure] = posterPictures(data.type, data.gender, member);
   const isActivist = member === 2;
   const figureWidth = width - 2 * marginOf(width, height);
   const isTall = height > 667;

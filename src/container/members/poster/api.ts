@@ -8,12 +8,12 @@ import type { CultivationScores, KteFactors } from '../portraits/api';
 export interface SoPictureRecord extends CultivationScores {
   /** One of eight types, or "noData". */
   type: string;
-  gender?: '男' | '女' | null;
+  gender?: '男' | '女';
   /** Days since the user joined the party. */
-  day?: number | null;
+  day?: number;
   /** 0 a party member, 1 a probationary one, 2 an activist. */
-  member?: number | null;
-  kte?: KteFactors | null;
+  member?: number;
+  kte?: KteFactors;
 }
 
 /** Whether all of the user's tasks are done: before that there is no poster. */

@@ -14,7 +14,7 @@ declare module '~/core/changes' {
 export interface DictionaryEntry {
   codeId: string;
   codeName: string;
-  children?: DictionaryEntry[] | null;
+  children?: DictionaryEntry[];
 }
 /** The server's dictionaries by their names: "tag", "job", "degree". */
 export type Dictionaries = Record<string, DictionaryEntry[] | undefined>;
@@ -24,7 +24,7 @@ export interface OrganisationNode {
   orgName: string;
   /** One that has members. */
   branch?: boolean;
-  children?: OrganisationNode[] | null;
+  children?: OrganisationNode[];
 }
 export interface BranchNode extends AccordionNode {
   branch?: boolean;
@@ -76,7 +76,7 @@ export interface MemberRecord {
     tag?: string;
     job?: string;
     jobChar?: string;
-  } | null;
+  };
 }
 /** A record as it is written. */
 export interface MemberBody {

@@ -34,7 +34,7 @@ export interface TransferApplication {
   /** As of a step. */
   status?: string;
   remark?: string;
-  memberTransferTasks?: TransferStep[] | null;
+  memberTransferTasks?: TransferStep[];
 }
 export interface TransferBody {
   flowRange: string;

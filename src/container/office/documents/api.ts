@@ -21,7 +21,7 @@ export interface RedFileRow {
   /** Of received ones: the user has opened it. */
   isRead?: boolean;
   /** The user's own step, in words; one that is still open has "待" in it. */
-  userStatus?: string | null;
+  userStatus?: string;
   /** "sign", "approve" or "reject". */
   status?: string;
 }
@@ -29,9 +29,9 @@ export interface RedFileRow {
 export interface RedFileDetail {
   /** Path of one picture that shows the whole document. */
   image?: string;
-  userStatus?: string | null;
+  userStatus?: string;
   status?: string;
-  userOpinion?: string | null;
+  userOpinion?: string;
 }
 
 const toFile = fields<RedFileDetail>({ image: text, userStatus: text });

@@ -41,7 +41,7 @@ export interface GridProcessEntry {
   dealUserName?: string;
   avatar?: string;
   /** Missing while the step is open. */
-  dealAt?: number | null;
+  dealAt?: number;
   /** "REPORT": handed on to the next one's grid man. */
   status?: string;
   result?: string;
@@ -49,12 +49,12 @@ export interface GridProcessEntry {
 
 export interface GridProblemRecord extends Omit<GridProblemRow, 'problemId'> {
   /** Paths on the server. */
-  files?: string[] | null;
-  processList?: GridProcessEntry[] | null;
+  files?: string[];
+  processList?: GridProcessEntry[];
   canSolve?: boolean;
   /** To whom the problem can be reported. */
-  parentGridMan?: { id?: string; userName?: string } | null;
-  evaluate?: { level?: number; details?: string; createdAt?: number } | null;
+  parentGridMan?: { id?: string; userName?: string };
+  evaluate?: { level?: number; details?: string; createdAt?: number };
 }
 
 /** Of one person; an empty id stands for oneself. */

@@ -25,7 +25,7 @@ export interface IssueOpinion {
   avatar?: string;
   discuss?: string;
   result: 'AGREE' | 'DISAGREE';
-  createdAt?: number | null;
+  createdAt?: number;
 }
 
 export interface IssueRecord {
@@ -35,10 +35,10 @@ export interface IssueRecord {
   createdName?: string;
   createdAt?: number;
   status: string;
-  fileList?: { filePath: string }[] | null;
+  fileList?: { filePath: string }[];
   /** Who is named for the approval. */
-  userList?: { id: string; userName: string; avatar?: string }[] | null;
-  disList?: IssueOpinion[] | null;
+  userList?: { id: string; userName: string; avatar?: string }[];
+  disList?: IssueOpinion[];
   /** The user may give an opinion, or conclude the approval. */
   disLogin?: boolean;
   approvalLogin?: boolean;

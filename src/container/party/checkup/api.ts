@@ -37,10 +37,10 @@ export interface AttendanceDetail {
   now: number;
   appointmentEndAt: number;
   /** Missing until given, as the other two. */
-  selfScore?: number | null;
-  exchangeScore?: number | null;
-  organizationScore?: number | null;
-  score?: number | null;
+  selfScore?: number;
+  exchangeScore?: number;
+  organizationScore?: number;
+  score?: number;
   healthStatus?: string;
   absentDescription?: string;
   /** The phone's clock when the answer came. */
@@ -53,7 +53,7 @@ export interface ExchangeEntry {
   attendanceId: string;
   grader: string;
   username: string;
-  score?: number | null;
+  score?: number;
 }
 
 export interface ReportPartScore {
@@ -65,25 +65,23 @@ export interface ReportPartScore {
 }
 
 /** Each from 0 to 100. */
-type Figures<Names> = Partial<Record<keyof Names, number>> | null;
+type Figures<Names> = Partial<Record<keyof Names, number>>;
 
 export interface CheckupReport {
   /** Missing until the report is made. */
-  score?: number | null;
+  score?: number;
   healthStatus?: string;
   endAt?: number;
   username?: string;
-  selfExam?: ReportPartScore | null;
-  exchangeExam?: (ReportPartScore & { evaluationCount?: number }) | null;
-  organizationItem?:
-    | (ReportPartScore & { evaluations?: { name: string; score?: number }[] | null; draws?: number })
-    | null;
-  daily?: ReportPartScore | null;
-  ai?: ReportPartScore | null;
+  selfExam?: ReportPartScore;
+  exchangeExam?: ReportPartScore & { evaluationCount?: number };
+  organizationItem?: ReportPartScore & { evaluations?: { name: string; score?: number }[]; draws?: number };
+  daily?: ReportPartScore;
+  ai?: ReportPartScore;
   suggest?: string;
-  partyAbility?: { user?: Figures<typeof virtues>; org?: Figures<typeof virtues> } | null;
+  partyAbility?: { user?: Figures<typeof virtues>; org?: Figures<typeof virtues> };
   /** Each from -6 to 6. */
-  fourMat?: FourMatPoint[] | null;
+  fourMat?: FourMatPoint[];
   kte?: Figures<typeof factors>;
 }
 

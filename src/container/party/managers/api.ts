@@ -20,7 +20,7 @@ export interface OrgAppointmentRow {
   status: string;
   beginAt: number;
   /** Why it was cancelled. */
-  description?: string | null;
+  description?: string;
   title?: string;
 }
 
@@ -32,8 +32,8 @@ export interface AttendanceRow {
   /** Why he is on leave. */
   absentDescription?: string;
   /** Missing until the organisation has scored him. */
-  organizationScore?: number | null;
-  score?: number | null;
+  organizationScore?: number;
+  score?: number;
   healthStatus?: string;
 }
 
@@ -43,7 +43,7 @@ export interface AppointmentDetail {
   endAt?: number;
   status?: string;
   attendanceCount?: number;
-  attendances?: AttendanceRow[] | null;
+  attendances?: AttendanceRow[];
 }
 
 export interface PublicityRow {
@@ -58,7 +58,7 @@ export interface OutMemberRow {
   userId: string;
   userName: string;
   orgName?: string;
-  lastAppointmentAt?: number | null;
+  lastAppointmentAt?: number;
 }
 
 export interface AppointmentRequest {
@@ -80,7 +80,7 @@ export interface OrgEvaluation {
   draws?: number;
   drawsDescription?: string;
   /** Scores are sent as typed. */
-  evaluations?: { name: string; score: number | string }[] | null;
+  evaluations?: { name: string; score: number | string }[];
 }
 
 export const bookedCheckups = () => getList<OrgAppointmentRow>('/api/appointment/currentOrganization', {});

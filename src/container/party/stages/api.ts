@@ -37,9 +37,9 @@ export type HealthStatus = string;
 
 export interface PartyTreatment {
   /** -1: never checked. */
-  score?: number | null;
+  score?: number;
   status?: HealthStatus;
-  treatment?: { content?: string; steps?: string[] | null } | null;
+  treatment?: { content?: string; steps?: string[] };
 }
 
 export const treatment = async (): Promise<PartyTreatment> =>
@@ -54,7 +54,7 @@ export interface PublicAppointment {
 }
 
 export interface PublicityDetail {
-  attendances?: { userName: string; score?: number | null; healthStatus?: HealthStatus; status: string }[] | null;
+  attendances?: { userName: string; score?: number; healthStatus?: HealthStatus; status: string }[];
 }
 
 export const publishedCheckups = () => getList<PublicAppointment>('/api/appointment/inPublicity', {});

@@ -15,7 +15,7 @@ export function useBookOpening() {
   const [percent, setPercent] = useState<number>();
   const running = useRef(false);
 
-  const open = async (id: string, data: { title?: string; author?: string | null; typeImg?: string | null }) => {
+  const open = async (id: string, data: { title?: string; author?: string; typeImg?: string }) => {
     if (running.current) return;
     running.current = true;
     try {

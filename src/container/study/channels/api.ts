@@ -7,12 +7,12 @@ import { segment } from '~/core/request/request';
 export interface CmsContentRow {
   id: string;
   title?: string;
-  shortTxt?: string | null;
-  description?: string | null;
+  shortTxt?: string;
+  description?: string;
   /** Paths on the server. */
-  coverPicture?: string | null;
-  typeImg?: string | null;
-  releaseDate?: number | null;
+  coverPicture?: string;
+  typeImg?: string;
+  releaseDate?: number;
 }
 
 export const subChannels = (path: string) => getList<CmsChannel>(`/api/cms/channel/${segment(path)}`, { size: 5 });

@@ -36,23 +36,23 @@ const withId = (path: string, id: string) =>
 
 export interface CourseRecord extends Liked {
   name: string;
-  description?: string | null;
+  description?: string;
   /** Server path of the cover. */
-  picture?: string | null;
+  picture?: string;
   /** "ARCHIVE" and "MAKE": withdrawn. */
-  status?: string | null;
-  teacherId?: string | null;
+  status?: string;
+  teacherId?: string;
   /** How many take part. */
-  studyCount?: number | null;
+  studyCount?: number;
   /** Whether the user has subscribed. */
-  baseIsSubscribe?: boolean | null;
+  baseIsSubscribe?: boolean;
 }
 
 export interface TeacherRecord {
   name: string;
   /** Server path. */
-  avatar?: string | null;
-  description?: string | null;
+  avatar?: string;
+  description?: string;
 }
 
 export interface LessonRecord {
@@ -60,48 +60,48 @@ export interface LessonRecord {
   name: string;
   /** "EXAM": a test; anything else is played. */
   type: string;
-  lockFlag?: boolean | null;
+  lockFlag?: boolean;
   /** Why it is locked. */
-  lockDesc?: string | null;
+  lockDesc?: string;
   /** Its chat group, if it has one, and the group's name. */
-  chatId?: string | null;
-  chatTitle?: string | null;
+  chatId?: string;
+  chatTitle?: string;
   /** Where the user stopped, as the player takes it. */
-  detailsSchedule?: number | null;
+  detailsSchedule?: number;
 }
 
 export interface ExamQuestion {
   /** "single_choice", "multiple_choice" or "true_or_false", on some servers in capitals. */
   type: string;
   content: string;
-  options?: { code: string; content: string }[] | null;
+  options?: { code: string; content: string }[];
   /** The user's answer. */
-  resultAnswer?: string | string[] | boolean | null;
+  resultAnswer?: string | string[] | boolean;
   /** Points, once it was handed in. */
-  resultScore?: number | null;
+  resultScore?: number;
 }
 
 export interface ExamContent {
-  title?: string | null;
+  title?: string;
   questions: ExamQuestion[];
 }
 
 /** What a lesson consists of. */
 export interface LessonResource {
   /** Server path of the film; of a test its `ExamContent` as JSON text. */
-  content?: string | null;
-  alreadyExam?: boolean | null;
+  content?: string;
+  alreadyExam?: boolean;
 }
 
 export interface SeriesRecord extends Liked {
   title: string;
-  children?: Episode[] | null;
-  canDiscuss?: boolean | null;
-  viewCount?: number | null;
+  children?: Episode[];
+  canDiscuss?: boolean;
+  viewCount?: number;
   /** The introduction. */
-  shortTxt?: string | null;
+  shortTxt?: string;
   /** Server path. */
-  coverPicture?: string | null;
+  coverPicture?: string;
 }
 
 async function get<T>(path: string, missing: string, timeout?: number): Promise<T> {

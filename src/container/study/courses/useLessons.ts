@@ -7,7 +7,7 @@ import { onFilmEnd, playFilm, type Film } from '~/platform/player';
 import { endLesson, getLessonFilm, getLessons, type LessonRecord } from './api';
 
 /** The lessons of a course, and what opening one does. */
-export function useLessons(courseId: string, picture?: string | null) {
+export function useLessons(courseId: string, picture?: string) {
   const navigation = usePageNavigation();
   const [lessons, setLessons] = useState<LessonRecord[]>();
   const [failed, setFailed] = useState(false);

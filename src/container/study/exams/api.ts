@@ -25,8 +25,8 @@ export interface StudyExamRecord {
   /** "NO_SCORE": nobody gets points. */
   paperType?: string;
   /** How many took part. */
-  completedCount?: number | null;
-  score?: number | null;
+  completedCount?: number;
+  score?: number;
   endAt: number;
 }
 
@@ -36,25 +36,25 @@ export interface StudyExamDetailRecord {
   startedAt?: number;
   endAt?: number;
   /** Minutes to answer in. */
-  duration?: number | null;
+  duration?: number;
   scope?: string;
   /** Neither here nor below when there are no points, or no mark to reach. */
-  totalScore?: number | null;
-  passScore?: number | null;
+  totalScore?: number;
+  passScore?: number;
   /** The first one is answered. */
-  paperIds?: string[] | null;
+  paperIds?: string[];
   /** The server's time. */
   ts?: number;
 }
 
 /** A paper as it was answered and judged. */
 export interface ExamAnswerRecord {
-  contents?: PaperQuestion[] | null;
-  answer?: PaperAnswer[] | null;
+  contents?: PaperQuestion[];
+  answer?: PaperAnswer[];
   /** In the order of the questions; nothing while they are withheld. */
-  rightAnswer?: { answer: string }[] | null;
-  totalScore?: number | null;
-  getScore?: number | null;
+  rightAnswer?: { answer: string }[];
+  totalScore?: number;
+  getScore?: number;
 }
 
 const ownList = '/api/es/user/list';
@@ -107,7 +107,7 @@ const middleAnswer = '/api/es/exam/middle/answer';
 
 /** What was answered so far, here or on another phone. */
 export const keptAnswers = async (examId: string, userId: string): Promise<PaperAnswer[]> =>
-  (await getData<{ answer?: PaperAnswer[] | null }>(middleAnswer, { examId, userId }))?.answer ?? [];
+  (await getData<{ answer?: PaperAnswer[] }>(middleAnswer, { examId, userId }))?.answer ?? [];
 
 export const keepAnswers = (examId: string, userId: string, answer: readonly PaperAnswer[]) =>
   request(middleAnswer, { method: 'POST', body: { answer, examId, updatedAt: new Date(), userId } });
@@ -122,8 +122,8 @@ export const anonymousName = async (given?: { userName: string }): Promise<strin
 
 /** Places among the branch and among all. */
 export interface ExamRank {
-  rankOforg?: number | string | null;
-  rankOfTotal?: number | string | null;
+  rankOforg?: number | string;
+  rankOfTotal?: number | string;
 }
 export const examRank = async (examId: string): Promise<ExamRank> =>
   (await getData<ExamRank>('/api/es/user/rank', { examId })) ?? {};

@@ -119,7 +119,7 @@ test('a paper is judged question by question, or not at all while the answers ar
   expect(open).toMatchObject({ right: 1, isWithheld: false, hasNoScore: false, score: 0 });
   expect(open.questions.map(({ isRight }) => isRight)).toEqual([true, false, false]);
 
-  const withheld = resultOf({ ...record, rightAnswer: null, totalScore: null, getScore: null });
+  const withheld = resultOf({ ...record, totalScore: undefined, getScore: undefined });
   expect(withheld).toMatchObject({ right: 3, isWithheld: true, hasNoScore: true, score: undefined });
   expect(withheld.questions.map(({ rightAnswer }) => rightAnswer)).toEqual(['A', 'B', '']);
   expect(resultOf({}).questions).toEqual([]);

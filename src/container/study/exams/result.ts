@@ -25,7 +25,7 @@ export function resultOf({ contents, answer, rightAnswer, totalScore, getScore }
     right: questions.filter(({ isRight }) => isRight).length,
     isWithheld,
     hasNoScore: !totalScore,
-    score: getScore ?? undefined,
+    score: getScore,
     total: totalScore ?? 0,
   };
 }

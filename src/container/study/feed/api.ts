@@ -17,7 +17,7 @@ export interface TopicChannel {
 export type StudyRow = CourseRow | ContentRow;
 
 export interface StudyRecommendations {
-  ramdonList?: StudyRow[] | null;
+  ramdonList?: StudyRow[];
 }
 
 const courseList = '/api/course/list';

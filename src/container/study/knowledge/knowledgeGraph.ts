@@ -3,8 +3,8 @@ import { look } from '../look';
 
 /** The points of a course and what ties them together, as the server's analysis sends them: a graph of echarts. */
 export interface Knowledge {
-  nodes?: object[] | null;
-  links?: object[] | null;
+  nodes?: object[];
+  links?: object[];
 }
 
 type Point = { id?: unknown; name?: unknown };

@@ -18,13 +18,13 @@ export interface StudyRecord {
   /** "0": course, "1": e-book, "2": series of films. */
   dataSource?: string;
   title: string;
-  author?: string | null;
+  author?: string;
   /** Server path of the cover. */
-  cover?: string | null;
+  cover?: string;
   /** Progress in percent. */
-  schedule?: number | null;
+  schedule?: number;
   /** Seconds studied. */
-  learningTime?: number | null;
+  learningTime?: number;
   /** "1": compulsory, can't be given up. "0": can. */
   isObligatory: string;
 }

@@ -17,19 +17,19 @@ export interface StudySignInRecord {
     qtype?: string;
     content?: {
       title?: string;
-      choices?: Record<string, string> | null;
+      choices?: Record<string, string>;
       /** The right one. */
       answer?: string;
-    } | null;
-  } | null;
+    };
+  };
   /** The user's points. */
-  credit?: number | null;
-  signCount?: number | null;
-  latestSignin?: number | null;
+  credit?: number;
+  signCount?: number;
+  latestSignin?: number;
   /** Answered today, and then whether rightly and what. */
   alreadySignin?: boolean;
   result?: boolean;
-  answer?: string | null;
+  answer?: string;
 }
 
 const path = '/api/main/learnSignin';

@@ -7,14 +7,14 @@ export interface BranchProgress {
   id: string;
   name: string;
   /** Percent; anything but a number counts as 0, here and below. */
-  number?: number | null;
+  number?: number;
 }
 
 export interface MemberProgress {
   /** Id of the user. */
   id: string;
   name: string;
-  number?: number | null;
+  number?: number;
   /** From 2.0.0 on, as is `joinStudy`. */
   type?: 'MEMBER' | 'ACTIVIST';
   /** Whether the compulsory courses concern them. */
@@ -23,8 +23,8 @@ export interface MemberProgress {
 
 export interface CourseProgress {
   name: string;
-  number?: number | null;
-  createdTime?: number | null;
+  number?: number;
+  createdTime?: number;
 }
 
 /** How many belong to a branch, take part in its compulsory courses, and have finished them. */

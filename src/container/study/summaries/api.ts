@@ -31,11 +31,11 @@ export interface LearningSummaryRecord {
   content: string;
   txtType: TextForm;
   status: SummaryStatus;
-  files: { fileName: string; filePath: string }[] | null;
+  files?: { fileName: string; filePath: string }[];
   /** Whether publishing it shares it too, and with whom: an organisation, or whom the server chooses. */
   isShare?: boolean;
-  orgId?: string | null;
-  orgName?: string | null;
+  orgId?: string;
+  orgName?: string;
 }
 
 /** A summary in the list of its author. */
@@ -112,10 +112,10 @@ export const shareSummary = (id: string, { theme, orgId }: Pick<SummaryBody, 'th
 
 /** What the server reads from a published summary about its writer: scores by the names of the axes. */
 export interface SummaryPortrait {
-  party?: Record<string, number> | null;
+  party?: Record<string, number>;
   /** How somebody learns, as a point between four habits. */
-  '4mat'?: { X: number; Y: number } | null;
-  kte?: Record<string, number> | null;
+  '4mat'?: { X: number; Y: number };
+  kte?: Record<string, number>;
 }
 
 const toPortrait = fields<SummaryPortrait>({ '4mat': fields<{ X: number; Y: number }>({ X: number, Y: number }) });

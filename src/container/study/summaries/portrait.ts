@@ -9,7 +9,7 @@ const traits =
     ' ',
   );
 
-type Scores = Record<string, number> | null | undefined;
+type Scores = Record<string, number> | undefined;
 const isEmpty = (scores: Scores) => !Object.keys(scores ?? {}).length;
 const highest = (scores: Scores) => Math.trunc(Math.max(1, ...Object.values(scores ?? {})));
 

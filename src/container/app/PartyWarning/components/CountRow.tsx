@@ -6,11 +6,11 @@ import { themeText, themeVars } from '~/theme/theme';
 
 interface CountRowProps {
   name?: string;
-  avatar?: string | null;
+  avatar?: string;
   /** Stands where there is no picture. */
   picture: number;
   isRound?: boolean;
-  counts: { warnCount?: number | null; alertCount?: number | null };
+  counts: { warnCount?: number; alertCount?: number };
   onPress: () => void;
 }
 

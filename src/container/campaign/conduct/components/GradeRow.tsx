@@ -9,9 +9,9 @@ import { gradeText, hasNoGrade } from '../shares';
 interface GradeRowProps {
   title?: string;
   subTitle?: string;
-  grade?: number | null;
+  grade?: number;
   /** Path on the server. */
-  picture?: string | null;
+  picture?: string;
   isPerson?: boolean;
   onPress?: () => void;
 }
@@ -21,7 +21,7 @@ const heads = {
   department: require('~/images/mine/orgHead.png'),
 };
 
-export const GradeFigure = ({ grade }: { grade?: number | null }) => (
+export const GradeFigure = ({ grade }: { grade?: number }) => (
   <View style={styles.figure}>
     <Image source={require('~/images/common/star.png')} style={styles.star} />
     <Text style={styles.grade}>{gradeText(grade)}</Text>

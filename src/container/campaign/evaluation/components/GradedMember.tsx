@@ -8,7 +8,7 @@ import { getEvaluateColor, getEvaluateLocalValue, getEvaluateResult, notGraded }
 interface GradedMemberProps {
   name?: string;
   /** Code of the grade. */
-  result?: string | null;
+  result?: string;
   /** The grade can be changed. */
   editable?: boolean;
   onPress?: () => void;

@@ -24,7 +24,7 @@ export interface GradedPersonParams {
   /** The evaluation. */
   id?: string;
   /** The grade on the whole that the person has from the user. */
-  myselfResult?: string | null;
+  myselfResult?: string;
   /** Whom the user grades, if not himself. */
   userId?: string;
   userName?: string;

@@ -11,7 +11,7 @@ import { coverHeight } from '~/theme/window';
 import type { Cover } from '../api';
 
 interface OfferPageProps {
-  pictures?: Cover[] | null;
+  pictures?: Cover[];
   name?: string;
   /** Under the name. */
   subTitle?: string;

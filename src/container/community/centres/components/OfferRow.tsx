@@ -9,8 +9,8 @@ import type { Cover } from '../api';
 
 interface OfferRowProps {
   title?: string;
-  coverList?: Cover[] | null;
-  address?: string | null;
+  coverList?: Cover[];
+  address?: string;
   /** For whom, or for how many. */
   people: string;
   tag?: ReactNode;

@@ -47,7 +47,7 @@ export const Facts = ({ facts }: { facts: Record<string, string | undefined> }) 
   </View>
 );
 
-export const Words = ({ text }: { text?: string | null }) => (
+export const Words = ({ text }: { text?: string }) => (
   <Text style={[styles.text, themeText.reading]}>{text || '无'}</Text>
 );
 
@@ -58,7 +58,7 @@ export const PeopleStrip = ({ people }: { people: readonly Participant[] }) =>
       {people.map(({ userid, userId = userid, userName, avatar }) => (
         <View key={userId} style={styles.person}>
           <View style={styles.head}>
-            <Head avatar={avatar ?? undefined} />
+            <Head avatar={avatar} />
           </View>
           <Text style={styles.name} numberOfLines={1}>
             {userName}

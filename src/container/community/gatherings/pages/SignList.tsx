@@ -58,7 +58,7 @@ export const signListPage = (twin: Twin) =>
       const isOffered = standing.isMissing && allowSign && !!userId && userId !== ownId;
       return (
         <ListCell
-          leftComponent={<Head avatar={avatar ?? undefined} />}
+          leftComponent={<Head avatar={avatar} />}
           title={userName}
           subTitle={millToString(signAt) ?? ' '}
           subTitleStyle={themeText.fact}

@@ -40,7 +40,7 @@ const lineLooks = [
   ['help', themeVars.color_text_dark_gray],
 ] as const;
 
-const Figure = ({ value, label }: { value?: number | null; label: string }) => (
+const Figure = ({ value, label }: { value?: number; label: string }) => (
   <View style={styles.figure} accessible accessibilityLabel={`${label} ${value ?? '--'}人`}>
     <Text style={styles.number}>{`${value ?? '--'}人`}</Text>
     <Text style={themeText.fact}>{label}</Text>

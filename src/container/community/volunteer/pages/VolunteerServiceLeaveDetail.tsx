@@ -35,7 +35,7 @@ export default function VolunteerServiceLeaveDetail({
     <RequestStatusView {...view}>
       <ScrollView>
         <View style={styles.head}>
-          <Head avatar={avatar ?? undefined} />
+          <Head avatar={avatar} />
           <Text style={styles.name}>{userName}</Text>
           <LeaveState {...request} />
         </View>

@@ -13,7 +13,7 @@ export default function VolunteerServiceLeaveList({
 }: PageProps<'VolunteerServiceLeaveList'>) {
   const renderItem = ({ item }: { item: LeaveRequest }) => (
     <ListCell
-      leftComponent={<Head avatar={item.avatar ?? undefined} />}
+      leftComponent={<Head avatar={item.avatar} />}
       title={item.userName}
       titleNumberOfLines={1}
       subTitle={`请假理由：${item.reason ?? ''}`}

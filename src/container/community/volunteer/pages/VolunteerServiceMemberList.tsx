@@ -8,7 +8,7 @@ import { members } from '../api';
 
 const renderItem = ({ item: { avatar, userName, orgName } }: { item: Participant }) => (
   <ListCell
-    leftComponent={<Head avatar={avatar ?? undefined} />}
+    leftComponent={<Head avatar={avatar} />}
     title={userName}
     subTitle={orgName}
     subTitleStyle={themeText.fact}

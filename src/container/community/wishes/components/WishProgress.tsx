@@ -9,7 +9,7 @@ import { stepsOf } from '../progress';
 
 /** What the approver has decided; nothing while no result is recorded. */
 function Decision({ node: { operatorResult, operatorDes } }: { node: WishNode }) {
-  if (operatorResult === null || operatorResult === undefined) return null;
+  if (operatorResult === undefined) return null;
   const isApproved = operatorResult === 'Pass';
   return (
     <View style={styles.decision}>

@@ -6,7 +6,7 @@ import { SignInCard } from './SignInCard';
 test.each([
   [{ credit: 2, creditAll: 35.5 }, '+2.0', '35.50'],
   [{ credit: '2', creditAll: '35.5' }, '+2.0', '35.50'],
-  [{ credit: null }, '+0.0', '0.00'],
+  [{}, '+0.0', '0.00'],
 ])('shows the points %j', (points, today, all) => {
   render(
     <PageContext.Provider value={{} as PageNavigation}>

@@ -4,7 +4,7 @@ import { getBaseConfig } from '~/core/environment';
 
 interface HeadPictureProps {
   /** Path on the server. */
-  avatar?: string | null;
+  avatar?: string;
   size?: number;
   /** Shown for who has none. */
   standard?: ImageSourcePropType;

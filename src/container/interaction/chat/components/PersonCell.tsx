@@ -6,7 +6,7 @@ import { HeadPicture } from './HeadPicture';
 
 interface PersonCellProps {
   name: string;
-  avatar?: string | null;
+  avatar?: string;
   /** A line below the name. */
   text?: string;
   /** Something is unread. */

@@ -15,8 +15,8 @@ export interface ViewerItem {
   origin: string;
   /** "video", or anything else for a picture. */
   type: string;
-  width?: number | null;
-  height?: number | null;
+  width?: number;
+  height?: number;
 }
 
 /** The pictures of a post, or its film. */

@@ -18,13 +18,13 @@ export interface SharedItem {
   /** Its id. */
   source: string;
   /** Server path of its picture; may be empty. */
-  image?: string | null;
+  image?: string;
 }
 
 interface ShareLinkCardProps {
   articleData: SharedItem;
   /** One of `shareLinkType`. */
-  type?: string | null;
+  type?: string;
   /** Shows the item without opening it. */
   disabled?: boolean;
 }

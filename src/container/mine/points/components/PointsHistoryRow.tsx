@@ -5,7 +5,7 @@ import { themeText, themeVars } from '~/theme/theme';
 import type { PointsEntry } from '../api';
 import { formatChange } from '../points';
 
-export const pointsTime = (createdAt?: number | null) => timeText(createdAt, 'YYYY/MM/DD HH:mm');
+export const pointsTime = (createdAt?: number) => timeText(createdAt, 'YYYY/MM/DD HH:mm');
 
 /** For what points were given or taken. */
 export const PointsHistoryRow = ({ typeName, createdAt, ...change }: PointsEntry) => (

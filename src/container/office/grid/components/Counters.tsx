@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { themeText, themeVars } from '~/theme/theme';
 
-const counter = (name: string, count?: number | null) => (
+const counter = (name: string, count?: number) => (
   <View style={styles.counter}>
     <Text style={styles.count}>{count ?? 0}</Text>
     <Text style={themeText.fact}>{name}</Text>

@@ -15,7 +15,7 @@ export interface HandlingParams {
   contentTitle?: string;
   placeHolder?: string;
   /** To whom the problem can be reported. */
-  parentGridMan?: { id?: string; userName?: string } | null;
+  parentGridMan?: { id?: string; userName?: string };
   /** Judges and sends, and closes the page by the navigation that it gets. */
   onPress?: (page: PageNavigation, text: string, report: boolean) => unknown;
 }

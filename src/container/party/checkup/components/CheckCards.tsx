@@ -37,7 +37,7 @@ export function SelfCheckCard({ row, detail, renewal, onRetry }: SelfCheckCardPr
   if (status === 'SUCCESS_APPOINTMENT') return card('体检未开始，不能进行自己查');
   if (status === 'OVER') return card(`已完成，得分${selfScore ?? 0}`);
   if (status !== 'INSPECTING') return null;
-  if (selfScore != null) return card(`已完成，得分${selfScore}`);
+  if (selfScore !== undefined) return card(`已完成，得分${selfScore}`);
   if (renewal === 'fail') return card(failed, onRetry);
   return card(
     '暂无得分，请前往自己查',
@@ -59,7 +59,7 @@ export function MutualCheckCard({ row, detail }: CheckCardProps) {
       />
     );
   }
-  const checked = others.filter(({ score }) => score != null).length;
+  const checked = others.filter(({ score }) => score !== undefined).length;
   return (
     <Card
       title="互相查"

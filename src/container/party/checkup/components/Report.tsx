@@ -26,7 +26,7 @@ export function Report({ id }: { id?: string }) {
     store.dispatch(loadAsync(types.GET_REPORT, { attendanceId: id })),
   );
   if (view.status !== 'success' && view.status !== 'loading') return <RequestStatusView {...view} />;
-  if (report?.score == null) {
+  if (report?.score === undefined) {
     return (
       <View style={styles.waiting}>
         <Text style={themeText.secondary}>正在生成报告</Text>

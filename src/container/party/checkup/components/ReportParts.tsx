@@ -8,7 +8,7 @@ const figure = (value?: number) => formatNumber(value) || '0';
 
 interface PartProps {
   name: string;
-  part?: ReportPartScore | null;
+  part?: ReportPartScore;
   /** What the score is made of. */
   source?: string;
   leadIn?: string;

@@ -40,7 +40,7 @@ function Step({ text, done, left, hollow, first }: StepProps) {
 /** What has to happen before there is a report. */
 export function ReportStepsPopup({ visible, detail, onClose, onReport }: ReportStepsPopupProps) {
   const { status = '', selfScore, exchangeScore, organizationScore } = detail;
-  const given = [selfScore, exchangeScore, organizationScore].map((score) => score != null);
+  const given = [selfScore, exchangeScore, organizationScore].map((score) => score !== undefined);
   const finished = given.every(Boolean);
   return (
     <Popup visible={visible} kind="box" onClose={onClose}>

@@ -33,8 +33,8 @@ export default function CheckOthersList({ navigation, params }: PageProps<'Check
         data={others}
         keyExtractor={({ attendanceId }) => attendanceId}
         renderItem={({ item: entry }) => {
-          const open = entry.score == null && status === 'INSPECTING';
-          const score = entry.score == null ? (open ? '待评测' : '未进行评测') : `${entry.score}分`;
+          const open = entry.score === undefined && status === 'INSPECTING';
+          const score = entry.score === undefined ? (open ? '待评测' : '未进行评测') : `${entry.score}分`;
           return (
             <ListItem
               title={entry.username}

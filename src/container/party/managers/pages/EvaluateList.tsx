@@ -20,7 +20,7 @@ export default function EvaluateList({ navigation, params: { data } }: PageProps
         data={detail.attendances?.filter(({ status }) => status !== 'ABSENT')}
         keyExtractor={({ id }) => id}
         renderItem={({ item: person }) => {
-          const open = person.organizationScore == null;
+          const open = person.organizationScore === undefined;
           return (
             <ListItem
               title={person.userName}

@@ -47,7 +47,7 @@ export default function EvaluatePerson({ params }: PageProps<'EvaluatePerson'>) 
   const { view } = useRecord(
     async () => {
       const found = await evaluationItems();
-      const given = person.organizationScore == null ? {} : await evaluationOf(person.id);
+      const given = person.organizationScore === undefined ? {} : await evaluationOf(person.id);
       setItems(found);
       show(given);
     },

@@ -15,7 +15,7 @@ export function personalityItems(text: unknown): string[][] {
   return pieces.flatMap((piece, at) => (at % 3 === 0 && piece ? [pieces.slice(at, at + 3)] : []));
 }
 
-const Section = ({ title, name, text }: { title: string; name: string; text?: string | null }) => (
+const Section = ({ title, name, text }: { title: string; name: string; text?: string }) => (
   <View style={styles.section}>
     <Text style={styles.title} accessibilityRole="header">
       {title}

@@ -5,7 +5,7 @@ import type { Liked } from '~/service/likes';
 
 export interface BookState extends Liked {
   /** Percent that the user has reached, on whatever phone. */
-  lastTime?: number | string | null;
+  lastTime?: number | string;
 }
 
 export const getBookState = async (id: string): Promise<BookState> =>

@@ -8,7 +8,7 @@ import { coverHeight } from '~/theme/window';
 
 interface FilmCoverProps {
   /** Server path of the picture. */
-  picture?: string | null;
+  picture?: string;
   /** Without it there is nothing to play. */
   onPlay?: () => unknown;
 }

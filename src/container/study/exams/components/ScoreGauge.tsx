@@ -9,7 +9,7 @@ const size = 150;
 interface ScoreGaugeProps {
   result?: ExamResult;
   /** Without a mark nobody fails. */
-  passScore?: number | null;
+  passScore?: number;
 }
 
 /** What the exam brought: points and whether they are enough, or how many answers were right. */

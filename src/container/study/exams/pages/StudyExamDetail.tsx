@@ -17,7 +17,7 @@ import { studyExamTypes as types } from '../types';
 
 interface FigureProps {
   label: string;
-  value?: number | null;
+  value?: number;
   unit: string;
   /** In place of a value that there is none of. */
   none: string;

@@ -22,7 +22,7 @@ export function V20ActivityBaseInfo() {
   return (
     <InfoBlock>
       <Text style={styles.title}>{activity.subject}</Text>
-      <ChipRow colour={look.category} names={(activity.amTagList ?? []).map((tag) => tag?.name)} />
+      <ChipRow colour={look.category} names={(activity.amTagList ?? []).map(({ name }) => name)} />
       <ChipRow colour={look.label} names={(activity.activityLabelList ?? []).map((label) => label?.labelName)} />
       <Fact icon="mine" label="发起人" value={activity.userName} />
       <Fact icon="location" label="活动地点" value={activity.address} lines={3} />

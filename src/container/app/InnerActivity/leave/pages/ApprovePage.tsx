@@ -8,7 +8,7 @@ import { themeText, themeVars } from '~/theme/theme';
 
 export interface ApproveParams {
   title?: string;
-  contentTitle?: string | null;
+  contentTitle?: string;
   placeHolder?: string;
   maxLength?: number;
   buttonTitle?: string;

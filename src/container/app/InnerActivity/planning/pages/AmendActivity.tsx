@@ -57,7 +57,7 @@ function AmendForm({ held, params }: AmendFormProps) {
       addActivity({
         activityId: params.id,
         categoryCodes: categoryCode,
-        amTags: amTagList.flatMap((tag) => tag?.tagId ?? []),
+        amTags: amTagList.flatMap(({ tagId }) => tagId ?? []),
         members: await participantIds(params.id, scope === 'org'),
         subject: form.subject,
         desc: form.desc,
