@@ -59,9 +59,13 @@ const hasSent = (times: number) => soon(async () => assert.equal(sent.length, ti
 const text = (words: string) => page.getByText(words, { exact: true }).filter({ visible: true }).last();
 const isAt = (section: string | null) => page.waitForURL((url) => url.searchParams.get('section') === section);
 
-/** Tries again as long as the page offers it. Rows of an older question may look the same until the answer is there. */
-async function untilShown(row: Locator): Promise<void> {
-  for (const end = Date.now() + 30_000; Date.now() < end && (held.length || !(await row.isVisible()));) {
+/**
+ * Tries again as long as the page offers it. Rows of an older question may look the same until the answer is there: `old` is
+ * one that only they have.
+ */
+async function untilShown(row: Locator, old?: Locator): Promise<void> {
+  const isShown = async () => !held.length && !(await old?.isVisible()) && (await row.isVisible());
+  for (const end = Date.now() + 30_000; Date.now() < end && !(await isShown());) {
     await answer();
     if (await text('点击重试').isVisible()) await tapTwice(text('点击重试'));
     await setTimeout(50); // what the page asks for next needs real time to set out
@@ -82,9 +86,7 @@ test('nothing is sent twice, nothing typed is lost, no other page is closed', as
   await tapTwice(text('PlainPage'));
   await untilShown(text('入户走访 林晓雨'));
   await tapTwice(page.getByRole('tab', { name: '困难慰问' }));
-  await soon(async () => assert.ok(held.length)); // until then the rows of before may pass for the new ones
-  await answer();
-  await untilShown(text('困难慰问 周启明'));
+  await untilShown(text('困难慰问 周启明'), text('入户走访 林晓雨'));
   assert.equal(await text('入户走访 林晓雨').count(), 0);
 
   await tapTwice(text('新增走访'));
