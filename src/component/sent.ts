@@ -1,13 +1,11 @@
 import { Keyboard } from 'react-native';
 import { failureText, isRefusal, RequestError } from '~/core/request/failure';
-import { heldBack, isUnread, noteSent } from '~/core/tapGuard';
+import { noteSent } from '~/core/tapGuard';
 import type { PageNavigation } from '~/navigation/navigation.types';
 import { topPage } from '~/navigation/topPage';
+import { isHeldBack } from './isHeldBack';
 import { Toast } from './LGWidget/Toast';
 import { ask } from './popups/ask';
-
-/** Of a button; the texts of a row say more than what it does. */
-const longestName = 12;
 
 /** What is on its way, with the page that sends it. */
 const underWay = new Set<{ page?: PageNavigation }>();
@@ -57,7 +55,7 @@ interface Sending {
  * `if (await sent('正在发布...', () => addActivity(body), '发布成功！')) leave();`
  *
  * Without words to wait with, no mask comes: the page can be used meanwhile. A tap on what came under the finger just
- * before sends nothing: the user is told to tap again, unless he has just sent something and hardly meant it.
+ * before sends nothing, see `isHeldBack`.
  *
  * What belongs to the step, such as uploading first or loading the record again, stands in `send`. The button whose
  * handler returns this is deaf meanwhile.
@@ -74,11 +72,7 @@ export async function sent(
     onRefusal,
   }: Sending = {},
 ): Promise<boolean> {
-  if (isUnread()) {
-    const name = heldBack();
-    if (name && name.length <= longestName) Toast.info(`如需“${name}”，请再点一次`);
-    return false;
-  }
+  if (isHeldBack()) return false;
   const page = topPage();
   const key = typeof isNew === 'string' ? isNew : page?.state.key;
   if (isNew && unclear.has(key) && !(await mayRepeat())) return false;

@@ -137,6 +137,13 @@ describe('a slow second tap', () => {
     expect(sends(opened, 300, words)).toBe(false);
     expect(heldBack()).toBe('立即报名');
     expect(sends(opened, 1100, words)).toBe(true);
+
+    const [publish, done] = [control(180), control(180, 'popup')];
+    expect(sends(done, 5000)).toBe(true);
+    done.current = null;
+    expect(sends(publish, 700, '发布')).toBe(false);
+    expect(heldBack()).toBe('发布');
+    expect(sends(publish, 700, '发布')).toBe(false);
   });
 
   test('nor does a third one with what has moved under the finger or does something else', () => {

@@ -64,10 +64,14 @@ interface TapEvent {
   detail?: number;
 }
 let last: Tap | undefined;
-/** Who scrolls or types has seen what lies there since. */
+/** Who scrolls has seen what lies there since. */
 export const noteSeen = (): void => {
   last = undefined;
 };
+/** Typing tells it, too, unless the keyboard still finishes a word that the tap has interrupted. */
+export function noteTyped(): void {
+  if (last && Math.abs(Date.now() - last.heardAt) > doubleTap.pause) noteSeen();
+}
 /** In milliseconds and points. */
 const doubleTap = { pause: 500, reach: 40 };
 /** Of a slow one. A popup's window may count its points from the screen's edge, the page's from below the clock. */
@@ -166,7 +170,7 @@ export function takeTap(on: Control, words: string, { pageX: x, pageY: y, timest
     // Taps that a busy phone could not hear are all heard in one moment; nobody has seen more in between.
     const between = Math.min(Math.abs(now - last.heardAt), Math.abs(at - last.at));
     // What was there before, and has only been uncovered, is held back once: who taps it again, not at once, means it.
-    const uncoveredAt = isOther ? now - between : between < hurry ? last.cameAt : 0;
+    const uncoveredAt = isOther ? now - between : between < (last.isTold ? toldPause : hurry) ? last.cameAt : 0;
     if (isSame && !isOther && last.isTold && between > toldPause) cameAt = sentAt;
     else if (isOther || last.cameAt) cameAt = Math.max(uncoveredAt, sentAt, its?.since ?? 0);
   }

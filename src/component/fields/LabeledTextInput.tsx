@@ -8,7 +8,7 @@ import {
   type TextInputProps,
   type ViewStyle,
 } from 'react-native';
-import { noteSeen } from '~/core/tapGuard';
+import { noteTyped } from '~/core/tapGuard';
 import { themeVars } from '~/theme/theme';
 import { IconButton } from '../buttons/IconButton';
 import { Touch } from '../buttons/Touch';
@@ -61,7 +61,7 @@ export const LabeledTextInput = ({
         {...input}
         maxLength={longest}
         onChangeText={(text) => {
-          noteSeen();
+          noteTyped();
           // The end of what is pasted may be cut off, out of sight. Keys that find the field full change nothing.
           if (input.multiline && text.length === longest) Toast.info(`最多${text.length}字`);
           input.onChangeText?.(text);

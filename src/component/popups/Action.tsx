@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { isUnread } from '~/core/tapGuard';
 import { themeVars } from '~/theme/theme';
 import { Touch } from '../buttons/Touch';
+import { isHeldBack } from '../isHeldBack';
 import { Toast } from '../LGWidget/Toast';
 import { Window, WindowLevel } from '../LGWidget/Window';
 import { Popup } from './Popup';
@@ -33,7 +33,7 @@ export const Action = {
     };
     const press = (index: number) => {
       // What takes something away would send nothing: the sheet stays for the next tap.
-      const sendsNothing = index === destructiveButtonIndex && index !== cancelButtonIndex && isUnread();
+      const sendsNothing = index === destructiveButtonIndex && index !== cancelButtonIndex && isHeldBack();
       if (!sendsNothing) choose(index);
     };
     const choice = (index: number) => (

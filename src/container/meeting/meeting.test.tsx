@@ -120,7 +120,7 @@ test('a meeting that was refused is still in its form; once sent, it is not sent
   const question = jest.spyOn(Alert, 'alert');
   const replies: Record<string, unknown> = { '/api/dial': new Error('会议时间冲突') };
   const page = await openPage('CallMeetAddPage', {}, replies);
-  const send = () => act(async () => fireEvent.press(screen.getByText('完成')));
+  const send = () => act(async () => fireEvent.press(screen.getByText('发布')));
   const leaves = async () => {
     const event = { preventDefault: jest.fn(), data: {} };
     await page.tell('beforeRemove', event);

@@ -1,6 +1,6 @@
+import { isHeldBack } from '~/component/isHeldBack';
 import { prepared } from '~/component/prepared';
 import { sent } from '~/component/sent';
-import { isUnread } from '~/core/tapGuard';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { changeParticipants, changePersons, getTask } from './api';
 import { draftOf, selectedIds } from './draft';
@@ -27,7 +27,7 @@ export function useParticipants({ id, reload }: TaskHandle, isNew: boolean): () 
         title: '修改人员',
         ...({ users, party, group, partyGroup } as object),
         onSelected(chosen, picker) {
-          if (isUnread()) return; // or the choice would go with the picker
+          if (isHeldBack()) return; // or the choice would go with the picker
           picker.goBack();
           const next = {
             members: chosen.users ?? [],

@@ -30,7 +30,7 @@ export function MeetingForm({ plan, onChange, isNew = false, makeBody, send, chi
     if (problem?.info) return form.current?.refuse(problem.info, Toast.info);
     return (await sent('发布中...', () => send(body), '发布成功！', { isNew, seconds: 1 })) && leave(1000);
   };
-  useHeaderButton('完成', submit, askToLeave);
+  useHeaderButton('发布', submit, askToLeave);
   return (
     <Form ref={form}>
       <FormPart about="主题">

@@ -3,12 +3,13 @@ import { AppState } from 'react-native';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
 import type { Chosen, ExamPaperHandle } from '~/component/questions/ExamPaper';
+import { tellNotIn } from '~/component/questions/handIn';
 import type { PaperAnswer, Paper } from '~/component/questions/questions';
 import { sent } from '~/component/sent';
 import { useRecord } from '~/component/status/useRecord';
 import { getBaseConfig } from '~/core/environment';
 import { ownStorage } from '~/core/ownStorage';
-import { failureText, type RequestError } from '~/core/request/failure';
+import type { RequestError } from '~/core/request/failure';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { store } from '~/store/store';
 import type { AttendanceDetail } from './api';
@@ -65,8 +66,7 @@ export function useAnswering({ paperId, detail, read, submit, onFailure }: Answe
       const run = latest.current.submit(answers);
       sending.set(sendingKey, run);
       const tell = (error: unknown) => {
-        // An answer lies below the dialog's "yes": the mask keeps it from a second tap on that.
-        Toast.fail(failureText(error), 2, navigation.isFocused());
+        tellNotIn(error, !onNoAnswer && navigation.isFocused());
         if (!(error as RequestError).res) onNoAnswer?.();
       };
       // under another page there is no mask: it would lie over that one

@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { isHeldBack } from '~/component/isHeldBack';
 import { Toast } from '~/component/LGWidget/Toast';
 import { useRecord } from '~/component/status/useRecord';
-import { isUnread } from '~/core/tapGuard';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { getCourse, getTeacher, subscribe, type CourseRecord, type TeacherRecord } from './api';
 
@@ -27,7 +27,7 @@ export function useCourse(id: string) {
   const { view, load } = useRecord(read, { onFailure() {} });
 
   const takePart = async () => {
-    if (isUnread()) return;
+    if (isHeldBack()) return;
     try {
       await subscribe(id);
     } catch {

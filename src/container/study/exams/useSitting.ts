@@ -1,6 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
+import { tellNotIn } from '~/component/questions/handIn';
 import { answersOf, withAnswers, type PagerQuestion } from '~/component/questions/questions';
 import { useRecord } from '~/component/status/useRecord';
 import { failureText, gone, type RequestError } from '~/core/request/failure';
@@ -90,8 +91,7 @@ export function useSitting(navigation: PageNavigation, params: Routes['StudyExam
     } catch (error) {
       if (!(await hadArrived(error, examId))) {
         if (!(error as RequestError).res) onNoAnswer?.();
-        // An answer lies below the dialog's "yes": the mask keeps it from a second tap on that.
-        return Toast.fail(failureText(error), 2, navigation.isFocused());
+        return tellNotIn(error, !onNoAnswer && navigation.isFocused());
       }
     }
     Toast.info('答题完毕');

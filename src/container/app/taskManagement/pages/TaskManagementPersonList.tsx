@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { useHeaderButton } from '~/component/bars/useHeaderButton';
+import { isHeldBack } from '~/component/isHeldBack';
 import { RowList } from '~/component/lists/RowList';
 import { PickRow } from '~/component/pickers/PickRow';
 import { TitleArrowRow } from '~/component/rows/TitleArrowRow';
-import { isUnread } from '~/core/tapGuard';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useHandBack } from '~/navigation/useHandBack';
 import { store } from '~/store/store';
@@ -18,7 +18,7 @@ export default function TaskManagementPersonList({ navigation, params }: PagePro
   const [shown, setShown] = useState<TaskPerson[]>(selectedUser);
   const [ticked, setTicked] = useState<TaskPerson[]>(selectedUser);
   useHeaderButton('完成', () => {
-    if (!isUnread()) handBack(() => selectUser?.(ticked, false)); // whoever has asked may send them
+    if (!isHeldBack()) handBack(() => selectUser?.(ticked, false)); // whoever has asked may send them
   });
 
   const toggle = (person: TaskPerson) =>

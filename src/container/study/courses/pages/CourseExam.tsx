@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { useLeaveQuestion } from '~/component/fields/useLeaveQuestion';
-import { handIn } from '~/component/questions/handIn';
+import { handIn, tellNotIn } from '~/component/questions/handIn';
 import { sent } from '~/component/sent';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import { useRecord } from '~/component/status/useRecord';
@@ -35,7 +35,8 @@ export default function CourseExam({ params, navigation }: PageProps<'CourseExam
     setTimeout(() => refresh?.(), judged);
     const send = async () => setScore(await submitExam(id, toSubmission(answered)));
     // A refusal may mean that it had arrived before, and only the reply was lost.
-    const isIn = await sent('提交中...', send, undefined, { onRefusal: () => read().catch(() => {}) });
+    const onRefusal = () => read().catch(() => {});
+    const isIn = await sent('提交中...', send, undefined, { onFailure: tellNotIn, onRefusal });
     if (isIn && Date.now() - sentAt > judged) refresh?.(); // what the test unlocks was asked for too early
   };
 

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ExamPaper } from '~/component/questions/ExamPaper';
-import { handIn } from '~/component/questions/handIn';
+import { handIn, tellNotIn } from '~/component/questions/handIn';
 import type { PaperAnswer } from '~/component/questions/questions';
 import { withExitConfirm } from '~/component/questions/withExitConfirm';
 import { sent } from '~/component/sent';
@@ -33,7 +33,7 @@ function CheckMyselfExam({ navigation, params: { data: paper } }: PageProps<'Che
         if (!paperIsIn(error)) throw error; // else it had arrived before, and only the reply was lost
       });
     };
-    if (!(await sent('正在提交...', send))) return;
+    if (!(await sent('正在提交...', send, undefined, { onFailure: tellNotIn }))) return;
     navigation.goBack();
     Toast.info('答题完毕');
   };
