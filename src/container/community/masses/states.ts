@@ -27,7 +27,7 @@ export function audienceOf({ object, specificUsers }: Partial<DQHDRecord>, userI
   if (object === 'all') return '所有人';
   if (object === 'party') return '党员';
   if (object !== 'specific') return '--';
-  return `指定对象(${specificUsers?.some((one) => one?.userId === userId) ? '您可报名' : '您不可报名'})`;
+  return `指定对象(${specificUsers?.some((one) => one.userId === userId) ? '您可报名' : '您不可报名'})`;
 }
 
 export type ActivityAction = '立即报名' | '签到' | '已签到';

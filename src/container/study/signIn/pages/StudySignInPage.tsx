@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ArcHeader } from '~/component/bars/ArcHeader';
 import { BigButton } from '~/component/buttons/BigButton';
 import { startOfDay } from '~/component/calendar/monthGrid';
+import { isHeldBack } from '~/component/isHeldBack';
 import { shownAnswer } from '~/component/questions/questions';
 import { QuestionView } from '~/component/questions/QuestionView';
 import { sent } from '~/component/sent';
@@ -47,9 +48,10 @@ export default function StudySignInPage() {
   const [chosen, choose] = useState({ id, answer: '' });
   const answer = (alreadySignin ? record?.answer : chosen.id === id && chosen.answer) || '';
   const submit = async () => {
+    if (isHeldBack()) return;
     const isIn = await sent(`${LNG('正在提交答卷')}...`, () => signInForStudy(answer, id));
-    if (isIn) await load(); // the question as it was is not shown again
-    else void load(true); // it may have arrived all the same, or its day be over
+    // The question as it was is not shown again. What failed may have arrived all the same, or its day be over.
+    await load(!isIn);
   };
 
   return (

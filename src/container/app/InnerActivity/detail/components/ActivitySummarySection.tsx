@@ -47,7 +47,7 @@ export function ActivitySummarySection() {
         onPress={write}
       />
       <SectionCard style={styles.content}>
-        <ChipRow colour={look.label} names={(summaryLabelList ?? []).map((label) => label?.labelName)} />
+        <ChipRow colour={look.label} names={(summaryLabelList ?? []).map(({ labelName }) => labelName)} />
         {!!summary && <Text style={styles.text}>{summaryText(summary)}</Text>}
         {!over && <Text style={styles.note}>活动结束后由发起人填写</Text>}
         {!!files.length && (

@@ -23,7 +23,7 @@ export function V20ActivityBaseInfo() {
     <InfoBlock>
       <Text style={styles.title}>{activity.subject}</Text>
       <ChipRow colour={look.category} names={(activity.amTagList ?? []).map(({ name }) => name)} />
-      <ChipRow colour={look.label} names={(activity.activityLabelList ?? []).map((label) => label?.labelName)} />
+      <ChipRow colour={look.label} names={(activity.activityLabelList ?? []).map(({ labelName }) => labelName)} />
       <Fact icon="mine" label="发起人" value={activity.userName} />
       <Fact icon="location" label="活动地点" value={activity.address} lines={3} />
       <Fact icon="clock" label="活动时间" value={shortSpan(activity.startDate, activity.endDate)} lines={2} />
