@@ -155,7 +155,7 @@ const cases: Case<any>[] = [
       type('会议名称', '支部例会');
       return '支部例会';
     },
-    button: '完成',
+    button: '发布',
   },
   {
     page: 'PublishLive',
