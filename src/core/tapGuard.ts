@@ -4,7 +4,7 @@
 // - the same question asked twice, the same page opened twice: `ask` and `navigate` see to it
 // - a double tap on an entry of a picker, which would take the choice back: `doubleTaps`
 // - a quick second tap that hits what the first has brought under the finger: `takeTap`, in every `Touch`
-// - the same, but slow: it may open things, and sends nothing: `isUnread`, which `sent` asks
+// - the same, but slow: it may open things, and sends nothing: `isHeldBack`, which `sent` asks and which tells the user
 import type { RefObject } from 'react';
 import { Dimensions } from 'react-native';
 
@@ -115,6 +115,11 @@ export function heldBack(): string {
   if (last && offer) last.isTold = true;
   return offer;
 }
+/**
+ * Whether something had just been sent when the tap being answered hit what came there: it was meant for that, not for an
+ * empty form or the next row.
+ */
+export const isAfterSending = (): boolean => unread && !offer;
 /** Shorter, since the next row may be meant: that asks before anything is sent. */
 const yesPause = 1200;
 /** Where the phone's dialog has it: so far below the middle of the window, give or take. */

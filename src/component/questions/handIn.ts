@@ -8,4 +8,4 @@ import { ifMeant } from '../popups/ifMeant';
 export const handIn = (send: () => unknown): unknown => ifMeant('确定提交？', send);
 
 /** Tells why a paper isn't in. An answer lies below the question's "yes": the mask keeps it from a second tap on that. */
-export const tellNotIn = (error: unknown, isMasked = true): void => Toast.fail(failureText(error), 2, isMasked);
+export const tellNotIn = (error: unknown, isMasked: boolean): void => Toast.fail(failureText(error), 2, isMasked);

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { IconButton } from '~/component/buttons/IconButton';
 import { RefreshList } from '~/component/lists/RefreshList';
-import { isUnread } from '~/core/tapGuard';
+import { isAfterSending } from '~/core/tapGuard';
 import type { PageProps } from '~/navigation/navigation.types';
 import { ownMeetings } from '../api';
 import { MeetingRow } from '../components/MeetingRow';
@@ -11,7 +11,11 @@ export default function CallMeetListPage({ navigation }: PageProps<'CallMeetList
   useEffect(() => {
     navigation.setOptions({
       headerRight: (
-        <IconButton icon="plus" label="创建会议" onPress={() => isUnread() || navigation.navigate('CallMeetAddPage')} />
+        <IconButton
+          icon="plus"
+          label="创建会议"
+          onPress={() => isAfterSending() || navigation.navigate('CallMeetAddPage')}
+        />
       ),
     });
   }, [navigation]);

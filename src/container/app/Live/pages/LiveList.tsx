@@ -6,7 +6,7 @@ import { IconFont } from '~/component/pictures/IconFont';
 import { DateBlock } from '~/component/rows/DateBlock';
 import { TouchRow } from '~/component/rows/TouchRow';
 import { StatusTag } from '~/component/status/StatusTag';
-import { isUnread } from '~/core/tapGuard';
+import { isAfterSending } from '~/core/tapGuard';
 import type { PageProps } from '~/navigation/navigation.types';
 import { lines } from '~/theme/lines';
 import { themeText, themeVars } from '~/theme/theme';
@@ -40,7 +40,7 @@ export default function LiveList({ navigation, params }: PageProps<'LiveList'>) 
             icon="plus"
             size={20}
             label="发布直播"
-            onPress={() => isUnread() || navigation.navigate('PublishLive')}
+            onPress={() => isAfterSending() || navigation.navigate('PublishLive')}
           />
         }
       />

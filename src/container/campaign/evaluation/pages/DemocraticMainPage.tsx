@@ -3,7 +3,7 @@ import { Tab } from '~/component/bars/Tab';
 import { Tabs } from '~/component/bars/Tabs';
 import { IconButton } from '~/component/buttons/IconButton';
 import { RefreshList } from '~/component/lists/RefreshList';
-import { isUnread } from '~/core/tapGuard';
+import { isAfterSending } from '~/core/tapGuard';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useStoreState } from '~/store/store';
 import { managedThemes, myThemes, publishedThemes, themeApprovals, type DemocraticTheme } from '../api';
@@ -20,7 +20,7 @@ export default function DemocraticMainPage({ navigation }: PageProps<'Democratic
       <IconButton
         icon="plus"
         label="新建评议"
-        onPress={() => isUnread() || navigation.navigate('AddNewDemocraticPage')}
+        onPress={() => isAfterSending() || navigation.navigate('AddNewDemocraticPage')}
       />
     );
     navigation.setOptions({ headerRight: isBranch ? create : undefined });

@@ -2,12 +2,12 @@ import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, Text, View, type ListRenderItemInfo } from 'react-native';
 import { TextButton } from '~/component/buttons/TextButton';
 import { useSingleRun } from '~/component/buttons/useSingleRun';
+import { isHeldBack } from '~/component/isHeldBack';
 import { Toast } from '~/component/LGWidget/Toast';
 import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
 import { SPLITER } from '~/component/rows/SPLITER';
 import { TouchRow } from '~/component/rows/TouchRow';
 import { UnreadDot } from '~/component/rows/UnreadDot';
-import { isUnread } from '~/core/tapGuard';
 import { timeText } from '~/core/timeUtils';
 import { PushManager } from '~/messaging/PushManager';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -24,7 +24,7 @@ export default function UserNotificationCenter({ navigation }: PageProps<'UserNo
   const list = useRef<RefreshListHandle<NoticeRecord>>(null);
 
   const readAll = useSingleRun(async () => {
-    if (isUnread()) return;
+    if (isHeldBack()) return;
     try {
       await PushManager.readAll();
     } catch {

@@ -2,11 +2,11 @@ import { useCallback, useRef } from 'react';
 import { Image, StyleSheet, Text, View, type ImageSourcePropType, type ListRenderItemInfo } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
 import { useSingleRun } from '~/component/buttons/useSingleRun';
+import { isHeldBack } from '~/component/isHeldBack';
 import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
 import { ListItem } from '~/component/rows/ListItem';
 import { UnreadDot } from '~/component/rows/UnreadDot';
 import { look } from '~/container/information/look';
-import { isUnread } from '~/core/tapGuard';
 import { millToDay } from '~/core/timeUtils';
 import { PushManager } from '~/messaging/PushManager';
 import type { PageProps } from '~/navigation/navigation.types';
@@ -31,7 +31,7 @@ export default function V19UserNotificationTypeList({ navigation }: PageProps<'V
   const list = useRef<RefreshListHandle<NoticeSourceSummary>>(null);
 
   const readAll = useSingleRun(async () => {
-    if (isUnread()) return;
+    if (isHeldBack()) return;
     try {
       await PushManager.readAll();
     } catch {

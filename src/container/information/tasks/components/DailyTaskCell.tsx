@@ -3,13 +3,13 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '~/component/buttons/IconButton';
 import { Touch } from '~/component/buttons/Touch';
 import { useSingleRun } from '~/component/buttons/useSingleRun';
+import { isHeldBack } from '~/component/isHeldBack';
 import { Toast } from '~/component/LGWidget/Toast';
 import { ask } from '~/component/popups/ask';
 import { TagText } from '~/component/text/TagText';
 import { look } from '~/container/information/look';
 import type { RequestError } from '~/core/request/request';
 import { ServerVersion } from '~/core/serverVersion';
-import { isUnread } from '~/core/tapGuard';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
 import { pinTask } from '../api';
@@ -30,7 +30,7 @@ const closed: Record<string, string> = {
 
 function PinButton({ data: { id, top, date }, refresh }: DailyTaskCellProps) {
   const send = useSingleRun(async function sendPin(force: boolean): Promise<void> {
-    if (isUnread()) return; // the pinned row has moved, and another one lies here
+    if (isHeldBack()) return; // the pinned row has moved, and another one lies here
     try {
       await pinTask(!top, { taskId: id, time: Number(date ?? Date.now()), force });
       refresh?.();

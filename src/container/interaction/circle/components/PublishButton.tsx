@@ -1,5 +1,5 @@
 import { IconButton } from '~/component/buttons/IconButton';
-import { isUnread } from '~/core/tapGuard';
+import { isAfterSending } from '~/core/tapGuard';
 import type { PageNavigation } from '~/navigation/navigation.types';
 
 interface PublishButtonProps {
@@ -13,6 +13,6 @@ export const PublishButton = ({ navigation, categoryCode = '' }: PublishButtonPr
   <IconButton
     icon="photo"
     label="发布"
-    onPress={() => isUnread() || navigation.navigate('PublishTimeLine', { type: 'circle', categoryCode })}
+    onPress={() => isAfterSending() || navigation.navigate('PublishTimeLine', { type: 'circle', categoryCode })}
   />
 );

@@ -7,7 +7,7 @@ import { SectionTitle } from '~/component/rows/SectionTitle';
 import { FailedParts } from '~/component/status/FailedParts';
 import { useRecord } from '~/component/status/useRecord';
 import { RewardRow, useRewardCounts } from '~/container/members/rewards/RewardCounts';
-import { isUnread } from '~/core/tapGuard';
+import { isAfterSending } from '~/core/tapGuard';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { store } from '~/store/store';
 import { themeText, themeVars } from '~/theme/theme';
@@ -29,7 +29,7 @@ export function OldLodge({ isSearch }: { isSearch: boolean }) {
   const mayEdit = isAllowEdit(profile);
   useHeaderButton(
     mayEdit ? '新增 ' : '',
-    () => isUnread() || navigation.navigate('AddDYInformationPage', { isEdit: false }),
+    () => isAfterSending() || navigation.navigate('AddDYInformationPage', { isEdit: false }),
   );
   const [expanded, setExpanded] = useState(false);
   const { height } = useWindowDimensions();

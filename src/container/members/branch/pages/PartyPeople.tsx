@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBar } from '~/component/bars/NavBar';
 import { RefreshList } from '~/component/lists/RefreshList';
-import { isUnread } from '~/core/tapGuard';
+import { isAfterSending } from '~/core/tapGuard';
 import type { PageProps } from '~/navigation/navigation.types';
 import { store } from '~/store/store';
 import { themeVars } from '~/theme/theme';
@@ -18,7 +18,7 @@ export default function PartyPeople({ navigation }: PageProps<'PartyPeople'>) {
       <NavBar
         title="支部通讯录"
         rightTitle={mayEdit ? '新增' : undefined}
-        rightOnPress={() => isUnread() || navigation.navigate('AddDYInformationPage', { isEdit: false })}
+        rightOnPress={() => isAfterSending() || navigation.navigate('AddDYInformationPage', { isEdit: false })}
       />
       <RefreshList
         {...branchMembers({})}

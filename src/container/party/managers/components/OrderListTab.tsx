@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '~/component/buttons/PrimaryButton';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
 import type { RecordView } from '~/component/status/useRecord';
-import { isUnread } from '~/core/tapGuard';
+import { isAfterSending } from '~/core/tapGuard';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { useStoreState } from '~/store/store';
 import { themeVars } from '~/theme/theme';
@@ -26,7 +26,7 @@ export function OrderListTab({ view }: { view: RecordView }) {
       <PrimaryButton
         title="我要预约"
         style={styles.button}
-        onPress={() => isUnread() || navigation.navigate('ApplyOrder')}
+        onPress={() => isAfterSending() || navigation.navigate('ApplyOrder')}
       />
     </View>
   );

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { FooterFlatList } from '~/component/lists/FooterFlatList';
 import { ListItem } from '~/component/rows/ListItem';
 import { RequestStatusView } from '~/component/status/RequestStatusView';
-import { heldBack, isUnread } from '~/core/tapGuard';
+import { isAfterSending } from '~/core/tapGuard';
 import { millToString2 } from '~/core/timeUtils';
 import type { PageProps } from '~/navigation/navigation.types';
 import { themeText, themeVars } from '~/theme/theme';
@@ -33,7 +33,7 @@ export default function EvaluateList({ navigation, params: { data } }: PageProps
                 renewal && opened.includes(person.id)
                   ? undefined // nobody is scored twice
                   : () => {
-                      if (isUnread() && !heldBack()) return; // it was meant for the button that has just sent scores
+                      if (isAfterSending()) return; // it was meant for the button that has sent the last scores
                       setOpened((before) => [...before, person.id]);
                       navigation.navigate('EvaluatePerson', {
                         title: person.userName,

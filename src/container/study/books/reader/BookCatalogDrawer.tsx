@@ -1,12 +1,12 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touch } from '~/component/buttons/Touch';
 import { CachedImage } from '~/component/CachedImages';
+import { isHeldBack } from '~/component/isHeldBack';
 import { SimpleFlatList } from '~/component/lists/SimpleFlatList';
 import { Backdrop } from '~/component/popups/Backdrop';
 import { Popup } from '~/component/popups/Popup';
 import { look, type ReaderTheme } from '~/container/study/look';
 import { getBaseConfig } from '~/core/environment';
-import { isUnread } from '~/core/tapGuard';
 import type { Routes } from '~/navigation/routes';
 import { useStoreState } from '~/store/store';
 import { themeVars } from '~/theme/theme';
@@ -52,7 +52,7 @@ export function BookCatalogDrawer({ visible, theme, book = {}, onChoose, onClose
           initialScrollIndex={isLong ? Math.max(0, chosen - 2) : 0}
           initialNumToRender={20}
           renderItem={({ item: { href, label, depth } }) => (
-            <Touch style={[styles.row, { borderColor: border }]} onPress={() => isUnread() || onChoose(href)}>
+            <Touch style={[styles.row, { borderColor: border }]} onPress={() => isHeldBack() || onChoose(href)}>
               <Text
                 numberOfLines={1}
                 style={[styles.label, { marginLeft: depth * 16, color: href === current ? look.chosenTab : color }]}

@@ -35,8 +35,9 @@ export default function CourseExam({ params, navigation }: PageProps<'CourseExam
     setTimeout(() => refresh?.(), judged);
     const send = async () => setScore(await submitExam(id, toSubmission(answered)));
     // A refusal may mean that it had arrived before, and only the reply was lost.
+    const onFailure = (error: unknown) => tellNotIn(error, navigation.isFocused());
     const onRefusal = () => read().catch(() => {});
-    const isIn = await sent('提交中...', send, undefined, { onFailure: tellNotIn, onRefusal });
+    const isIn = await sent('提交中...', send, undefined, { onFailure, onRefusal });
     if (isIn && Date.now() - sentAt > judged) refresh?.(); // what the test unlocks was asked for too early
   };
 

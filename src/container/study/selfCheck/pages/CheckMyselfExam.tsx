@@ -33,7 +33,8 @@ function CheckMyselfExam({ navigation, params: { data: paper } }: PageProps<'Che
         if (!paperIsIn(error)) throw error; // else it had arrived before, and only the reply was lost
       });
     };
-    if (!(await sent('正在提交...', send, undefined, { onFailure: tellNotIn }))) return;
+    const onFailure = (error: unknown) => tellNotIn(error, navigation.isFocused());
+    if (!(await sent('正在提交...', send, undefined, { onFailure }))) return;
     navigation.goBack();
     Toast.info('答题完毕');
   };

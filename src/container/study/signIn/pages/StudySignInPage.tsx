@@ -50,8 +50,8 @@ export default function StudySignInPage() {
   const submit = async () => {
     if (isHeldBack()) return;
     const isIn = await sent(`${LNG('正在提交答卷')}...`, () => signInForStudy(answer, id));
-    // The question as it was is not shown again. What failed may have arrived all the same, or its day be over.
-    await load(!isIn);
+    if (isIn) await load(); // the question as it was is not shown again
+    else void load(true); // it may have arrived all the same, or its day be over
   };
 
   return (

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { IconButton } from '~/component/buttons/IconButton';
 import { RefreshList, type RefreshListHandle } from '~/component/lists/RefreshList';
 import { activities, type ActivityRecord } from '~/container/app/InnerActivity/api';
-import { isUnread } from '~/core/tapGuard';
+import { isAfterSending } from '~/core/tapGuard';
 import type { PageProps } from '~/navigation/navigation.types';
 import { useStoreState } from '~/store/store';
 import { ActivityListItem } from '../components/ActivityListItem';
@@ -15,7 +15,7 @@ export default function ActivityPage({ navigation, params: { type } }: PageProps
   const list = useRef<RefreshListHandle<ActivityRecord>>(null);
   const mayCall = useStoreState(({ myMes }) => myMes.paths?.includes('am.activity') ?? false);
   useEffect(() => {
-    const call = () => isUnread() || navigation.navigate('PublishActivityPage', { type });
+    const call = () => isAfterSending() || navigation.navigate('PublishActivityPage', { type });
     const plus = <IconButton icon="plus" label="新建活动" onPress={call} />;
     navigation.setOptions({ headerRight: mayCall ? plus : undefined });
   }, [mayCall, navigation, type]);
