@@ -127,6 +127,15 @@ describe('a slow second tap', () => {
     expect(held).toEqual([true, true]);
   });
 
+  test('nor does a third one with what has moved under the finger or does something else', () => {
+    const [row, next] = [control(180), control(244)];
+    expect(sends(row, 5000)).toBe(true);
+    row.current = null;
+    next.current!.y = 180;
+    expect([700, 700, 700].map((later) => sends(next, later))).toEqual([false, false, true]);
+    expect([700, 700, 700].map((later) => sends(next, later, '撤回'))).toEqual([false, false, true]);
+  });
+
   test('counts once the user was told that it had not, unless it comes too soon to be an answer', () => {
     const words = '立即报名\nfalse';
     expect(sends(control(180), 5000)).toBe(true);
@@ -144,15 +153,6 @@ describe('a slow second tap', () => {
     expect(sends(publish, 700, '发布')).toBe(false);
     expect(heldBack()).toBe('发布');
     expect(sends(publish, 700, '发布')).toBe(false);
-  });
-
-  test('nor does a third one with what has moved under the finger or does something else', () => {
-    const [row, next] = [control(180), control(244)];
-    expect(sends(row, 5000)).toBe(true);
-    row.current = null;
-    next.current!.y = 180;
-    expect([700, 700, 700].map((later) => sends(next, later))).toEqual([false, false, true]);
-    expect([700, 700, 700].map((later) => sends(next, later, '撤回'))).toEqual([false, false, true]);
   });
 
   test.each([

@@ -58,7 +58,7 @@ function* loadActivity({
         return reject?.(error);
       }
       yield put(loadData(types.GET_ACTIVITY_PART_FAIL, type, { id }));
-      resolve?.();
+      resolve?.(); // nobody waits for an album that can't be had
     }
   }
 }
