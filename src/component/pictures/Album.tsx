@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { noData } from '~/component/status/noData';
-import { wait } from '~/core/wait';
+import { untilRead } from '~/core/wait';
 import { mediaPicker } from '~/platform/mediaPicker';
 import type { PickedMedia } from '~/platform/mediaPicker.types';
 import { isFilm, uploadName } from '~/service/files/pictureNames';
@@ -102,7 +102,7 @@ export function Album({ photos, onView, editable, onAdd, onRemove, onReload, onV
   const remove = (id: string) => {
     const send = async () => {
       await onRemove(id).catch(async (error) => {
-        await Promise.race([onReload(), wait(3000)]); // told sooner, the others would move up under the finger
+        await untilRead(onReload());
         throw error;
       });
       setRemoved((before) => [...before, id]);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
 import { sent } from '~/component/sent';
 import { useRecord } from '~/component/status/useRecord';
-import { wait } from '~/core/wait';
+import { untilRead } from '~/core/wait';
 import { usePageNavigation } from '~/navigation/PageContext';
 
 /**
@@ -32,7 +32,7 @@ export function useGathering<T extends object>({ record, load }: Part<T>, ...oth
     const own = load(true);
     const rest = Promise.all(others.map((part) => part.load(true)));
     await own;
-    await Promise.race([rest, wait(1000)]); // comments that moved up later would do so under the finger
+    await untilRead(rest); // a comment may have been deleted
   };
   const act = ({ waiting, done, send, change, failure }: Action): Promise<boolean> => {
     const sendAndShow = async () => {

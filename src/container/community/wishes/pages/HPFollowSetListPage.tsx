@@ -20,7 +20,7 @@ import {
   type CentreArea,
   type CentreFollow,
 } from '~/container/community/centres/api';
-import { wait } from '~/core/wait';
+import { untilRead } from '~/core/wait';
 import type { PageProps } from '~/navigation/navigation.types';
 import { linkColor } from '~/theme/linkColor';
 import { themeText, themeVars } from '~/theme/theme';
@@ -82,7 +82,7 @@ export default function HPFollowSetListPage({ params: { finishBlock } }: PagePro
   const remove = (gone: CentreFollow) => {
     const send = async () => {
       await unfollow(gone);
-      await Promise.race([follows.renew(), wait(3000)]); // later the others would move up under the finger
+      await untilRead(follows.renew());
     };
     return sent('', send, undefined, { onRefusal: follows.renew });
   };

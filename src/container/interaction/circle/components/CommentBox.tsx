@@ -5,7 +5,7 @@ import { confirmDeletion } from '~/component/comments/withdrawComment';
 import { IconFont } from '~/component/pictures/IconFont';
 import { look } from '~/container/interaction/look';
 import { rowsOf } from '~/core/request/getList';
-import { wait } from '~/core/wait';
+import { untilRead } from '~/core/wait';
 import { useStoreState } from '~/store/store';
 import { linkColor } from '~/theme/linkColor';
 import { themeText, themeVars } from '~/theme/theme';
@@ -33,7 +33,7 @@ export function CommentBox({ item, actions }: { item: ShareMessageRecord; action
   const askToRemove = (id: string) => {
     const send = async () => {
       await deletePostComment(id);
-      await Promise.race([refresh(), wait(3000)]); // told sooner, the others would move up under the finger
+      await untilRead(refresh());
     };
     confirmDeletion(send, () => {}, refresh);
   };
