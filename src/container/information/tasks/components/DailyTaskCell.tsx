@@ -10,6 +10,7 @@ import { TagText } from '~/component/text/TagText';
 import { look } from '~/container/information/look';
 import type { RequestError } from '~/core/request/request';
 import { ServerVersion } from '~/core/serverVersion';
+import { noteSent } from '~/core/tapGuard';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { themeText, themeVars } from '~/theme/theme';
 import { pinTask } from '../api';
@@ -33,6 +34,7 @@ function PinButton({ data: { id, top, date }, refresh }: DailyTaskCellProps) {
     if (isHeldBack()) return; // the pinned row has moved, and another one lies here
     try {
       await pinTask(!top, { taskId: id, time: Number(date ?? Date.now()), force });
+      noteSent();
       refresh?.();
     } catch (error) {
       const { message, res } = error as RequestError;
