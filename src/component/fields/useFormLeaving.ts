@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { noteSent } from '~/core/tapGuard';
 import { ask } from '../popups/ask';
 import { useLeaveQuestion } from './useLeaveQuestion';
 
@@ -18,6 +19,7 @@ export function useFormLeaving(unsaved = () => true) {
       return new Promise((resolve) =>
         setTimeout(() => {
           close();
+          noteSent(); // what lies there now was not meant by who still taps on the button
           resolve();
         }, after),
       );
