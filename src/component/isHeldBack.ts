@@ -10,7 +10,7 @@ const longestName = 12;
  */
 export function isHeldBack(): boolean {
   if (!isUnread()) return false;
-  const name = heldBack();
+  const name = heldBack().replace(/[\uE000-\uF8FF]/g, ''); // without signs of the icon font
   if (name && name.length <= longestName) Toast.info(`如需“${name}”，请再点一次`);
   return true;
 }
