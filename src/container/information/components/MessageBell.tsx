@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
   count: {
     position: 'absolute',
     top: 4,
-    left: 24,
+    right: 6,
     minWidth: 14,
     paddingHorizontal: 3,
     borderRadius: 7,
