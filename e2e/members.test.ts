@@ -215,12 +215,12 @@ test('down the map to its points, to what is known of one, and back up; by organ
   const title = (text: string) => page.getByRole('heading', { name: text, exact: true }).filter({ visible: true });
   /** The map draws itself in a page of its own: a tap that comes too early finds nothing there. */
   const tapMap = async (x: number, y: number, then: Locator) => {
-    for (let tries = 0; tries < 20 && !(await then.isVisible()); tries++) {
-      await page.waitForTimeout(500);
-      if (await then.isVisible()) break;
-      await page.mouse.click(x, y);
+    for (let tries = 0; tries < 20; tries++) {
       await page.clock.runFor(tapPause);
-      await page.waitForTimeout(300);
+      if (await then.isVisible()) return;
+      await page.mouse.click(x, y);
+      await page.waitForTimeout(800);
+      if (await then.isVisible()) return; // a toast may be gone when it is waited for
     }
     await then.waitFor();
   };

@@ -72,6 +72,7 @@ test.each<Case>([
     ...signList,
     async begin() {
       await pressLabel('签到人员列表，全部');
+      await screen.findByText('已请假');
       await press('未签到');
     },
     left: '乙丙',
