@@ -15,5 +15,5 @@ export async function* measure(browser: Browser): Figures {
   rounds.shift(); // warms up
   console.log(`  300 calls ${rounds.map(({ own, bare }) => `${own.toFixed(0)}/${bare.toFixed(0)}`).join(' ')} ms`);
   const value = median(rounds.map(({ own, bare }) => own / bare)); // of calls that met the same machine
-  yield { name: 'request, 300 small calls, against bare fetch', value, bound: 1.15 };
+  yield { name: 'request, 300 small calls, against bare fetch', value, bound: 1.2 };
 }

@@ -9,7 +9,7 @@ const parts =
   'party tasks reader requests activities books home members campaign charts circle gatherings start lists upload chat exams script dues'.split(
     ' ',
   );
-/** They mostly wait, for delays and for what moves: two at once don't slow each other. */
+/** They mostly wait, for delays and for what moves: two at once seldom slow each other. */
 const lanes = 2;
 /** A part that hangs ends after so many minutes. */
 const patience = 5;
@@ -62,11 +62,14 @@ const began = Date.now();
 for (const app of ['app', 'empty', 'pages', 'parts']) build(app);
 for (const app of ['app', 'empty', 'pages']) build(app, 'android');
 const waiting = wanted.length ? wanted : parts;
-const missed: string[] = [];
+const doubtful: string[] = [];
 const lane = async () => {
-  for (let part = waiting.shift(); part; part = waiting.shift()) missed.push(...(await follow(part)));
+  for (let part = waiting.shift(); part; part = waiting.shift()) if ((await follow(part)).length) doubtful.push(part);
 };
 await Promise.all(Array.from({ length: lanes }, lane));
+const missed: string[] = [];
+if (doubtful.length) console.log(`\nOnce more, each alone: ${doubtful.join(' ')}`);
+for (const part of doubtful) missed.push(...(await follow(part)));
 console.log(`\n${missed.length ? missed.join('\n') : 'All bounds are met'}`);
 console.log(`${((Date.now() - began) / 60_000).toFixed(1)} minutes`);
 process.exit(missed.length ? 1 : 0);
