@@ -2,7 +2,6 @@ import type { BannerRecord } from '../../src/container/information/home/api';
 import type { CmsChannel, NewsRecord } from '../../src/container/information/news/api';
 import type { ContentRecord } from '../../src/container/information/reader/api';
 import { page, type Page } from '../core/paging';
-import type { Person } from '../core/people';
 import { find, need, Refusal, type Call, type Routes } from '../core/routes';
 import { seed, type World } from '../core/world';
 import { praisePost } from '../interaction/circle';
@@ -12,6 +11,7 @@ import { courses, studyContents } from '../study/catalogue';
 import { articles, channelGroups, toChannel } from './articles';
 import { commentsOf } from './comments';
 import { banners } from './home';
+import { likeKey, likes } from './likes';
 
 /** Long channels list an article again as `id~1`, `id~2`, ... */
 const articleOf = (world: World, id: string) => find(articles(world), id.split('~')[0], '该资讯');
@@ -40,10 +40,6 @@ function list(call: Call) {
   }));
   return { ...paged, records };
 }
-
-/** Who likes what: "user article". */
-export const likes = seed('likes', () => new Set<string>());
-export const likeKey = (user: Person, id: string) => `${user.id} ${id}`;
 
 /** Readings under way, by their ids. */
 const readings = seed('readings', () => new Map<string, { userId: string; began: number; points?: number }>());

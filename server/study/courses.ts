@@ -10,7 +10,7 @@ import type { Episode } from '../../src/platform/host.types';
 import type { Person } from '../core/people';
 import { find, need, Refusal, type Routes } from '../core/routes';
 import { seed, type World } from '../core/world';
-import { likeKey, likes } from '../information/news';
+import { likeKey, likes } from '../information/likes';
 import { courses, series, type Course } from './catalogue';
 import type { Lesson } from './lessons';
 import { positionOf, recordOf, report, takeUp } from './records';

@@ -4,7 +4,7 @@ import { page, type Page } from '../core/paging';
 import { account, type Person, type Role } from '../core/people';
 import { find, need, Refusal, type Routes } from '../core/routes';
 import { seed, type World } from '../core/world';
-import { likeKey, likes } from '../information/news';
+import { likeKey, likes } from '../information/likes';
 import { books, courses, series, type Course, type StudyContent } from './catalogue';
 
 interface Kept extends StudyRecord {
