@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Toast } from '~/component/LGWidget/Toast';
 import { sent } from '~/component/sent';
 import { useRecord } from '~/component/status/useRecord';
-import { untilRead } from '~/core/wait';
+import { untilRead, wait } from '~/core/wait';
 import { usePageNavigation } from '~/navigation/PageContext';
 
 /**
@@ -23,6 +23,14 @@ interface Action {
   failure?: string;
 }
 
+/** Of a comment: those below it have moved up before the user is told. */
+export const removal = (remove: () => Promise<unknown>, comments: Pick<Part<unknown>, 'load'>): Action => ({
+  waiting: '正在删除',
+  send: () => remove().then(() => untilRead(comments.load(true))),
+  done: '删除成功',
+  failure: '删除失败',
+});
+
 /** What the user does there; all parts are then read again. */
 export function useGathering<T extends object>({ record, load }: Part<T>, ...others: Pick<Part<unknown>, 'load'>[]) {
   const navigation = usePageNavigation();
@@ -32,7 +40,7 @@ export function useGathering<T extends object>({ record, load }: Part<T>, ...oth
     const own = load(true);
     const rest = Promise.all(others.map((part) => part.load(true)));
     await own;
-    await untilRead(rest); // a comment may have been deleted
+    await Promise.race([rest, wait(1000)]); // comments that moved up later would do so under the finger
   };
   const act = ({ waiting, done, send, change, failure }: Action): Promise<boolean> => {
     const sendAndShow = async () => {

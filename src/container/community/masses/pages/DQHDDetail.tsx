@@ -11,7 +11,7 @@ import { Facts, Part, PeopleStrip, StatusFlag, Words } from '~/container/communi
 import { SignCode } from '~/container/community/gatherings/components/SignCode';
 import { useAsDetail } from '~/container/community/gatherings/openDetails';
 import { massesTwin as twin } from '~/container/community/gatherings/twins';
-import { useGathering, usePart } from '~/container/community/gatherings/useGathering';
+import { removal, useGathering, usePart } from '~/container/community/gatherings/useGathering';
 import { getBaseConfig } from '~/core/environment';
 import { millToString2 } from '~/core/timeUtils';
 import { useServerMoment } from '~/core/useMoment';
@@ -52,8 +52,7 @@ export default function DQHDDetail({ navigation, params }: PageProps<'DQHDDetail
       change: { userStatus: '报名审批中', enroll: false },
       done: '报名成功',
     });
-  const remove = (comment: string) =>
-    act({ waiting: '正在删除', send: () => twin.delComment(comment), done: '删除成功', failure: '删除失败' });
+  const remove = (comment: string) => act(removal(() => twin.delComment(comment), comments));
 
   return (
     <View style={styles.page}>

@@ -13,7 +13,7 @@ import { Facts, Part, PeopleStrip, StatusFlag, Words } from '~/container/communi
 import { SignCode } from '~/container/community/gatherings/components/SignCode';
 import { useAsDetail } from '~/container/community/gatherings/openDetails';
 import { volunteerTwin as twin } from '~/container/community/gatherings/twins';
-import { useGathering, usePart } from '~/container/community/gatherings/useGathering';
+import { removal, useGathering, usePart } from '~/container/community/gatherings/useGathering';
 import { look } from '~/container/community/look';
 import { getBaseConfig } from '~/core/environment';
 import { millToString2 } from '~/core/timeUtils';
@@ -110,8 +110,7 @@ export default function VolunteerServiceDetail({ navigation, params }: PageProps
     我要请假: askLeave,
     签到: () => navigation.navigate('QRCode', { name: '' }),
   };
-  const remove = (comment: string) =>
-    act({ waiting: '正在删除', send: () => twin.delComment(comment), done: '删除成功', failure: '删除失败' });
+  const remove = (comment: string) => act(removal(() => twin.delComment(comment), comments));
 
   const [icon, color] = lineLooks[line?.[1] ?? 3];
   const isOver = service.status === stages.finished;
