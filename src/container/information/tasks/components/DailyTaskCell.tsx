@@ -33,8 +33,7 @@ function PinButton({ data: { id, top, date }, refresh }: DailyTaskCellProps) {
   const send = useSingleRun(async function sendPin(force: boolean): Promise<void> {
     if (isHeldBack()) return; // the pinned row has moved, and another one lies here
     try {
-      await pinTask(!top, { taskId: id, time: Number(date ?? Date.now()), force });
-      noteSent();
+      await pinTask(!top, { taskId: id, time: Number(date ?? Date.now()), force }).finally(noteSent);
       refresh?.();
     } catch (error) {
       const { message, res } = error as RequestError;
