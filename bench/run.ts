@@ -1,5 +1,6 @@
 // npm run bench: ratios against a reference of the same run, in headless Chromium with the processor slowed.
 import { spawn } from 'node:child_process';
+import { once } from 'node:events';
 import { createInterface } from 'node:readline';
 import { launch } from '../e2e/browser.ts';
 import { build, stopServers, type Figure, type Part } from './tools.ts';
@@ -45,12 +46,15 @@ async function follow(part: string): Promise<string[]> {
     env: { ...process.env, BENCH_BUILT: 'yes' },
     stdio: ['ignore', 'pipe', 'inherit'],
   });
+  const ended = once(child, 'exit');
   const missed: string[] = [];
   for await (const text of createInterface(child.stdout)) {
     const line = `${part.padEnd(10)}  ${text}`;
     console.log(line);
     if (text.startsWith('MISS')) missed.push(line);
   }
+  const [code] = await ended;
+  if (code !== 0 && !missed.length) missed.push(`${part.padEnd(10)}  MISS ended with ${code}`);
   console.log(`${part.padEnd(10)}  took ${Math.round((Date.now() - began) / 1000)} s`);
   return missed;
 }
