@@ -88,6 +88,7 @@ export async function sent(
   } catch (error) {
     if (isNew && error instanceof RequestError) unclear[error.isUnclear ? 'add' : 'delete'](key);
     unmask();
+    noteSent(); // what is read again below may move up under the finger meanwhile
     await onFailure(error);
     if (isRefusal(error)) await onRefusal?.();
     return false;
