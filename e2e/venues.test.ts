@@ -20,7 +20,7 @@ async function fill(on: Page, slot: string) {
   await on.goto('/VenueBookingDetail?id=venue-2');
   await press(on, '预约');
   await on.clock.runFor(tapPause);
-  await on.getByLabel(tomorrow()).first().click();
+  await on.getByRole('button', { name: tomorrow() }).click();
   await on.getByText(slot).click();
   await press(on, '下一步：填写预约信息');
   await on.clock.runFor(tapPause);

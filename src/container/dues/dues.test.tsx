@@ -243,6 +243,8 @@ test.each([
 });
 
 test('an older server takes one range of months, beginning with the first unpaid one from now on', async () => {
+  const dues = replies['/api/pay/myself/user'] as object;
+  replies['/api/pay/myself/user'] = { ...dues, myselfDuesPaymentBaseVos: calendar(10) };
   await open(<DuesPayment />);
   await act(async () => fireEvent.press(screen.getByText('待交年月')));
   await closePopup();
