@@ -17,7 +17,8 @@ const babel = [
 module.exports = {
   preset: 'jest-expo/android',
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
-  testMatch: ['<rootDir>/{src,server,test}/**/*.test.ts?(x)'],
+  roots: ['src', 'server', 'test'],
+  testMatch: ['**/*.test.ts?(x)'],
   testTimeout: 60_000,
   openHandlesTimeout: 5000, // a toast that still shows goes by then
   moduleNameMapper: { '^build-settings$': '<rootDir>/settings/sample.json' },

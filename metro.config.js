@@ -52,7 +52,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
   }
   if (platform === 'web') {
     // its own lists reach for the same parts by relative paths
-    const inside = context.originModulePath.includes('/react-native-web/dist/') && /^\..*\/exports\/(\w+)$/.exec(name);
+    const origin = context.originModulePath.replaceAll(path.sep, '/');
+    const inside = origin.includes('/react-native-web/dist/') && /^\..*\/exports\/(\w+)$/.exec(name);
     const part = (inside || /^react-native-web\/dist\/exports\/(\w+)$/.exec(name))?.[1];
     if (part && mended.includes(part)) {
       return { type: 'sourceFile', filePath: path.join(__dirname, 'src/platform/web', `${part}.tsx`) };

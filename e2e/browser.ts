@@ -18,6 +18,7 @@ const onPath = () =>
 
 const settings = (film?: string) => ({
   executablePath: process.env.CHROMIUM ?? onPath(),
+  channel: process.platform === 'win32' ? 'msedge' : 'chrome', // for where that finds none
   args: [
     '--disable-quic',
     '--disable-background-networking',

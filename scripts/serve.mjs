@@ -14,8 +14,19 @@ if (LOGINS) {
   const kept = fs.existsSync(LOGINS) ? JSON.parse(fs.readFileSync(LOGINS, 'utf8')) : [];
   for (const [cid, sessions] of kept) logins.set(cid, new Map(sessions));
   const keep = () => JSON.stringify([...logins].map(([cid, sessions]) => [cid, [...sessions]]));
-  process.on('exit', () => fs.writeFileSync(LOGINS, keep(), { mode: 0o600 }));
-  process.on('SIGTERM', () => process.exit());
+  let written = keep();
+  // Not at the end: Windows gives a program no time for that.
+  setInterval(() => {
+    const now = keep();
+    if (now === written) return;
+    try {
+      fs.writeFileSync(`${LOGINS}.new`, now, { mode: 0o600 });
+      fs.renameSync(`${LOGINS}.new`, LOGINS);
+      written = now;
+    } catch {
+      // The next look tries again: another program may hold the file for a moment.
+    }
+  }, 300);
 }
 try {
   const { address } = await startServer({ port, web: WEB || undefined, logins });

@@ -33,7 +33,7 @@ export function install() {
   const mark = 'node_modules/.installed-lock';
   if (fs.existsSync(mark) && fs.readFileSync(mark, 'utf8') === lock) return;
   console.log('Installing packages ...');
-  run('npm', ['ci', '--no-audit', '--no-fund']);
+  run('npm ci --no-audit --no-fund', [], { shell: true }); // on Windows only a shell finds npm
   fs.writeFileSync(mark, lock);
 }
 
@@ -72,16 +72,16 @@ export async function freePort() {
   }
 }
 
-/** A browser and Chinese letters for the flows, where the machine has none and lets us install them. */
+/** A browser and Chinese letters for the flows, where a Linux machine has none and lets us install them. */
 export function installBrowser() {
+  if (process.platform !== 'linux') return; // others have letters, and Edge or Chrome
   const has = (name) => process.env.PATH.split(path.delimiter).some((folder) => fs.existsSync(path.join(folder, name)));
   const withoutWindow = 'chromium-headless-shell'; // does the flows with half the work
   const names = [withoutWindow, 'chromium', 'chromium-browser', 'google-chrome', 'chrome'];
   const browser = process.env.CHROMIUM || names.some(has);
-  const letters = ['/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc', '/System/Library/Fonts/PingFang.ttc'];
-  const hasLetters = letters.some((file) => fs.existsSync(file)) || !has('apt-get');
+  const hasLetters = fs.existsSync('/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc') || !has('apt-get');
   if (browser && hasLetters) return;
-  if (!has('apt-get') || process.getuid?.() !== 0) {
+  if (!has('apt-get') || process.getuid() !== 0) {
     if (browser) return;
     console.error('The flows need Chromium: install it, or name it in CHROMIUM.');
     process.exit(1);

@@ -1,6 +1,6 @@
 // What the README names first: `npm start`, and a newcomer who takes his time at the sign-in page.
 import assert from 'node:assert/strict';
-import { spawn } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { freePort } from '../../scripts/tools.mjs';
@@ -23,7 +23,9 @@ async function opened(page: Page): Promise<() => number> {
 }
 
 test('who types slowly can sign in', async () => {
-  const start = spawn('npm', ['start'], { env: { ...process.env, PORT: String(await freePort()) }, detached: true });
+  const isWindows = process.platform === 'win32';
+  const env = { ...process.env, PORT: String(await freePort()) };
+  const start = spawn('npm start', { shell: true, detached: !isWindows, env });
   let said = '';
   const ready = new Promise<string>((resolve, reject) => {
     const hear = (text: Buffer) => {
@@ -52,6 +54,7 @@ test('who types slowly can sign in', async () => {
     await page.getByRole('tab', { name: '首页' }).waitFor();
   } finally {
     await browser.close();
-    process.kill(-start.pid!, 'SIGTERM');
+    if (isWindows) spawnSync('taskkill', ['/pid', String(start.pid), '/t', '/f']);
+    else process.kill(-start.pid!, 'SIGTERM');
   }
 });
