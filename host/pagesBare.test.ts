@@ -1,13 +1,11 @@
-import { execSync } from 'node:child_process';
 import fs from 'node:fs';
 import { openEveryPage } from './sweep.ts';
 
 /** Every field that the app knows of a reply, as servers send those that they have nothing for: null, or 0 for no. */
-const fields = execSync('find src -name api.ts -o -name types.ts')
-  .toString()
-  .trim()
-  .split('\n')
-  .flatMap((file) => [...fs.readFileSync(file, 'utf8').matchAll(/(?:^|[{;,(]) *(\w+)\??: (boolean)?/gm)])
+const fields = fs
+  .readdirSync('src', { recursive: true, encoding: 'utf8' })
+  .filter((file) => /(^|[\\/])(api|types)\.ts$/.test(file))
+  .flatMap((file) => [...fs.readFileSync(`src/${file}`, 'utf8').matchAll(/(?:^|[{;,(]) *(\w+)\??: (boolean)?/gm)])
   .map(([, name, isYesOrNo]) => [name, isYesOrNo ? 0 : null]);
 const nothing = Object.fromEntries(fields);
 

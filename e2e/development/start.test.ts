@@ -23,6 +23,7 @@ async function opened(page: Page): Promise<() => number> {
 }
 
 test('who types slowly can sign in', async () => {
+  const browser = await launch();
   const isWindows = process.platform === 'win32';
   const env = { ...process.env, PORT: String(await freePort()) };
   const start = spawn('npm start', { shell: true, detached: !isWindows, env });
@@ -38,7 +39,6 @@ test('who types slowly can sign in', async () => {
     start.stderr.on('data', hear);
     start.on('exit', () => reject(new Error(said)));
   });
-  const browser = await launch();
   try {
     const { page } = await openPhone(browser, await ready);
     const loads = await opened(page);
