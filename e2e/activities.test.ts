@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { openPhone, signIn, tapPause, toast } from './browser.ts';
-import { browser, dev, log, phone, server, soon } from './fixture.ts';
+import { browser, log, openByCard, phone, server, soon } from './fixture.ts';
 
 async function tap(page: Page, name: string): Promise<void> {
   const target = page
@@ -26,7 +26,7 @@ test('a secretary calls an activity, a member asks for leave and reads why it wa
   await tap(secretary, '普通活动');
   const cover = secretary.getByRole('button', { name: '选择封面' });
   const isInView = (field: Element) => field.getBoundingClientRect().bottom <= innerHeight;
-  assert.equal(await cover.evaluate(isInView), false);
+  await soon(async () => assert.equal(await cover.evaluate(isInView), false)); // what this server offers comes late
   await tap(secretary, '发布');
   await toast(secretary, '请选择封面');
   await secretary.waitForFunction(isInView, (await cover.elementHandle())!);
@@ -91,18 +91,8 @@ test('leave goes to the activity that it was asked from, whatever a card has ope
   await tap(page, '操作');
   await tap(page, '我要请假');
   await page.getByLabel('请假理由').fill('当天出差');
-  await soon(async () => {
-    await page.clock.runFor(100);
-    const frame = {
-      topicCode: 'TOPIC_CODE_ZTDR',
-      title: '主题党日',
-      content: '请准时参加',
-      intro: '{"id":"activity-2"}',
-    };
-    const { sockets } = (await (await dev('notice', { loginName: 'member', frame })).json()) as { sockets: number };
-    assert.ok(sockets);
-  });
-  await tap(page, '查看详情');
+  const intro = '{"id":"activity-2"}';
+  await openByCard({ topicCode: 'TOPIC_CODE_ZTDR', title: '主题党日', content: '请准时参加', intro });
   await page.getByText('支部党员大会', { exact: true }).waitFor();
   await goBack(page);
   assert.equal(await page.getByLabel('请假理由').inputValue(), '当天出差');

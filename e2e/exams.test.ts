@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { signIn, tapPause, toast } from './browser.ts';
-import { button, dev, log, page, phone, server, soon } from './fixture.ts';
+import { button, dev, log, openByCard, page, phone, server, soon } from './fixture.ts';
 
 const sent = async (method: string, path: string) =>
   (await log()).filter((entry) => entry.method === method && entry.path.endsWith(path));
@@ -95,9 +95,7 @@ test('an exam that a notice opens anew is answered on the new page, and the old 
   await button('开始答题').click();
   await option(/每月一次/).click();
   const frame = { topicCode: 'EXAM', title: '学习考试', content: '请按时参加考试', intro: '{"id":"exam-1"}' };
-  await dev('notice', { loginName: 'member', frame });
-  await button('查看详情').click();
-  await page.clock.runFor(tapPause);
+  await openByCard(frame);
   await button('开始答题').click();
   await page.clock.runFor(tapPause);
   await chosen(/每月一次/);

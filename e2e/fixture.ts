@@ -23,9 +23,11 @@ export interface Seen {
 /** What the server has heard so far. */
 export const log = async () => (await (await fetch(`${server.address}/dev/log`)).json()) as Seen[];
 
-/** Waits until the server hears no more, and answers how much it has heard. The page asks, behind all else that it asks. */
+/** Waits until the page has all its answers and asks no more, and tells how much the server has heard. */
 export async function quiet(): Promise<number> {
   for (let before = -1; ; await page.waitForTimeout(500)) {
+    await Promise.all((await page.requests()).map((request) => request.response()));
+    // The page asks, behind all else that it asks.
     const now = await page.evaluate(async () => (await (await fetch('/dev/log')).json()).length as number);
     if (now === before) return now;
     before = now;
@@ -90,10 +92,19 @@ export async function soon(holds: () => Promise<void>): Promise<void> {
   }
 }
 
+/** Opens what the card of a notice is about. It goes after some seconds: so that it doesn't under the finger, time stands still. */
+export async function openCard(): Promise<void> {
+  const card = page.getByRole('button', { name: '查看详情' });
+  await card.waitFor();
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  await card.click();
+  await page.clock.resume();
+}
+
 /** A notice comes for the user, who opens what it is about above the page that he is at. */
 export async function openByCard(frame: object, loginName?: string): Promise<void> {
   await pushNotice(frame, loginName);
-  await page.getByRole('button', { name: '查看详情' }).click();
+  await openCard();
   await page.clock.runFor(tapPause);
 }
 

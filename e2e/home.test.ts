@@ -80,8 +80,10 @@ test('the first part shows while others are on their way, and nothing moves when
     await page.goto('/');
     const came = path === '/api/remind/task/self' ? button('组织画像') : page.getByText('今日还有3条任务未处理');
     await came.waitFor();
-    const last = (await log()).findLast((call) => call.path === path);
-    assert.equal(last?.status, undefined, `${path} had already come`);
+    await soon(async () => {
+      const last = (await log()).findLast((call) => call.path === path);
+      assert.equal(last?.status, undefined, `${path} had already come`);
+    });
     await rule({ method: 'GET', path });
     await page.getByText('今日还有3条任务未处理').waitFor();
     await button('组织画像').waitFor();
@@ -142,7 +144,8 @@ test('an opening that fails altogether can be tried again', async () => {
     await rule({ path, status: 0 });
   await page.reload();
   await toast(page, '网络连接失败!');
-  await button('点击重试').waitFor(); // all of them have failed
+  await button('点击重试').waitFor();
+  await quiet(); // all of them have failed
   await dev('reset');
   await button('点击重试').click();
   await page.getByText('今日还有3条任务未处理').waitFor();

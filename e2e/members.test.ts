@@ -180,6 +180,7 @@ test('a telephone number that was changed is the one that the address book shows
   await page.goto('/PartyPeople');
   await page.getByText('林晓雨', { exact: true }).click();
   await page.clock.runFor(tapPause);
+  await page.getByText('登录名').waitFor(); // before the record has come there is nothing to amend
   await page.getByRole('button', { name: '编辑' }).click();
   await page.clock.runFor(tapPause);
   const field = page.getByLabel('手机号', { exact: true });

@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import { signIn, tapPause } from './browser.ts';
-import { back, dev, log, page, phone, pushNotice, server, soon, quiet } from './fixture.ts';
+import { back, dev, log, openCard, page, phone, pushNotice, server, soon, quiet } from './fixture.ts';
 
 beforeEach(async () => {
   await signIn(phone, server.address, 'member');
@@ -18,7 +18,7 @@ test('a pushed notice raises the card of a new to-do, which opens its page', asy
   await pushNotice({ topicCode: 'TOPIC_CODE_DAILY_TZGG', title: '通知公告', content, intro: '{"id":"notice-1"}' });
   await page.getByText('新的待办').waitFor();
   await page.getByText(content).waitFor();
-  await page.getByRole('button', { name: '查看详情' }).click();
+  await openCard();
   await opens('notice-1');
   assert.equal(await page.getByText('新的待办').count(), 0);
 });
@@ -28,7 +28,7 @@ test('the card of an activity that is open loads it anew, and opens no other cop
     await pushNotice({ topicCode: 'TOPIC_CODE_ZTDR', title: '主题党日', content, intro: '{"id":"activity-2"}' });
     await page.getByText(content).waitFor();
     const before = (await log()).length;
-    await page.getByRole('button', { name: '查看详情' }).click();
+    await openCard();
     await page.waitForURL(/\/V20ActivityDetail\?id=activity-2/);
     await soon(async () => {
       const asked = (await log()).slice(before).map(({ path }) => path);

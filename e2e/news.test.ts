@@ -69,9 +69,12 @@ test('labels narrow a channel; other channels have a page of their own; failures
 
   await page.goto('/Information');
   await page.getByRole('tab', { name: '学习园地' }).click();
+  const other = row('半小时微课');
+  await other.first().waitFor();
   await page.getByRole('radio', { name: '技能' }).click();
+  await other.first().waitFor({ state: 'detached' });
   await row('表格小技巧').waitFor();
-  assert.equal(await page.getByText('半小时微课').filter({ visible: true }).count(), 0);
+  assert.equal(await other.count(), 0);
   assert.equal((await seen('/api/cms/content1')).at(-1)!.query.labelId, 'zx-xx-技能');
 });
 

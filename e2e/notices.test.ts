@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { signIn, tapPause } from './browser.ts';
-import { back, dev, phone, pushNotice, server } from './fixture.ts';
+import { back, dev, openCard, phone, pushNotice, server } from './fixture.ts';
 
 /** Presses what leads to another page; the app drops a second such press that follows at once. */
 const open = async (page: Page, name: string | RegExp) => {
@@ -20,6 +20,14 @@ const unread = (page: Page, count: number) =>
     count,
   );
 const readAll = '/api/push/pushNotice/read';
+/** 全部已读 fails once. A tap does nothing while the one before is still on its way. */
+const readAllInVain = async (page: Page) => {
+  await dev('rule', { method: 'POST', path: readAll, status: 500, times: 1 });
+  const refused = page.waitForResponse((response) => response.url().endsWith(readAll));
+  await open(page, '全部已读');
+  await refused;
+  await page.clock.runFor(tapPause);
+};
 
 test('reads the notices of a source, then all', async () => {
   await signIn(phone, server.address, 'member');
@@ -39,8 +47,7 @@ test('reads the notices of a source, then all', async () => {
   await back(page);
   await unread(page, sources - 1);
 
-  await dev('rule', { method: 'POST', path: readAll, status: 500, times: 1 });
-  await open(page, '全部已读');
+  await readAllInVain(page);
   await unread(page, sources - 1);
   await open(page, '全部已读');
   await unread(page, 0);
@@ -63,8 +70,7 @@ test('on an older server, shows all as read only after the server agreed', async
   await back(page);
   await unread(page, marks - 1);
 
-  await dev('rule', { method: 'POST', path: readAll, status: 500, times: 1 });
-  await open(page, '全部已读');
+  await readAllInVain(page);
   await unread(page, marks - 1);
   await open(page, '全部已读');
   await unread(page, 0);
@@ -97,7 +103,7 @@ test('what a tile or a card has opened is read: in the bell, in the tiles and in
   await push('TOPIC_CODE_XXKS', 'exam-1');
   await page.clock.runFor(1100);
   await tile(page, '在线考试').getByText('2').waitFor();
-  await page.getByRole('button', { name: '查看详情' }).click();
+  await openCard();
   await page.waitForURL(/\/StudyExamDetail/);
   await back(page);
   await tile(page, '在线考试').getByText('1').waitFor();
@@ -122,7 +128,7 @@ test('a notice shows in the centre that is open, and what it tells of in the lis
   await page.goto('/ActivityPage?type=ZTDR');
   await sees(page, '暂无活动');
   await push('TOPIC_CODE_ZTDR', 'activity-1');
-  await page.getByRole('button', { name: '查看详情' }).click();
+  await openCard();
   await page.waitForURL(/\/V20ActivityDetail/);
   await back(page);
   await page.waitForURL(/\/ActivityPage/);
@@ -147,7 +153,7 @@ test('on an older server, tasks and announcements mark their tiles until they ar
   await marked('任务管理');
   await push('TOPIC_CODE_DAILY_TZGG', 'notice-1');
   await marked('任务管理', '通知公告');
-  await page.getByRole('button', { name: '查看详情' }).click();
+  await openCard();
   await page.waitForURL(/\/News/);
   await back(page);
   await marked('任务管理');

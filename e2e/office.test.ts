@@ -32,7 +32,8 @@ test('a document is rejected once, however the connection is, and the next one s
   await page.getByText('附件缺少盖章页').waitFor();
   await back();
   await back();
-  await page.getByText('已驳回').first().waitFor();
+  const rejected = page.getByRole('button').filter({ has: words('关于报送年度工作总结的函'), visible: true });
+  await rejected.getByText('已驳回').waitFor(); // the list has been read again
   await tap(page.getByText('待签发').first());
   await tap('签发通过');
   await tap('通过');

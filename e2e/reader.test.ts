@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { signIn, tapPause } from './browser.ts';
-import { dev, page, phone, server, soon } from './fixture.ts';
+import { openByCard, page, phone, server, soon } from './fixture.ts';
 
 const book = () => page.frames().find((frame) => frame.url().endsWith('/book.html'))!;
 const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
@@ -80,8 +80,7 @@ test('a page over a book ends its reading aloud and leaves it where it was', asy
   await tap('朗读');
   const intro = '{"id":"notice-1"}';
   const frame = { topicCode: 'TOPIC_CODE_DAILY_TZGG', title: '通知公告', content: '请报送材料', intro };
-  await dev('notice', { loginName: 'activist', frame });
-  await tap('查看详情');
+  await openByCard(frame, 'activist');
   await page.waitForURL(/notice-1/);
   await page.locator('iframe[title=电子书]').waitFor({ state: 'hidden' });
   const kept = () => page.evaluate(() => localStorage.getItem('booklist'));

@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { picture } from '../server/core/pictures.ts';
 import { openPhone, password, signIn, toast } from './browser.ts';
-import { browser, dev, log, page, phone, server, tap } from './fixture.ts';
+import { browser, dev, leaveAndReturn, log, page, phone, quiet, server, tap } from './fixture.ts';
 
 const title = '收音机不响了，想请人修一修';
 /** Sends while the connection is cut at this call. */
@@ -95,7 +95,7 @@ test('what one user was still sending is not published by the next', async () =>
   await dev('rule', { ...upload, delay: 600_000 });
   await tap('发布');
   await dev('rule', { path: '/api/v1.9/notice/count', status: 401, body: { error: 'Unauthorized' }, times: 1 });
-  await page.clock.runFor(30_000);
+  await leaveAndReturn(); // notices are counted anew
   await tap('重新登录');
 
   await page.getByPlaceholder('请输入客户号').fill('1001');
@@ -107,7 +107,7 @@ test('what one user was still sending is not published by the next', async () =>
   await page.getByRole('tab', { name: '首页' }).waitFor();
   await dev('rule', upload);
   await page.clock.runFor(5000);
-  await page.waitForLoadState('networkidle');
+  await quiet();
   const sent = (await log()).filter(({ method, path }) => method === 'POST' && /record|publish/.test(path));
   assert.deepEqual(
     sent.map(({ path }) => path),
