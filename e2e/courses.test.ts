@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { signIn, tapPause, toast } from './browser.ts';
-import { dev, page, phone, server } from './fixture.ts';
+import { dev, page, phone, quiet, server } from './fixture.ts';
 
 async function tap(name: string | RegExp): Promise<void> {
   const target = page
@@ -24,6 +24,7 @@ test('a film watched to its end unlocks the test, whose answers survive a refusa
   await tap(/^音视频 3\./); // all but its last seconds was seen before
   await page.waitForFunction(() => document.querySelector('video')?.ended);
   await tap('关闭');
+  await quiet(); // the server knows that it has ended
   await tap(/^测验 4\./);
   await tap(/^A/);
   await tap('下一题');
@@ -35,6 +36,7 @@ test('a film watched to its end unlocks the test, whose answers survive a refusa
   await dev('rule', { path: '/api/lesson/exam/submit', times: 1, body: { success: false, errorMsg: '系统繁忙' } });
   await tap('提交');
   await toast(page, '系统繁忙');
+  await quiet(); // the button is deaf until the test has been read again
   await tap('提交');
   await page.getByText('本次考试成绩为：70分').waitFor();
   await tap('返回');

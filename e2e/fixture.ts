@@ -92,12 +92,16 @@ export async function soon(holds: () => Promise<void>): Promise<void> {
   }
 }
 
-/** Opens what the card of a notice is about. It goes after some seconds: so that it doesn't under the finger, time stands still. */
-export async function openCard(): Promise<void> {
-  const card = page.getByRole('button', { name: '查看详情' });
-  await card.waitFor();
+/** Until the next `openCard` the page's time passes only by `runFor`: the card of a notice goes after some seconds. */
+export async function keepCard(): Promise<void> {
+  await page.getByRole('button', { name: '查看详情' }).waitFor();
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
-  await card.click();
+}
+
+/** Opens what the card of a notice is about. */
+export async function openCard(): Promise<void> {
+  await keepCard(); // or it goes under the finger
+  await page.getByRole('button', { name: '查看详情' }).click();
   await page.clock.resume();
 }
 

@@ -100,6 +100,7 @@ test('what one user was still sending is not published by the next', async () =>
 
   await page.getByPlaceholder('请输入客户号').fill('1001');
   await tap('下一步');
+  await page.getByText('登录即同意').waitFor();
   await page.getByPlaceholder('请输入登录名').fill('secretary');
   await page.getByPlaceholder('请输入密码').fill(password);
   await tap('登录');
