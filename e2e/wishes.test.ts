@@ -74,7 +74,7 @@ test('a wish is published, claimed, reported over a bad network and confirmed', 
   await other.getByText('我认领的(3)').waitFor();
 
   await tap('我发布的(6)');
-  await tap(page.getByText(title));
+  await tap(page.getByText(title).filter({ visible: true }));
   await page.getByText('收音机已经修好，老人又能听戏了').waitFor();
   await tap('确认完结');
   await page
@@ -94,9 +94,11 @@ test('what one user was still sending is not published by the next', async () =>
   const upload = { method: 'POST', path: '/api/storage/record' };
   await dev('rule', { ...upload, delay: 600_000 });
   await tap('发布');
-  await dev('rule', { path: '/api/v1.9/notice/count', status: 401, body: { error: 'Unauthorized' }, times: 1 });
-  await leaveAndReturn(); // notices are counted anew
+  const counting = { path: '/api/v1.9/notice/count' };
+  await dev('rule', { ...counting, status: 401, body: { error: 'Unauthorized' } });
+  await leaveAndReturn(); // counts anew
   await tap('重新登录');
+  await dev('rule', counting);
 
   await page.getByPlaceholder('请输入客户号').fill('1001');
   await tap('下一步');
