@@ -92,17 +92,13 @@ export async function soon(holds: () => Promise<void>): Promise<void> {
   }
 }
 
-/** Until the next `openCard` the page's time passes only by `runFor`: the card of a notice goes after some seconds. */
-export async function keepCard(): Promise<void> {
-  await page.getByRole('button', { name: '查看详情' }).waitFor();
-  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
-}
-
-/** Opens what the card of a notice is about. */
+/** Opens what the card of a notice is about. In one go: the card goes after some seconds, perhaps under the finger. */
 export async function openCard(): Promise<void> {
-  await keepCard(); // or it goes under the finger
-  await page.getByRole('button', { name: '查看详情' }).click();
-  await page.clock.resume();
+  await page.clock.runFor(500); // as before any other tap
+  await page.getByRole('button', { name: '查看详情' }).evaluate((card) => {
+    const { x, y, width, height } = card.getBoundingClientRect();
+    (document.elementFromPoint(x + width / 2, y + height / 2) as HTMLElement).click();
+  });
 }
 
 /** A notice comes for the user, who opens what it is about above the page that he is at. */

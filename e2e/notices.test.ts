@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { signIn, tapPause } from './browser.ts';
-import { back, dev, keepCard, openCard, phone, pushNotice, server } from './fixture.ts';
+import { back, dev, openCard, phone, pushNotice, server } from './fixture.ts';
 
 /** Presses what leads to another page; the app drops a second such press that follows at once. */
 const open = async (page: Page, name: string | RegExp) => {
@@ -101,7 +101,6 @@ test('what a tile or a card has opened is read: in the bell, in the tiles and in
   await tile(page, '主题党日').getByText('3').waitFor({ state: 'detached' });
 
   await push('TOPIC_CODE_XXKS', 'exam-1');
-  await keepCard();
   await page.clock.runFor(1100);
   await tile(page, '在线考试').getByText('2').waitFor();
   await openCard();
