@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { signIn, tapPause } from './browser.ts';
-import { back, dev, openCard, phone, pushNotice, server } from './fixture.ts';
+import { back, dev, openCard, phone, pushNotice, quiet, server } from './fixture.ts';
 
 /** Presses what leads to another page; the app drops a second such press that follows at once. */
 const open = async (page: Page, name: string | RegExp) => {
@@ -41,6 +41,7 @@ test('reads the notices of a source, then all', async () => {
 
   await open(page, /组织活动/);
   await open(page, /主题党日/);
+  await quiet(); // the server knows that it was read
   await back(page);
   await sees(page, '主题党日');
   await unread(page, 0);
