@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { password, signIn, tapPause, toast } from './browser.ts';
-import { dev, phone, server } from './fixture.ts';
+import { dev, phone, quiet, server } from './fixture.ts';
 
 /** What the user reads in the newest message on the phone. */
 const smsCode = async (): Promise<string> =>
@@ -171,6 +171,7 @@ test('changes the avatar, clears the caches and signs out', async () => {
   await press(page, '从手机相册选择');
   await (await chooser).setFiles('src/images/logo@3x.png');
   await page.waitForRequest((request) => request.url().endsWith('/api/user/avatar') && request.method() === 'PUT');
+  await quiet(); // the caches hold the pictures of the home page below
 
   await page.goto('/MySetting');
   await page.waitForLoadState('networkidle'); // the home page below still fetches pictures
