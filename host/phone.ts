@@ -27,6 +27,8 @@ export async function phoneWithServer(stored?: Stored, { timeless = false } = {}
   const send = globalThis.fetch;
   /** What the app has asked for. */
   const asked: { method: string; path: string }[] = [];
+  /** What the server has no answer for. */
+  const unknown = new Set<string>();
   /** `change` says what the app gets in the place of a reply's data. */
   const replies: { change?: (path: string, data: unknown) => unknown } = {};
   const received = (path: string, body: string) => {
@@ -45,7 +47,9 @@ export async function phoneWithServer(stored?: Stored, { timeless = false } = {}
     open++;
     try {
       const reply = await send(url, options);
-      const body = received(path, await reply.text());
+      const text = await reply.text();
+      if (text.includes('没有这个接口：')) unknown.add(`The server doesn't know ${options?.method ?? 'GET'} ${path}`);
+      const body = received(path, text);
       return Object.assign(reply, { text: async () => body });
     } finally {
       open--;
@@ -56,5 +60,5 @@ export async function phoneWithServer(stored?: Stored, { timeless = false } = {}
   /** Steers the server, as `POST /dev/rule` does. */
   const dev = (name: string, body: object = {}) =>
     send(`${server.address}/dev/${name}`, { method: 'POST', body: JSON.stringify(body) });
-  return { phone, asked, dev, replies };
+  return { phone, asked, unknown, dev, replies };
 }

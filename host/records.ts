@@ -71,7 +71,7 @@ export function openPagesWithRecords(part: number, parts: number): void {
 
   test(`every page opens with records of the server, ${part} of ${parts}`, { timeout: 540_000 }, async () => {
     const stored = (address: string) => storedLogin(address, 'secretary');
-    const { phone, asked, dev, replies } = await phoneWithServer(stored, { timeless: true });
+    const { phone, asked, unknown, dev, replies } = await phoneWithServer(stored, { timeless: true });
     await phone.see('资讯');
 
     const own = new Map<string, Visit>();
@@ -88,6 +88,7 @@ export function openPagesWithRecords(part: number, parts: number): void {
       },
       tidy: () => dev('reset'),
     });
+    wrong.push(...unknown);
 
     /** Opens it, and tells all that it reads then; the home page with each of its tabs. */
     async function open({ page, params }: Visit, wait = () => phone.settle(page === 'Home' ? 1000 : 300)) {
