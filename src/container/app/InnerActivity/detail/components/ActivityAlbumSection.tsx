@@ -3,12 +3,7 @@ import { Touch } from '~/component/buttons/Touch';
 import { CachedImage } from '~/component/CachedImages';
 import { ListCell } from '~/component/rows/ListCell';
 import { LoadFailView } from '~/component/status/LoadFailView';
-import {
-  refreshActivity,
-  useActivity,
-  useActivityPhotos,
-  useMissingParts,
-} from '~/container/app/InnerActivity/useActivity';
+import { refreshActivity, useActivityPhotos, useMissingParts } from '~/container/app/InnerActivity/useActivity';
 import { usePageNavigation } from '~/navigation/PageContext';
 import { loadAsync, SET_IMAGES_OBJECT } from '~/store/actions';
 import { store } from '~/store/store';
@@ -19,7 +14,7 @@ export function ActivityAlbumSection() {
   const navigation = usePageNavigation();
   const { width } = useWindowDimensions();
   const { photosThumbnail, photosOrigin } = useActivityPhotos();
-  const { id = '' } = useActivity();
+  const { id } = navigation.state.params; // the activity itself may still be on its way
   const { album: isMissing } = useMissingParts();
   const side = (width - 32) / 3.5;
   const view = (index: number) => {
