@@ -47,10 +47,9 @@ test('a check-up from the booking to its answers, with a paper that is left and 
 });
 
 test('what the secretary books stands in the member’s list, and goes from it; scores with a red line; results are published', async () => {
-  const pause = () => page.clock.runFor(tapPause);
-  const tap = async (name: string | RegExp) => {
-    await page.getByRole('button', { name }).last().click();
-    await pause();
+  const tap = async (name: string, on = page) => {
+    await on.getByRole('button', { name }).last().click();
+    await on.clock.runFor(tapPause);
   };
   await signIn(phone, server.address, 'secretary');
   await page.clock.setSystemTime('2030-03-05T10:30:00');
@@ -68,17 +67,24 @@ test('what the secretary books stands in the member’s list, and goes from it; 
   await tap('确定');
   await tap('预约');
 
-  const member = await openPhone(browser, server.address);
+  const member = await openPhone(browser, server.address, { clock: true });
   await signIn(member, server.address, 'member');
   const booked = member.page.getByRole('button', { name: '新年党性体检' });
   await member.page.goto('/PartyConsultation');
   await booked.getByText('预约中').waitFor();
+  await tap('新年党性体检', member.page);
+  await tap('请假', member.page);
+  const reason = member.page.getByLabel('请假理由');
+  await reason.fill('当天值班');
+  await tap('确定', member.page);
+  await reason.waitFor({ state: 'detached' });
+  await member.page.getByText('当天值班').waitFor();
   await tap('新年党性体检');
   await tap('取消预约');
   await page.getByLabel('请填写取消理由').fill('当天另有安排');
   await tap('确定');
   await page.getByText('已取消').last().waitFor();
-  await member.page.reload();
+  await member.page.goto('/PartyConsultation');
   await booked.getByText('已取消').waitFor();
   await member.close();
 

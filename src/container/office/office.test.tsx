@@ -22,7 +22,6 @@ test.each([
 );
 
 const details = '/api/imIssue/details';
-const open = { title: '议题', approvalLogin: true, status: 'APPROVAL' };
 
 test.each([
   [{ disLogin: true, approvalLogin: true, status: 'APPROVAL' }, ['撤销议题', '通过议题']],
@@ -35,30 +34,46 @@ test.each([
   expect(all.filter((name) => screen.queryByRole('button', { name }))).toEqual(names);
 });
 
-test('a refused decision leaves the text where it was written; back from there, what no longer holds has gone', async () => {
-  const replies: Record<string, unknown> = { [details]: open, '/api/imIssue/approval': new Error('该议题已审批') };
-  const page = await openPage('IssuesDetail', { id: '1' }, replies);
-  await press('撤销议题');
-  expect(page.navigation.navigate).toHaveBeenCalledWith(
-    'ApprovePage',
-    expect.objectContaining({ title: '撤销议题', maxLength: 30 }),
-  );
-  await page.tell('blur');
-  expect(await write(page, ' 再议 ')).toBe(false);
-  screen.getByText('该议题已审批');
-  expect(page.calls.at(-1)).toEqual({
-    method: 'PUT',
-    url: '/api/imIssue/approval',
+test.each([
+  {
+    name: '撤销议题',
+    opened: { title: '撤销议题', maxLength: 30 },
+    rights: { approvalLogin: true },
+    call: { method: 'PUT', url: '/api/imIssue/approval' },
     body: { id: '1', conclusion: ' 再议 ', status: 'DISAGREE' },
-  });
-  replies[details] = { ...open, approvalLogin: false };
-  await page.tell('focus');
-  await page.settled();
-  expect(screen.queryByText('撤销议题')).toBeNull();
+  },
+  {
+    name: '不同意',
+    opened: { title: '不同意议题' },
+    rights: { disLogin: true },
+    call: { method: 'POST', url: '/api/imIssue/disAdd' },
+    body: { issueId: '1', discuss: ' 再议 ', result: 'DISAGREE' },
+  },
+])(
+  '$name: refused, the text stays where it was written; back from there, what no longer holds has gone',
+  async (one) => {
+    const open = { title: '议题', status: 'APPROVAL' };
+    const { url } = one.call;
+    const replies: Record<string, unknown> = {
+      [details]: { ...open, ...one.rights },
+      [url]: new Error('该议题已审批'),
+    };
+    const page = await openPage('IssuesDetail', { id: '1' }, replies);
+    await press(one.name);
+    expect(page.navigation.navigate).toHaveBeenCalledWith('ApprovePage', expect.objectContaining(one.opened));
+    await page.tell('blur');
+    expect(await write(page, ' 再议 ')).toBe(false);
+    screen.getByText('该议题已审批');
+    expect(page.calls.at(-1)).toEqual({ ...one.call, body: one.body });
+    replies[details] = open;
+    await page.tell('focus');
+    await page.settled();
+    expect(screen.queryByText(one.name)).toBeNull();
 
-  replies['/api/imIssue/approval'] = null;
-  expect(await write(page, '再议')).toBe(true);
-});
+    replies[url] = null;
+    expect(await write(page, '再议')).toBe(true);
+  },
+);
 
 test.each([
   ['what the server refuses', new Error('没有权限'), '没有权限', 0],

@@ -270,6 +270,7 @@ test('only what is the user’s own can be deleted; a refusal leaves it there', 
   await confirm();
   await pass(50);
   expect(screen.queryByText('正文1')).toBeNull();
+  expect(calls('/api/rsMessage/delete').at(-1)![1]).toMatchObject({ method: 'POST', body: { messageIds: ['1'] } });
 });
 
 test('a post that may not be deleted goes only where it is gone already', async () => {

@@ -75,7 +75,7 @@ test('who waits on the page of an activity can write its summary once it has end
 test('what was cancelled is not offered again and not amended, whether or not it can be read again', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
   const replies: Replies = { [detail]: { ...activity, progressStatus: 1 } };
-  const { navigation } = await open(replies);
+  const { navigation, calls } = await open(replies);
   const choose = async (deed: string) => {
     fireEvent.press(screen.getByLabelText('操作'));
     await press(deed);
@@ -86,6 +86,7 @@ test('what was cancelled is not offered again and not amended, whether or not it
   await act(async () => alert.mock.lastCall![2]![0]!.onPress!());
   await pass(50);
   screen.getByText('活动取消成功！');
+  expect(calls).toContainEqual({ method: 'DELETE', url: '/api/amActivity/cancel/a' });
   fireEvent.press(screen.getByLabelText('操作'));
   expect(screen.queryByText('取消活动')).toBeNull();
 
@@ -185,15 +186,20 @@ test.each([
   expect(calls.filter(({ url }) => url.includes('ruvoSmUserFace'))).toHaveLength(times);
 });
 
-test('a summary that was saved stands in the list before that can be read again', async () => {
+test('a summary that was saved stands in the list before that can be read again, and can be handed in there', async () => {
   const summaryList = [{ name: '讲党课', tagId: 't', summary: '', summaryFiles: [] }];
   const list = (reply: unknown) => openPage('ActivitySummaryList', { id: 'b' }, { '/api/amActivity/detail/b': reply });
   const { navigation } = await list({ ...activity, id: 'b', summaryList });
   await press('讲党课');
-  await openPage('ActivitySummaryByCategory', navigation.navigate.mock.lastCall![1] as any);
+  const category = await openPage('ActivitySummaryByCategory', navigation.navigate.mock.lastCall![1] as any);
   fireEvent.changeText(screen.getByLabelText('活动总结'), '大家谈了学习体会');
   await press('保存');
   await pass(100);
-  await list(() => new Promise(() => {}));
+  const body = { activityId: 'b', tagId: 't', summary: '大家谈了学习体会', summaryFiles: [] };
+  expect(category.calls).toContainEqual({ method: 'POST', url: '/api/amActivity/saveSummary/', body });
+  const { calls } = await list(() => new Promise(() => {}));
   screen.getByText('大家谈了学习体会');
+  await press('提交');
+  screen.getByText('提交成功');
+  expect(calls).toContainEqual({ method: 'GET', url: '/api/amActivity/addSummary?activityId=b' });
 });
