@@ -175,7 +175,7 @@ test('a secretary adds a member, who can sign in, and amends the record with its
   await page.getByText('城南供电所').waitFor();
 });
 
-test('a telephone number that was changed is the one that the address book shows and the record gives', async () => {
+test('a telephone number and a photo that were changed are those that the address book shows and the record gives', async () => {
   await signIn(phone, server.address, 'secretary');
   await page.goto('/PartyPeople');
   await page.getByText('林晓雨', { exact: true }).click();
@@ -189,20 +189,30 @@ test('a telephone number that was changed is the one that the address book shows
   await field.press('9'); // a twelfth digit
   assert.equal(await field.inputValue(), before);
   await field.fill('19900001234');
+  await tap('个人照片');
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), tap('从手机相册选择')]);
+  await chooser.setFiles('src/images/logo.png');
+  await page.locator('img[src$="logo.png"]').first().waitFor({ state: 'attached' });
+  await back();
   // the record itself can't be had afterwards: then better none than the old one
   const record = { method: 'GET', path: '/api/member/user-1' };
   await page.route('**/api/member/user-1', async (route) => {
     if (route.request().method() === 'PUT') await dev('rule', { ...record, status: 500 });
     await route.continue();
   });
+  const sent = page.waitForRequest((request) => request.method() === 'PUT');
   await tap('保存');
   await toast(page, '修改成功');
+  const { picture } = (await sent).postDataJSON();
+  assert.match(picture, /^\/storage\/upload\//);
+  const shown = page.waitForRequest((request) => request.url().endsWith(picture));
   await page.clock.runFor(2000);
   await page.getByText('点击重试').waitFor();
   await tap('编辑'); // the form would write the old number back
   await dev('rule', record);
   await tap('点击重试');
   await page.getByText('19900001234').last().waitFor();
+  await shown;
   await page.getByRole('button', { name: '返回' }).last().click();
   await page
     .getByRole('button', { name: /林晓雨/ })
