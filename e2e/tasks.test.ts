@@ -25,6 +25,26 @@ test('a task from its draft to the evaluation', async () => {
   await toast(page, '请选择截止时间');
   await tap('截止日期');
   await tap('确定');
+  await tap('任务标签');
+  await tap('基层治理');
+  await tap('完成');
+  await tap('参与人');
+  await tap('按人员选');
+  await tap('林晓雨');
+  await tap('完成');
+  await tap('完成');
+  await tap('抄给谁');
+  await tap('按人员选择');
+  await tap('陈一帆');
+  await tap('完成');
+  await tap('完成');
+  await tap('附件');
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByLabel('添加附件').click()]);
+  await chooser.setFiles('src/images/logo.png');
+  await tap('保存');
+  await tap('表格模板');
+  await tap('走访慰问登记表');
+  await tap('完成');
   // two thumbs at once: it is written once, as what was pressed first
   const [save, publish] = ['保存', '发布任务'].map((name) => page.getByRole('button', { name, exact: true }));
   await save!.evaluate(
@@ -35,6 +55,9 @@ test('a task from its draft to the evaluation', async () => {
   // who leaves a saved draft isn't asked, and finds it again
   await goBack();
   await tap('整理图书角');
+  for (const chosen of ['基层治理', '1位人员等', '陈一帆', '1个附件', '走访慰问登记表']) {
+    await page.getByText(chosen, { exact: true }).last().waitFor();
+  }
   await tap('发布任务');
   await toast(page, '发布成功');
   await page.clock.runFor(tapPause); // the button says something else since

@@ -41,6 +41,8 @@ interface Case {
   /** Until the rows show. */
   begin?: () => Promise<unknown>;
   remove: () => Promise<unknown>;
+  /** What the server is told. */
+  sent?: string;
   left: string;
 }
 const signList = {
@@ -65,9 +67,16 @@ test.each<Case>([
     page: 'TaskManagementUploadFile',
     list: '/api/task/v2/atta/1',
     remove: () => pressLabel('删除甲'),
+    sent: 'DELETE /api/task/v2/atta/0',
     left: '乙丙',
   },
-  { page: 'ModalUploadFilePageV2', list: '/api/task/v2/atta/1', remove: () => pressLabel('删除甲'), left: '乙丙' },
+  {
+    page: 'ModalUploadFilePageV2',
+    list: '/api/task/v2/atta/1',
+    remove: () => pressLabel('删除甲'),
+    sent: 'DELETE /api/task/v2/atta/0',
+    left: '乙丙',
+  },
   {
     ...signList,
     async begin() {
@@ -90,7 +99,7 @@ test.each<Case>([
   },
 ])('$page: the user is told when $left are left, whenever the list is read again', async (one) => {
   const replies: Replies = { ...one.replies, [one.list]: pageOf(one.held ?? rows) };
-  await openPage(one.page, { id: '1', taskId: '1', allowSign: true } as any, replies);
+  const { calls } = await openPage(one.page, { id: '1', taskId: '1', allowSign: true } as any, replies);
   await one.begin?.();
   await screen.findByText(/丙$/, undefined, { timeout: 5000 });
   await pass();
@@ -98,6 +107,7 @@ test.each<Case>([
   await one.remove();
   screen.getByText(/成功/);
   expect(shown()).toBe(one.left);
+  if (one.sent) expect(calls.map(({ method, url }) => `${method} ${url}`)).toContain(one.sent);
 });
 
 test.each([
