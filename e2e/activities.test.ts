@@ -1,4 +1,4 @@
-// An activity from the call to the answer on somebody's leave, between two phones.
+// Activities and meetings, from the call to what is said of them afterwards, by those who call them and those who come.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
@@ -201,4 +201,35 @@ test('a participant signs in by code and writes what he has learnt, and by his f
   await page.goto('/FaceScannerView?id=activity-7');
   await page.clock.runFor(6000);
   await toast(page, '签到成功');
+});
+
+test('a meeting is called with people and devices, and amended', async () => {
+  await signIn(phone, server.address, 'secretary');
+  const { page } = phone;
+  await page.goto('/CallMeetAddPage');
+  await page.getByLabel('会议名称').fill('支部例会');
+  await tap(page, '互动人员');
+  await tap(page, '按人员选择');
+  await tap(page, '陈一帆');
+  await tap(page, '完成');
+  await tap(page, '完成');
+  await tap(page, '互动设备');
+  await tap(page, '按设备选择');
+  await tap(page, /软件研发2号会议终端$/);
+  await tap(page, '完成');
+  await tap(page, '完成');
+  await tap(page, '发布');
+  await toast(page, '发布成功！');
+
+  await page.goto('/CallMeetListPage');
+  await tap(page, '支部例会');
+  await tap(page, '更多');
+  await tap(page, '会议修改');
+  await page.getByLabel('会议名称').fill('支部例会（改到线上）');
+  await tap(page, '发布');
+  await toast(page, '发布成功！');
+  await page.getByText('支部例会（改到线上）').waitFor();
+  await page.getByText('软件研发2号...等1设备参加').waitFor();
+  await tap(page, '互动人员');
+  await page.getByText('陈一帆', { exact: true }).waitFor();
 });
