@@ -88,13 +88,8 @@ test('a secretary calls an activity, a member asks for leave and reads why it wa
   await other.close();
 
   const heard = await log();
-  const called = heard.find(({ path }) => path.endsWith('/amActivity/add'))!.body;
-  const {
-    issueList,
-    labelList,
-    orgDeviceQOS: [device],
-  } = called;
-  assert.deepEqual([issueList, labelList, device.id], [['issue-39'], ['label-4', 'label-5'], 'device-3-1']);
+  const { issueList, labelList, orgDeviceQOS } = heard.find(({ path }) => path.endsWith('/amActivity/add'))!.body;
+  assert.deepEqual([issueList, labelList, orgDeviceQOS[0].id], [['issue-39'], ['label-4', 'label-5'], 'device-3-1']);
   const sent = (method: string, path: string) =>
     heard.filter((call) => call.method === method && call.path.endsWith(path)).length;
   assert.deepEqual(
@@ -164,7 +159,7 @@ test('of an activity that is over the organiser grants leave, adds photos, and p
   await tap(page, '上传');
   await page.getByText('上传', { exact: true }).waitFor({ state: 'detached' });
   await goBack(page);
-  await page.getByLabel('照片1', { exact: true }).waitFor();
+  await page.getByLabel('照片1', { exact: true }).first().waitFor();
   await tap(page, /^活动总结\(/);
   const text = page.getByPlaceholder('最多可输入3000个字符');
   await text.fill('大家谈了学习体会');
