@@ -55,6 +55,8 @@ function* loadActivity({
       isTold = true;
       if (ask === activityDetail) {
         yield put(loadData(types.GET_ACTIVITY_DETAIL_FAIL));
+        // the album may have been opened meanwhile, and would look empty
+        yield put(loadData(types.GET_ACTIVITY_PART_FAIL, types.GET_ACTIVITY_IMAGES_SUCCESS, { id }));
         return reject?.(error);
       }
       yield put(loadData(types.GET_ACTIVITY_PART_FAIL, type, { id }));

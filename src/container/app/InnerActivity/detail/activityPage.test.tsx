@@ -160,6 +160,18 @@ test('who has signed in by the code is counted once it is closed', async () => {
   screen.getByText(/^4\/10/);
 });
 
+test('the album opens while its activity is on its way, and tells when that could not be had', async () => {
+  let arrive = (_reply: Error) => {};
+  const replies = { [detail]: () => new Promise((resolve) => (arrive = resolve)) };
+  const { navigation } = await open(replies);
+  await press('活动相册');
+  expect(navigation.navigate).toHaveBeenCalledWith('ActivityPhotosPage', { id: 'a' });
+  await openPage('ActivityPhotosPage', { id: 'a' }, replies);
+  await act(async () => arrive(new Error('服务异常')));
+  await pass(50);
+  screen.getByText('点击重试');
+});
+
 test('only replays that can be played have a tile', async () => {
   const replays = [{ playUrl: '/1.mp4' }, {}, { playUrl: '/3.mp4' }];
   await open({ [detail]: { ...activity, type: 'MEETING', progressStatus: 3 }, '/api/amVideo/listVideo': replays });
