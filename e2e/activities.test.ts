@@ -151,6 +151,7 @@ test('of an activity that is over the organiser grants leave, adds photos, and p
   await page.getByLabel('通过审批').fill('注意补课');
   await tap(page, '确定');
   await page.getByText('待审批').waitFor({ state: 'detached' });
+  await page.getByText('通过', { exact: true }).waitFor();
 
   await page.goto('/V20ActivityDetail?id=activity-4');
   await tap(page, '活动相册');
@@ -159,7 +160,7 @@ test('of an activity that is over the organiser grants leave, adds photos, and p
   await tap(page, '上传');
   await page.getByText('上传', { exact: true }).waitFor({ state: 'detached' });
   await goBack(page);
-  await page.getByLabel('照片1', { exact: true }).first().waitFor();
+  await page.getByLabel('照片6', { exact: true }).first().waitFor();
   await tap(page, /^活动总结\(/);
   const text = page.getByPlaceholder('最多可输入3000个字符');
   await text.fill('大家谈了学习体会');

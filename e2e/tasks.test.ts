@@ -60,6 +60,8 @@ test('a task from its draft to the evaluation', async () => {
   }
   await tap('发布任务');
   await toast(page, '发布成功');
+  const [drafted, published] = (await log()).flatMap(({ body }) => (body?.userSelect ? [body] : []));
+  assert.deepEqual(published, { ...drafted, draft: false });
   await page.clock.runFor(tapPause); // the button says something else since
   await tap('完成任务');
   await toast(page, '已完成');
